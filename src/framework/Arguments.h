@@ -1,0 +1,58 @@
+// How the values of a framework event reach a handler with parameters of its own types.
+#pragma once
+
+#include "platform/data/Fields.h"
+
+#include <functional>
+#include <span>
+#include <tuple>
+
+namespace framework {
+
+using platform::Ref;
+using platform::Value;
+
+// The values of one event, in order. They live as long as the dispatch.
+using Arguments = std::span<const Value>;
+using Handler = std::function<void(Arguments)>;
+
+// Carries anything that is not a Value of its own: a callback, a point.
+template <class T>
+struct Boxed final : platform::Object {
+    T content;
+    explicit Boxed(T content) : content(std::move(content)) {}
+};
+template <class T>
+Value boxed(T content) {
+    return Value(platform::make<Boxed<T>>(std::move(content)));
+}
+
+template <class T>
+T fromValue(const Value& value) {
+    if constexpr (std::is_same_v<T, Value>) {
+        return value;
+    } else if constexpr (requires(T slot) { platform::FieldType<T>::set(slot, value); }) {
+        T slot{};
+        platform::FieldType<T>::set(slot, value);
+        return slot;
+    } else {
+        auto box = value.object<Boxed<T>>();
+        return box ? box->content : T{};
+    }
+}
+
+// Binds a member function. Values that the event does not carry arrive as 0, "", false or null; further ones
+// are dropped.
+template <class Class, class... Parameters>
+Handler bindHandler(Class* self, void (Class::*method)(Parameters...)) {
+    return [self, method](Arguments values) {
+        static const Value none;
+        [&]<size_t... I>(std::index_sequence<I...>) {
+            (self->*method)(
+                fromValue<std::remove_cvref_t<Parameters>>(I < values.size() ? values[I] : none)...);
+        }
+        (std::index_sequence_for<Parameters...>{});
+    };
+}
+
+} // namespace framework

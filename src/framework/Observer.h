@@ -1,0 +1,58 @@
+// A long-lived controller of one feature: it names the events that it handles and the handler for each.
+#pragma once
+
+#include "framework/Arguments.h"
+
+#include <string>
+#include <vector>
+
+namespace framework {
+
+class Application;
+
+// One event and its handler, as an observer lists them.
+struct EventEntry {
+    std::string event;
+    Handler handler;
+};
+using EventList = std::vector<EventEntry>;
+
+class Observer : public platform::Object {
+public:
+    explicit Observer(std::string id) : observerID_(std::move(id)) {}
+
+    const std::string& observerID() const { return observerID_; }
+    // The application while the observer is registered, else null.
+    Application* application() const { return application_; }
+
+    virtual EventList localEvents() { return {}; }
+    virtual EventList globalEvents() { return {}; }
+
+protected:
+    template <class Class, class... Parameters>
+    EventEntry handles(std::string_view event, void (Class::*method)(Parameters...)) {
+        return {std::string(event), bindHandler(static_cast<Class*>(this), method)};
+    }
+
+    // Raise an event in the own application; in every application. Without application nothing happens.
+    template <class... Values>
+    void localDispatch(std::string_view event, Values&&... values) {
+        const Value list[] = {Value(std::forward<Values>(values))..., Value()};
+        raiseLocal(event, Arguments(list, sizeof...(Values)));
+    }
+    template <class... Values>
+    void globalDispatch(std::string_view event, Values&&... values) {
+        const Value list[] = {Value(std::forward<Values>(values))..., Value()};
+        raiseGlobal(event, Arguments(list, sizeof...(Values)));
+    }
+
+private:
+    friend class ObserverContainer;
+    void raiseLocal(std::string_view event, Arguments values);
+    void raiseGlobal(std::string_view event, Arguments values);
+
+    std::string observerID_;
+    Application* application_ = nullptr;
+};
+
+} // namespace framework

@@ -1,0 +1,40 @@
+// What a listener is told. Plain events carry only their type; those with more to say derive from this.
+#pragma once
+
+#include <string_view>
+
+namespace platform {
+
+class EventDispatcher;
+
+struct Event {
+    explicit Event(std::string_view type, bool bubbles = false) : type(type), bubbles(bubbles) {}
+    virtual ~Event() = default;
+
+    // Ends the event's way up the tree; the other listeners of the current object still hear it.
+    void stopPropagation() { stopped = true; }
+    void preventDefault() { defaultPrevented = true; }
+
+    std::string_view type; // lives as long as the dispatch
+    bool bubbles;
+    bool stopped = false;
+    bool defaultPrevented = false;
+    EventDispatcher* target = nullptr;        // where it happened
+    EventDispatcher* currentTarget = nullptr; // whose listener runs now
+};
+
+// Types that the platform itself raises.
+namespace events {
+inline constexpr std::string_view ENTER_FRAME = "enterFrame"; // stage, once a frame before drawing
+inline constexpr std::string_view ADDED = "added";            // bubbles: a child came in below
+inline constexpr std::string_view REMOVED = "removed";        // bubbles: a child left from below
+inline constexpr std::string_view ADDED_TO_STAGE = "addedToStage";
+inline constexpr std::string_view REMOVED_FROM_STAGE = "removedFromStage";
+inline constexpr std::string_view RESIZE = "resize";
+// Application life cycle, raised on the stage.
+inline constexpr std::string_view ACTIVATE = "activate";
+inline constexpr std::string_view DEACTIVATE = "deactivate";
+inline constexpr std::string_view EXITING = "exiting";
+} // namespace events
+
+} // namespace platform
