@@ -16,7 +16,7 @@ namespace detail {
 // Outlives its object as long as somebody holds a weak handle on it.
 struct WeakBlock {
     Object* object;
-    uint32_t holders;
+    uint32_t holders; // the object itself is one
 };
 } // namespace detail
 
@@ -41,10 +41,7 @@ public:
 protected:
     Object() = default;
     virtual ~Object() {
-        if (weak_) {
-            weak_->object = nullptr;
-            if (weak_->holders == 0) delete weak_;
-        }
+        if (weak_ && --weak_->holders == 0) delete weak_;
     }
 
 private:
@@ -52,11 +49,15 @@ private:
     friend class Weak;
     friend void intrusive_ptr_add_ref(const Object* o) { ++o->refs_; }
     friend void intrusive_ptr_release(const Object* o) {
-        if (--o->refs_ == 0) delete o;
+        if (--o->refs_ != 0) return;
+        // From here on weak handles are empty, and handles taken while it ends do not end it again.
+        o->refs_ = 1u << 30;
+        if (o->weak_) o->weak_->object = nullptr;
+        delete o;
     }
 
     detail::WeakBlock* weakBlock() const {
-        if (!weak_) weak_ = new detail::WeakBlock{const_cast<Object*>(this), 0};
+        if (!weak_) weak_ = new detail::WeakBlock{const_cast<Object*>(this), 1};
         return weak_;
     }
 
@@ -79,7 +80,7 @@ public:
         return *this;
     }
     ~Weak() {
-        if (block_ && --block_->holders == 0 && !block_->object) delete block_;
+        if (block_ && --block_->holders == 0) delete block_;
     }
 
     T* get() const { return block_ && block_->object ? static_cast<T*>(block_->object) : nullptr; }

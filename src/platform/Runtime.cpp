@@ -1,0 +1,262 @@
+#include "platform/Runtime.h"
+
+#include "platform/core/Log.h"
+#include "platform/display/Painter.h"
+
+#include <SDL.h>
+
+namespace platform {
+
+Runtime::Runtime() : stage_(make<Stage>()) {}
+
+Runtime::~Runtime() {
+    stage_ = nullptr;
+    close();
+}
+
+void Runtime::close() {
+    if (!open_) return;
+    open_ = false;
+    SDL_Renderer* const renderer = Painter::renderer();
+    Painter::setRenderer(nullptr);
+    SDL_DestroyRenderer(renderer);
+    SDL_DestroyWindow(window_);
+    SDL_FreeSurface(memory_);
+    window_ = nullptr;
+    memory_ = nullptr;
+}
+
+bool Runtime::open(const ScreenOptions& options) {
+    close();
+    options_ = options;
+    SDL_Renderer* renderer = nullptr;
+    if (options.headless) {
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, "dummy");
+        if (!options_.width) options_.width = 960, options_.height = 640;
+        memory_ =
+            SDL_CreateRGBSurfaceWithFormat(0, options_.width, options_.height, 32, SDL_PIXELFORMAT_XRGB8888);
+        renderer = memory_ ? SDL_CreateSoftwareRenderer(memory_) : nullptr;
+    } else {
+        SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+        SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
+        SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        if (SDL_InitSubSystem(SDL_INIT_VIDEO | SDL_INIT_EVENTS) == 0) {
+            const bool whole = !options_.width;
+            window_ = SDL_CreateWindow(options_.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                       whole ? 960 : options_.width, whole ? 640 : options_.height,
+                                       whole ? SDL_WINDOW_FULLSCREEN_DESKTOP : SDL_WINDOW_RESIZABLE);
+        }
+        if (window_) renderer = SDL_CreateRenderer(window_, -1, SDL_RENDERER_PRESENTVSYNC);
+        if (window_ && !renderer) renderer = SDL_CreateRenderer(window_, -1, SDL_RENDERER_SOFTWARE);
+        if (renderer) SDL_GetRendererOutputSize(renderer, &options_.width, &options_.height);
+    }
+    if (!renderer) {
+        logError(std::string("no screen: ") + SDL_GetError());
+        SDL_DestroyWindow(window_);
+        window_ = nullptr;
+        return false;
+    }
+    float density = 0;
+    if (!options_.density && window_ &&
+        SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window_), &density, nullptr, nullptr) == 0)
+        options_.density = density;
+    if (!options_.density) options_.density = 160;
+    Painter::setRenderer(renderer);
+    open_ = true;
+    stage_->touchSupported = options_.touch;
+    stage_->resize(options_.width, options_.height);
+    return true;
+}
+
+int Runtime::run() {
+    const double step = 1000.0 / options_.frameRate;
+    double next = static_cast<double>(clock().now());
+    while (!quitting_) {
+        const double now = static_cast<double>(clock().now());
+        if (clock().drivenByHand() || now >= next) {
+            // After a long pause frames go on from now: what was missed is not made up for.
+            next = std::max(next + step, now - step);
+            frame();
+        } else {
+            SDL_Delay(static_cast<uint32_t>(std::max<int64_t>(clock().untilNext(int64_t(next - now)), 1)));
+            clock().runTimers();
+        }
+    }
+    return status_;
+}
+
+void Runtime::quit(int status) {
+    if (quitting_) return;
+    quitting_ = true;
+    status_ = status;
+    stage_->dispatch(events::EXITING);
+}
+
+void Runtime::frame() {
+    ++frames_;
+    if (clock().drivenByHand()) {
+        const auto timeOf = [&](uint64_t n) { return static_cast<int64_t>(n * 1000 / options_.frameRate); };
+        clock().advance(timeOf(frames_) - timeOf(frames_ - 1));
+    }
+    pollEvents();
+    clock().runTimers();
+    for (size_t i = 0; i < pollers_.size(); ++i) {
+        const Ref<Object> owner = pollers_[i].owner.lock();
+        if (owner || !pollers_[i].owned) guarded("poller", std::function<void()>(pollers_[i].poll));
+    }
+    std::erase_if(pollers_, [](const Poller& p) { return p.owned && !p.owner.lock(); });
+    stage_->dispatch(events::ENTER_FRAME);
+    if (!active_ || !stage_->needsDrawing() || !open_) return;
+    stage_->drawFrame();
+    SDL_RenderPresent(Painter::renderer());
+    ++framesDrawn_;
+}
+
+void Runtime::addPoller(const Object* owner, std::function<void()> poll) {
+    pollers_.push_back({Weak<Object>(const_cast<Object*>(owner)), owner != nullptr, std::move(poll)});
+}
+
+PixelData Runtime::picture() {
+    PixelData data{stage_->stageWidth(), stage_->stageHeight(), {}};
+    data.pixels.resize(size_t(data.width) * data.height);
+    stage_->drawFrame(); // a presented frame cannot be read back everywhere
+    SDL_RenderReadPixels(Painter::renderer(), nullptr, SDL_PIXELFORMAT_ARGB8888, data.pixels.data(),
+                         data.width * 4);
+    for (uint32_t& p : data.pixels) p |= 0xff000000u;
+    return data;
+}
+
+void Runtime::setActive(bool active) {
+    if (active_ == active) return;
+    active_ = active;
+    if (!active) stage_->touchesLost();
+    stage_->dispatch(active ? events::ACTIVATE : events::DEACTIVATE);
+    stage_->invalidate();
+}
+
+void Runtime::keepAwake(bool awake) {
+    if (awake)
+        SDL_DisableScreenSaver();
+    else
+        SDL_EnableScreenSaver();
+}
+
+void Runtime::showKeyboard(bool show, const Rect& field) {
+    if (!window_) return;
+    const SDL_Rect area = wholePixels(field);
+    SDL_SetTextInputRect(&area);
+    if (show)
+        SDL_StartTextInput();
+    else
+        SDL_StopTextInput();
+}
+
+void Runtime::setClipboard(const std::string& text) {
+    SDL_SetClipboardText(text.c_str());
+}
+
+void Runtime::pollEvents() {
+    if (!window_) return;
+    SDL_Event event;
+    while (SDL_PollEvent(&event)) handle(event);
+}
+
+void Runtime::handle(const SDL_Event& event) {
+    const auto place = [&](double x, double y) { return Point{x, y}; };
+    switch (event.type) {
+    case SDL_QUIT:
+        quit();
+        break;
+    case SDL_APP_TERMINATING:
+        quit();
+        break;
+    case SDL_APP_WILLENTERBACKGROUND:
+        setActive(false);
+        break;
+    case SDL_APP_DIDENTERFOREGROUND:
+        setActive(true);
+        break;
+    case SDL_RENDER_TARGETS_RESET:
+        stage_->invalidate();
+        break;
+    case SDL_RENDER_DEVICE_RESET:
+        Painter::texturesLost();
+        stage_->invalidate();
+        break;
+    case SDL_WINDOWEVENT:
+        if (event.window.event == SDL_WINDOWEVENT_EXPOSED) stage_->invalidate();
+        if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
+            int width = 0, height = 0;
+            SDL_GetRendererOutputSize(Painter::renderer(), &width, &height);
+            if (width != stage_->stageWidth() || height != stage_->stageHeight())
+                stage_->resize(width, height);
+        }
+        if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) setActive(false);
+        if (event.window.event == SDL_WINDOWEVENT_RESTORED) setActive(true);
+        break;
+    case SDL_MOUSEBUTTONDOWN:
+        if (event.button.button == SDL_BUTTON_LEFT)
+            stage_->touchBegin(1, place(event.button.x, event.button.y));
+        break;
+    case SDL_MOUSEBUTTONUP:
+        if (event.button.button == SDL_BUTTON_LEFT)
+            stage_->touchEnd(1, place(event.button.x, event.button.y));
+        break;
+    case SDL_MOUSEMOTION:
+        stage_->touchMove(1, place(event.motion.x, event.motion.y));
+        break;
+    case SDL_MOUSEWHEEL:
+        stage_->wheel(stage_->pointer(), event.wheel.y);
+        break;
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP: {
+        // The device's finger ids are any numbers; ours count from 1 by order of arrival.
+        const Point point =
+            place(event.tfinger.x * stage_->stageWidth(), event.tfinger.y * stage_->stageHeight());
+        const auto found = std::find(fingers_.begin(), fingers_.end(), event.tfinger.fingerId);
+        const bool known = found != fingers_.end();
+        if (event.type == SDL_FINGERDOWN && !known) {
+            const auto free = std::find(fingers_.begin(), fingers_.end(), noFinger);
+            const int index = static_cast<int>(free - fingers_.begin());
+            if (free == fingers_.end())
+                fingers_.push_back(event.tfinger.fingerId);
+            else
+                *free = event.tfinger.fingerId;
+            stage_->touchBegin(index + 1, point);
+        } else if (known) {
+            const int id = static_cast<int>(found - fingers_.begin()) + 1;
+            if (event.type == SDL_FINGERUP) {
+                *found = noFinger;
+                stage_->touchEnd(id, point);
+            } else {
+                stage_->touchMove(id, point);
+            }
+        }
+        break;
+    }
+    case SDL_KEYDOWN:
+    case SDL_KEYUP: {
+        const int key = event.key.keysym.sym == SDLK_ESCAPE ? keys::BACK : event.key.keysym.sym;
+        const bool down = event.type == SDL_KEYDOWN;
+        const bool goOn = stage_->key(down ? events::KEY_DOWN : events::KEY_UP, key,
+                                      event.key.keysym.mod & KMOD_SHIFT, event.key.keysym.mod & KMOD_CTRL);
+        if (goOn && down && key == keys::BACK) quit();
+        break;
+    }
+    case SDL_TEXTINPUT:
+        stage_->textInput(event.text.text);
+        break;
+    default:
+        break;
+    }
+}
+
+Runtime& runtime() {
+    static Runtime instance;
+    return instance;
+}
+
+} // namespace platform

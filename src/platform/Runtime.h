@@ -1,0 +1,85 @@
+// What runs the program: the screen or a picture in memory, the frame loop, and the device's events.
+#pragma once
+
+#include "platform/core/Clock.h"
+#include "platform/display/Stage.h"
+
+#include <functional>
+#include <string>
+
+struct SDL_Window;
+struct SDL_Surface;
+union SDL_Event;
+
+namespace platform {
+
+struct ScreenOptions {
+    std::string title;
+    int width = 0, height = 0; // 0: the whole screen of the device
+    double density = 0;        // pixels in an inch; 0: as the device says
+    bool touch = true;         // the mouse counts as a finger where there is no touch screen
+    bool headless = false;     // no window: frames are drawn in memory
+    int frameRate = 30;
+};
+
+class Runtime {
+public:
+    Runtime();
+    ~Runtime();
+
+    // Opens the screen. False, with a log line, when there is none to open.
+    bool open(const ScreenOptions& options);
+    bool isOpen() const { return open_; }
+    const ScreenOptions& options() const { return options_; }
+    Stage& stage() { return *stage_; }
+    double density() const { return options_.density; }
+
+    // Runs frames until quit(). Returns the status given there.
+    int run();
+    void quit(int status = 0);
+    bool quitting() const { return quitting_; }
+    // One frame: events, timers, pollers, ENTER_FRAME, drawing when something changed. With a clock driven by
+    // hand, the clock first moves on by a frame's time.
+    void frame();
+    uint64_t framesDrawn() const { return framesDrawn_; }
+
+    // Called once a frame, between input and ENTER_FRAME: sockets, finished background work. Ends with its
+    // owner.
+    void addPoller(const Object* owner, std::function<void()> poll);
+
+    // What is on the screen now.
+    PixelData picture();
+
+    void keepAwake(bool awake);
+    void showKeyboard(bool show, const Rect& field = {});
+    void setClipboard(const std::string& text);
+    // The program is put away or comes back, as the device's events say it too.
+    void setActive(bool active);
+    bool active() const { return active_; }
+
+private:
+    struct Poller {
+        Weak<Object> owner;
+        bool owned;
+        std::function<void()> poll;
+    };
+    void close();
+    void handle(const SDL_Event& event);
+    void pollEvents();
+
+    ScreenOptions options_;
+    Ref<Stage> stage_;
+    SDL_Window* window_ = nullptr;
+    SDL_Surface* memory_ = nullptr;
+    bool open_ = false, quitting_ = false, active_ = true;
+    int status_ = 0;
+    uint64_t frames_ = 0, framesDrawn_ = 0;
+    std::vector<Poller> pollers_;
+    static constexpr int64_t noFinger = INT64_MIN;
+    std::vector<int64_t> fingers_; // the device's finger ids, each at its own id less 1
+};
+
+// The program's runtime.
+Runtime& runtime();
+
+} // namespace platform

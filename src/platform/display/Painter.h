@@ -1,0 +1,60 @@
+// Puts pictures and plain areas on the screen, or on a picture, through SDL's renderer.
+#pragma once
+
+#include "platform/display/Bitmap.h"
+
+#include <SDL_rect.h>
+
+struct SDL_Renderer;
+
+namespace platform {
+
+// The whole pixels nearest to an area. Areas that touch stay together.
+SDL_Rect wholePixels(const Rect& area);
+
+class Painter {
+public:
+    // What holds for everything that is drawn now.
+    struct State {
+        Matrix matrix;
+        double alpha = 1;
+        SDL_Rect clip{};
+        bool grey = false;
+    };
+
+    Painter(const Matrix& base, int width, int height);
+
+    // Draws a part of a bitmap (in its own pixels) into a rectangle of the current coordinates.
+    void image(const Bitmap& bitmap, const Rect& from, const Rect& to);
+    void image(const Bitmap& bitmap, double x = 0, double y = 0) {
+        const double w = bitmap.width(), h = bitmap.height();
+        image(bitmap, {0, 0, w, h}, {x, y, w, h});
+    }
+    void fill(const Rect& area, uint32_t rgb, double alpha);
+
+    State state;
+    // The pixel rectangle that an upright area covers on the target, rounded as pictures are.
+    SDL_Rect pixels(const Rect& area) const;
+
+    // The renderer of the program. Without a screen, a small one in memory is made when it is first needed.
+    static SDL_Renderer* renderer();
+    // Set when a screen opens or closes; null forgets all textures.
+    static void setRenderer(SDL_Renderer* renderer);
+    // The graphics device lost its textures: they are made anew when next drawn.
+    static void texturesLost();
+    static void release(PixelStore::Copy& copy);
+
+    // An object as it looks now, on a transparent picture.
+    static PixelData snapshot(DisplayObject& object, const Matrix& matrix, int width, int height);
+
+private:
+    void applyClip();
+    SDL_Texture* texture(PixelStore& store, bool mirrored) const;
+
+    SDL_Rect appliedClip_{0, 0, -1, -1};
+};
+
+// The weights by which a colour becomes its grey.
+uint32_t greyOf(uint32_t argb);
+
+} // namespace platform
