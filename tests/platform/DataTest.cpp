@@ -1,0 +1,132 @@
+#include "platform/data/Amf3.h"
+#include "platform/data/Compress.h"
+
+#include <gmock/gmock.h>
+
+using namespace platform;
+
+namespace {
+
+Bytes bytes(std::initializer_list<int> list) {
+    return Bytes(list.begin(), list.end());
+}
+
+struct ItemVo : Described {
+    uint32_t id = 0;
+    std::string name;
+    std::vector<int32_t> parts;
+    Ref<ItemVo> next;
+    double weight = 0;
+    void fields(Fields& f) override {
+        f("id", id), f("name", name), f("parts", parts), f("next", next), f("weight", weight);
+    }
+};
+
+} // namespace
+
+TEST(Compress, PacksAndUnpacksWithinBounds) {
+    Bytes data(100'000);
+    for (size_t i = 0; i < data.size(); ++i) data[i] = static_cast<uint8_t>(i * i >> 7);
+    for (auto [pack, unpack] : {std::pair(&deflate, &inflate), std::pair(&lzmaPack, &lzmaUnpack)}) {
+        const Bytes packed = pack(data);
+        EXPECT_LT(packed.size(), data.size());
+        EXPECT_EQ(unpack(packed, data.size()), data);
+        EXPECT_TRUE(unpack(pack({}), 0).empty());
+        EXPECT_THROW(unpack(packed, data.size() - 1), DataError);
+        EXPECT_THROW(unpack({}, 100), DataError);
+        EXPECT_THROW(unpack(std::span(packed).first(packed.size() / 2), data.size()), DataError);
+        Bytes damaged = packed;
+        for (size_t i = 0; i < damaged.size(); i += 3) damaged[i] ^= 0x55;
+        EXPECT_THROW(unpack(damaged, data.size()), DataError);
+    }
+    // The size stands behind the coder's five bytes.
+    const Bytes packed = lzmaPack(data);
+    EXPECT_EQ(ByteReader(std::span(packed).subspan(5)).u64(), data.size());
+}
+
+TEST(Amf3, ReadsAndWritesEachKind) {
+    const std::pair<Value, Bytes> cases[] = {
+        {nullptr, bytes({1})},
+        {true, bytes({3})},
+        {127, bytes({4, 0x7f})},
+        {128, bytes({4, 0x81, 0})},
+        {-1, bytes({4, 0xff, 0xff, 0xff, 0xff})},
+        {2097152, bytes({4, 0x80, 0xc0, 0x80, 0})},
+        {0.5, bytes({5, 0x3f, 0xe0, 0, 0, 0, 0, 0, 0})},
+        {268435456.0, bytes({5, 0x41, 0xb0, 0, 0, 0, 0, 0, 0})},
+        {"测", bytes({6, 7, 0xe6, 0xb5, 0x8b})},
+        {Date{0}, bytes({8, 1, 0, 0, 0, 0, 0, 0, 0, 0})},
+        {List{"a", "a"}, bytes({9, 5, 1, 6, 3, 'a', 6, 0})},
+        {Bytes{7, 8}, bytes({12, 5, 7, 8})},
+    };
+    for (const auto& [value, data] : cases) {
+        EXPECT_EQ(encodeAmf3(value), data);
+        EXPECT_EQ(decodeAmf3(data), value);
+    }
+    auto record = make<Record>();
+    record->set("x", 1);
+    record->set("", 2); // cannot be written: an empty name ends the object
+    const Bytes written = bytes({10, 11, 1, 3, 'x', 4, 1, 1});
+    EXPECT_EQ(encodeAmf3(record), written);
+    EXPECT_EQ(decodeAmf3(written)["x"], Value(1));
+    // A list with named members; a vector of whole numbers; a dictionary with a number as its key.
+    const Value mixed = decodeAmf3(bytes({9, 3, 3, 'k', 4, 5, 1, 4, 6}));
+    EXPECT_EQ(mixed["k"], Value(5));
+    EXPECT_EQ(mixed["0"], Value(6));
+    EXPECT_EQ(decodeAmf3(bytes({13, 3, 0, 0xff, 0xff, 0xff, 0xfe})), Value(List{-2}));
+    EXPECT_EQ(decodeAmf3(bytes({17, 3, 0, 4, 9, 3}))["9"], Value(true));
+}
+
+TEST(Amf3, ObjectsOfKnownClassesBecomeRecords) {
+    registerAlias<ItemVo>("testItem");
+    registerAlias<ItemVo>("testOther");
+    auto item = make<ItemVo>(), next = make<ItemVo>();
+    item->id = 4'000'000'000u, item->name = "sword", item->parts = {1, -2}, item->next = next;
+    next->name = "shield", next->weight = 2.5;
+    const Value copy = decodeAmf3(encodeAmf3(List{item, item, next}));
+    const auto read = copy[0].object<ItemVo>();
+    ASSERT_TRUE(read);
+    EXPECT_EQ(read->describe(), item->describe());
+    EXPECT_EQ(read, copy[1].object<ItemVo>());
+    EXPECT_EQ(read->next, copy[2].object<ItemVo>());
+
+    // Members in another order, one that the record lacks, and further ones behind them; under the other
+    // name.
+    auto plain = make<Record>();
+    plain->alias = "testOther";
+    plain->set("weight", 1.5);
+    plain->set("colour", "red");
+    plain->set("id", "12");
+    const auto odd = decodeAmf3(encodeAmf3(plain)).object<ItemVo>();
+    ASSERT_TRUE(odd);
+    EXPECT_EQ(odd->id, 12u);
+    EXPECT_EQ(odd->weight, 1.5);
+
+    plain->alias = "nobodyKnows";
+    EXPECT_EQ(decodeAmf3(encodeAmf3(plain)), Value(plain));
+}
+
+TEST(Amf3, RefusesDamagedAndMaliciousData) {
+    const std::pair<const char*, Bytes> cases[] = {
+        {"nothing", {}},
+        {"unknown kind", bytes({99})},
+        {"text beyond the end", bytes({6, 0x7f, 'a'})},
+        {"huge list", bytes({9, 0xff, 0xff, 0xff, 0xff, 1})},
+        {"huge vector", bytes({13, 0xff, 0xff, 0xff, 0xff, 0, 1})},
+        {"unknown text", bytes({6, 4})},
+        {"unknown object", bytes({10, 4})},
+        {"unknown class", bytes({10, 5})},
+        {"layout of its own", bytes({10, 7, 3, 'x', 1})},
+        {"list in itself", bytes({9, 3, 1, 9, 0})},
+    };
+    for (const auto& [name, data] : cases) EXPECT_THROW(decodeAmf3(data), DataError) << name;
+
+    Bytes deep;
+    for (int i = 0; i < 100'000; ++i) deep.insert(deep.end(), {9, 3, 1});
+    EXPECT_THROW(decodeAmf3(deep), DataError);
+
+    // Forty lists, each holding the one before twice: small to write down, endless to walk through.
+    Value doubled = List{1};
+    for (int i = 0; i < 40; ++i) doubled = List{doubled, doubled};
+    EXPECT_THROW(decodeAmf3(encodeAmf3(doubled)), DataError);
+}
