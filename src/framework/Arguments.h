@@ -29,6 +29,7 @@ Value boxed(T content) {
 
 template <class T>
 T fromValue(const Value& value) {
+    if (auto box = value.object<Boxed<T>>()) return box->content;
     if constexpr (std::is_same_v<T, Value>) {
         return value;
     } else if constexpr (requires(T slot) { platform::FieldType<T>::set(slot, value); }) {
@@ -36,8 +37,7 @@ T fromValue(const Value& value) {
         platform::FieldType<T>::set(slot, value);
         return slot;
     } else {
-        auto box = value.object<Boxed<T>>();
-        return box ? box->content : T{};
+        return T{};
     }
 }
 

@@ -104,6 +104,7 @@ private:
 template <class T, class... Args>
 Ref<T> make(Args&&... args) {
     Ref<T> object(new T(std::forward<Args>(args)...));
+    if constexpr (requires { T::template madeAs<T>(*object); }) T::template madeAs<T>(*object);
     object->construct();
     return object;
 }

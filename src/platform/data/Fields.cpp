@@ -98,6 +98,13 @@ void Described::copyFieldsFrom(const Described& other) {
     });
 }
 
+Ref<Described> Described::copy() const {
+    if (!another_) throw std::logic_error("a record that cannot be made without arguments is not copied");
+    Ref<Described> copy = another_();
+    copy->copyFieldsFrom(*this);
+    return copy;
+}
+
 std::string Described::describe() const {
     std::string text;
     eachField(*this, [&](std::string_view name, Field& field) {
@@ -133,6 +140,7 @@ Value deepCopy(const Value& value) {
             copy->members.emplace_back(name, deepCopy(member));
         return copy;
     }
+    if (const auto described = value.object<Described>()) return described->copy();
     return value;
 }
 

@@ -5,13 +5,17 @@
 //         uint32_t hp = 0;
 //         void fields(Fields& f) override { BaseVo::fields(f); f("hp", hp); }
 //     };
+//
+// FIELDS(f, hp, mp, level) tells several fields under their own names.
 #pragma once
 
 #include "platform/core/Numbers.h"
 #include "platform/data/Value.h"
+#include "platform/display/Geometry.h"
 
 #include <concepts>
 #include <map>
+#include <optional>
 #include <stdexcept>
 
 namespace platform {
@@ -60,9 +64,23 @@ public:
         visit(name, field);
     }
 
+    // Several fields; their names stand in one text, parted by commas. Called through FIELDS.
+    template <class... Slots>
+    void several(std::string_view names, Slots&... slots) {
+        const auto next = [&names] {
+            const size_t end = std::min(names.find(','), names.size());
+            const std::string_view name = names.substr(0, end);
+            names.remove_prefix(std::min(end + 2, names.size()));
+            return name;
+        };
+        ((*this)(next(), slots), ...);
+    }
+
 protected:
     virtual void visit(std::string_view name, Field& field) = 0;
 };
+
+#define FIELDS(f, ...) (f).several(#__VA_ARGS__, __VA_ARGS__)
 
 // A record that tells its fields.
 class Described : public Object {
@@ -76,12 +94,30 @@ public:
     bool hasField(std::string_view name) const;
     // Copies every field that both records have; lists and records in them are copied too.
     void copyFieldsFrom(const Described& other);
+    // A new record of the same class whose fields hold deep copies of this one's.
+    Ref<Described> copy() const;
     // "name=value name=value …", for logs and tests.
     std::string describe() const;
     bool sameFields(const Described& other) const;
+
+    // make() leaves here how to make another record of the same class.
+    template <class T>
+    static void madeAs(Described& record) {
+        if constexpr (std::is_default_constructible_v<T>)
+            record.another_ = [] { return Ref<Described>(make<T>()); };
+    }
+
+private:
+    Ref<Described> (*another_)() = nullptr;
 };
 
-// A deep copy: lists, bytes and plain records are copied, too.
+// A deep copy of a record, typed as it was given.
+template <std::derived_from<Described> T>
+Ref<T> copyOf(const T& record) {
+    return Ref<T>(static_cast<T*>(record.copy().get()));
+}
+
+// A deep copy: lists, bytes and records are copied, too.
 Value deepCopy(const Value& value);
 
 template <std::integral T>
@@ -146,6 +182,46 @@ struct FieldType<std::vector<T>> {
         slot.clear();
         for (const Value& entry : value.list()) FieldType<T>::set(slot.emplace_back(), entry);
     }
+};
+
+// Named or numbered entries; the numbers are written as decimal text.
+template <class Key, class T>
+struct FieldType<std::map<Key, T>> {
+    static Value get(const std::map<Key, T>& slot) {
+        auto record = make<Record>();
+        for (const auto& [key, entry] : slot)
+            record->members.emplace_back(FieldType<Key>::get(key).text(), FieldType<T>::get(entry));
+        return record;
+    }
+    static void set(std::map<Key, T>& slot, const Value& value) {
+        slot.clear();
+        if (!value.isRecord()) return;
+        for (const auto& [name, entry] : value.record()->members) {
+            Key key{};
+            FieldType<Key>::set(key, name);
+            FieldType<T>::set(slot[key], entry);
+        }
+    }
+};
+
+// A field that may be absent.
+template <class T>
+struct FieldType<std::optional<T>> {
+    static Value get(const std::optional<T>& slot) { return slot ? FieldType<T>::get(*slot) : Value(); }
+    static void set(std::optional<T>& slot, const Value& value) {
+        slot.reset();
+        if (!value.isNull()) FieldType<T>::set(slot.emplace(), value);
+    }
+};
+
+template <>
+struct FieldType<Point> {
+    static Value get(Point slot) {
+        auto record = make<Record>();
+        record->members = {{"x", slot.x}, {"y", slot.y}};
+        return record;
+    }
+    static void set(Point& slot, const Value& value) { slot = {value["x"].number(), value["y"].number()}; }
 };
 
 template <class T>

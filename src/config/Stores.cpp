@@ -1,0 +1,34 @@
+#include "config/Items.h"
+#include "config/Roles.h"
+
+namespace config {
+
+void Roles::add(Ref<BaseVo> vo) {
+    const int32_t id = vo->id;
+    records_.add(id, std::move(vo));
+}
+
+void Roles::remove(int32_t id) {
+    records_.remove(id);
+}
+
+void Roles::removeAll(int32_t keep) {
+    const Ref<BaseVo> kept = keep == -1 ? nullptr : records_.get(keep);
+    records_.clear();
+    if (kept) records_.add(keep, kept);
+}
+
+void Roles::update(int32_t id, std::string_view field, const Value& value) {
+    if (BaseVo* vo = records_.get(id)) vo->update(field, value);
+}
+
+void Items::add(Ref<BaseItemVo> vo) {
+    const int32_t id = vo->id;
+    records_.add(id, std::move(vo));
+}
+
+void Items::update(int32_t id, std::string_view field, const Value& value) {
+    if (BaseItemVo* vo = records_.get(id)) vo->update(field, value);
+}
+
+} // namespace config

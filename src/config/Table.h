@@ -1,0 +1,95 @@
+// A static table: shared rows, found by their key in constant time and walked in ascending order of the keys.
+//
+//     if (const MapConfigVo* map = Pools::staticData().mapConfig.find(id)) ...
+//     for (const auto& [id, row] : Pools::staticData().signInCfg) ...
+#pragma once
+
+#include "platform/core/Object.h"
+
+#include <algorithm>
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+namespace config {
+
+// What does not depend on the rows' class, so that a table can be held where that class is not known.
+template <class Key>
+class RowsByKey {
+public:
+    struct Entry {
+        Key key;
+        platform::Ref<platform::Object> row;
+    };
+
+    size_t size() const { return entries_.size(); }
+    bool empty() const { return entries_.empty(); }
+    void clear() { assign({}); }
+
+protected:
+    platform::Object* row(std::string_view key) const requires std::is_same_v<Key, std::string> {
+        const auto found = index_.find(std::string(key));
+        return found == index_.end() ? nullptr : found->second;
+    }
+    platform::Object* row(int32_t key) const requires std::is_same_v<Key, int32_t> {
+        const auto found = index_.find(key);
+        return found == index_.end() ? nullptr : found->second;
+    }
+    // Of two rows with one key the later one stays.
+    void assign(std::vector<Entry> entries) {
+        index_.clear();
+        index_.reserve(entries.size());
+        for (const Entry& entry : entries) index_[entry.key] = entry.row.get();
+        std::erase_if(entries, [&](const Entry& entry) { return index_[entry.key] != entry.row.get(); });
+        std::sort(entries.begin(), entries.end(),
+                  [](const Entry& a, const Entry& b) { return a.key < b.key; });
+        entries_ = std::move(entries);
+    }
+    void set(const Key& key, platform::Ref<platform::Object> row) {
+        index_[key] = row.get();
+        const auto place = std::lower_bound(entries_.begin(), entries_.end(), key,
+                                            [](const Entry& entry, const Key& k) { return entry.key < k; });
+        if (place != entries_.end() && place->key == key)
+            place->row = std::move(row);
+        else
+            entries_.insert(place, {key, std::move(row)});
+    }
+
+    std::vector<Entry> entries_; // ascending
+    std::unordered_map<Key, platform::Object*> index_;
+};
+
+template <class Row, class Key = int32_t>
+class Table : public RowsByKey<Key> {
+    using Base = RowsByKey<Key>;
+    using LookupKey = std::conditional_t<std::is_same_v<Key, std::string>, std::string_view, Key>;
+
+public:
+    struct Item {
+        const Key& key;
+        Row* row;
+    };
+    class Iterator {
+    public:
+        explicit Iterator(const typename Base::Entry* at) : at_(at) {}
+        Item operator*() const { return {at_->key, static_cast<Row*>(at_->row.get())}; }
+        Iterator& operator++() {
+            ++at_;
+            return *this;
+        }
+        bool operator==(const Iterator&) const = default;
+
+    private:
+        const typename Base::Entry* at_;
+    };
+
+    // The row, or null. It is the table's own: what is written to it, all readers see.
+    Row* find(LookupKey key) const { return static_cast<Row*>(Base::row(key)); }
+    void set(LookupKey key, platform::Ref<Row> row) { Base::set(Key(key), std::move(row)); }
+    Iterator begin() const { return Iterator(this->entries_.data()); }
+    Iterator end() const { return Iterator(this->entries_.data() + this->entries_.size()); }
+};
+
+} // namespace config
