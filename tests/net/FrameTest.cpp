@@ -1,0 +1,148 @@
+#include "net/Frame.h"
+
+#include "net/Protocol.h"
+#include "net/Wire.h"
+
+#include <gmock/gmock.h>
+
+namespace net {
+namespace {
+
+using platform::DataError;
+using testing::ElementsAre;
+
+struct Settings : testing::Test {
+    Settings() { wireSettings() = WireSettings::development(); }
+    ~Settings() override { wireSettings() = {}; }
+};
+using FrameTest = Settings;
+
+Bytes some(size_t count) {
+    return Bytes(count, 7);
+}
+
+TEST_F(FrameTest, RequestsEndWithTheirNumberAndItsCheckValue) {
+    wireSettings() = {30'000'000, 4'000'000'000, 4'294'967'291, {}};
+    // (3005 + 4294967295) * 30000000 + 4000000000 needs more than 32 bits all the way.
+    EXPECT_EQ(checkValue(3005, 4'294'967'295), 4'075'686'889u);
+
+    EXPECT_THAT(makeRequest(0x0BBD, {}, 1),
+                ElementsAre(12, 0, 0xBD, 0x0B, 1, 0, 0, 0, testing::_, testing::_, testing::_, testing::_));
+    for (const uint16_t id : {Protocol::PLAYER_WALK, Protocol::MSG_CHAT_EXTEND}) {
+        const Bytes bytes = makeRequest(id, some(100), 5);
+        EXPECT_EQ(nextFrame(bytes), bytes.size());
+        EXPECT_EQ(bytes.size() < 100, ZlibProtocol::packs(id));
+        Frame frame(bytes);
+        EXPECT_EQ(frame.id(), id);
+        const auto tail = frame.takeTail();
+        EXPECT_EQ(tail.number, 5u);
+        EXPECT_EQ(tail.check, checkValue(id, 5));
+        EXPECT_EQ(frame.payload().size(), 100u);
+    }
+}
+
+TEST_F(FrameTest, WhatDoesNotFitTheLengthFieldMakesNoFrame) {
+    EXPECT_EQ(makeFrame(Protocol::PLAYER_WALK, some(65531)).size(), 65535u);
+    EXPECT_TRUE(makeFrame(Protocol::PLAYER_WALK, some(65532)).empty());
+    EXPECT_FALSE(makeFrame(Protocol::MSG_CHAT_EXTEND, some(65532)).empty());
+}
+
+TEST_F(FrameTest, AStreamIsCutWhereAFrameIsWhole) {
+    Bytes stream = makeFrame(Protocol::PLAYER_WALK, some(3));
+    const size_t length = stream.size();
+    for (size_t arrived = 0; arrived < length; ++arrived)
+        EXPECT_EQ(nextFrame(std::span(stream).first(arrived)), 0u);
+    stream.push_back(9);
+    EXPECT_EQ(nextFrame(stream), length);
+    for (uint8_t bad = 0; bad < 4; ++bad) EXPECT_THROW(nextFrame(Bytes{bad, 0, 1, 4}), DataError);
+}
+
+TEST_F(FrameTest, DamagedPacksAreErrors) {
+    Bytes bytes = makeFrame(Protocol::MSG_CHAT_EXTEND, some(100));
+    bytes.resize(bytes.size() - 6);
+    EXPECT_THROW(Frame(bytes).payload(), DataError);
+    // A few kilobytes that unpack to more than any message holds.
+    bytes = makeFrame(Protocol::MSG_CHAT_EXTEND, some(maxPayload + 1));
+    ASSERT_FALSE(bytes.empty());
+    EXPECT_THROW(Frame(bytes).payload(), DataError);
+}
+
+struct Sample {
+    struct Item : platform::Object {
+        int32_t type = 0;
+    };
+    int32_t level = 0;
+    uint32_t tile = 0;
+    std::string name, note, rest;
+    Checked<platform::Ref<Item>> items;
+    Checked<int32_t> slots;
+
+    void layout(Wire& w) {
+        w.i16(level);
+        w.i16(tile);
+        w.text(name, 4);
+        w.counted(note);
+        const auto n = w.count<int8_t>(items);
+        w.skip(1);
+        w.entries(items, n, [&](Item& item) { w.u16(item.type); });
+        w.entries(slots, 2, [&](int32_t& slot) { w.u8(slot); });
+        w.closing(rest);
+    }
+    static Sample read(const Bytes& bytes) {
+        Sample s;
+        Wire w(bytes);
+        s.layout(w);
+        return s;
+    }
+    Bytes write() {
+        platform::ByteWriter out;
+        Wire w(out);
+        layout(w);
+        return out.take();
+    }
+};
+
+TEST(Wire, OneLayoutReadsAndWrites) {
+    const Bytes bytes = {0xFF, 0xFF, 0xFE, 0xFF, 'a', 'b', 0, 0,   1,   'x', 2,
+                         0,    1,    0,    2,    0,   8,   9, 'e', 'n', 'd'};
+    Sample s = Sample::read(bytes);
+    EXPECT_EQ(s.level, -1);
+    EXPECT_EQ(s.tile, 4'294'967'294u);
+    EXPECT_EQ(s.name, "ab");
+    EXPECT_EQ(s.note, "x");
+    EXPECT_EQ(s.items[1]->type, 2);
+    EXPECT_EQ(s.items[2], nullptr);
+    EXPECT_THAT(s.slots, ElementsAre(8, 9));
+    EXPECT_EQ(s.slots[2], 0);
+    EXPECT_EQ(s.rest, "end");
+    EXPECT_EQ(s.write(), bytes);
+
+    // Empty lists are filled up where the layout has a fixed number, and long texts are cut.
+    s = {};
+    s.name = "abcdef";
+    EXPECT_EQ(s.write(), Bytes({0, 0, 0, 0, 'a', 'b', 'c', 'd', 0, 0, 0, 0, 0}));
+    s.note = std::string(254, 'x') + "哥";
+    EXPECT_EQ(s.write()[8], 254);
+}
+
+TEST(Wire, CountsFromOutsideAreNotTrusted) {
+    struct Claim {
+        Checked<int32_t> list;
+        bool empty = false;
+        void layout(Wire& w) {
+            w.list<uint32_t>(list, [&](int32_t& entry) {
+                if (!empty) w.u8(entry);
+            });
+        }
+    };
+    const Bytes bytes = {0xFF, 0xFF, 0xFF, 0xFF, 1, 2};
+    for (const bool empty : {false, true}) {
+        Claim claim;
+        claim.empty = empty;
+        Wire w(bytes);
+        EXPECT_THROW(claim.layout(w), DataError);
+    }
+}
+
+} // namespace
+} // namespace net
