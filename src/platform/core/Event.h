@@ -23,6 +23,12 @@ struct Event {
     EventDispatcher* currentTarget = nullptr; // whose listener runs now
 };
 
+// Something went wrong beside the game; the text is for the log.
+struct ErrorEvent : Event {
+    ErrorEvent(std::string_view type, std::string_view text) : Event(type), text(text) {}
+    std::string_view text;
+};
+
 // Types that the platform itself raises.
 namespace events {
 inline constexpr std::string_view ENTER_FRAME = "enterFrame"; // stage, once a frame before drawing
@@ -31,6 +37,14 @@ inline constexpr std::string_view REMOVED = "removed";        // bubbles: a chil
 inline constexpr std::string_view ADDED_TO_STAGE = "addedToStage";
 inline constexpr std::string_view REMOVED_FROM_STAGE = "removedFromStage";
 inline constexpr std::string_view RESIZE = "resize";
+// Connections, transfers and whatever else goes on beside the game.
+inline constexpr std::string_view CONNECT = "connect";
+inline constexpr std::string_view CLOSE = "close";
+inline constexpr std::string_view SOCKET_DATA = "socketData";
+inline constexpr std::string_view PROGRESS = "progress";
+inline constexpr std::string_view COMPLETE = "complete";
+inline constexpr std::string_view IO_ERROR = "ioError";
+inline constexpr std::string_view SECURITY_ERROR = "securityError";
 // Application life cycle, raised on the stage.
 inline constexpr std::string_view ACTIVATE = "activate";
 inline constexpr std::string_view DEACTIVATE = "deactivate";
