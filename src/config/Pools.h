@@ -11,16 +11,18 @@ class Camera;
 class Canvas;
 class EffectScene;
 class GameScene;
-class Juggler;
 class Resource;
 } // namespace engine
+namespace platform {
+class Juggler;
+}
 
 namespace config {
 
 struct Pools {
     Pools() = delete;
 
-    inline static engine::Juggler* juggler = nullptr;   // frame driver
+    inline static platform::Juggler* juggler = nullptr;   // frame driver
     inline static engine::Resource* resource = nullptr; // resource queue
     inline static engine::Camera* camera = nullptr;
     inline static Roles* roles = nullptr;
