@@ -1,5 +1,5 @@
 // The engine's shared objects. Each slot is filled once at start-up by whoever owns the object, then only
-// read.
+// read. The frame driver is not here: it is platform::juggler().
 #pragma once
 
 #include "config/Items.h"
@@ -13,16 +13,12 @@ class EffectScene;
 class GameScene;
 class Resource;
 } // namespace engine
-namespace platform {
-class Juggler;
-}
 
 namespace config {
 
 struct Pools {
     Pools() = delete;
 
-    inline static platform::Juggler* juggler = nullptr;   // frame driver
     inline static engine::Resource* resource = nullptr; // resource queue
     inline static engine::Camera* camera = nullptr;
     inline static Roles* roles = nullptr;
