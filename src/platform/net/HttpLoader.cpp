@@ -1,0 +1,233 @@
+#include "platform/net/HttpLoader.h"
+
+#include "platform/Runtime.h"
+
+#include <curl/curl.h>
+
+#include <algorithm>
+#include <cstdio>
+
+namespace platform {
+
+struct HttpLoader::Transfer {
+    explicit Transfer(HttpCall call) : call(std::move(call)), easy(curl_easy_init()) {}
+    ~Transfer() {
+        curl_easy_cleanup(easy);
+        curl_slist_free_all(headers);
+        curl_mime_free(parts);
+        if (file) std::fclose(file);
+    }
+
+    HttpCall call;
+    CURL* easy;
+    curl_slist* headers = nullptr;
+    curl_mime* parts = nullptr;
+    std::string form;
+    FILE* file = nullptr;
+    std::string problem;
+    bool moved = false; // since the last PROGRESS
+};
+
+// All running transfers, turned once a frame. Listeners are told only when the library is not at work, so
+// they may end and start transfers as they like.
+class HttpLoop {
+public:
+    static HttpLoop& get() {
+        static HttpLoop& loop = *new HttpLoop; // never destroyed, as the sockets' loop
+        return loop;
+    }
+
+    void add(HttpLoader* loader) {
+        curl_multi_add_handle(multi_, loader->transfer_->easy);
+        loaders_.push_back(loader);
+    }
+    void remove(HttpLoader* loader) {
+        curl_multi_remove_handle(multi_, loader->transfer_->easy);
+        std::erase(loaders_, loader);
+    }
+    void count(size_t bytes) { received_ += bytes; }
+
+private:
+    HttpLoop() : multi_(curl_multi_init()) {
+        runtime().addPoller(nullptr, [this] { turn(); });
+    }
+
+    void turn() {
+        if (loaders_.empty()) return;
+        // One turn of the library takes one buffer from each connection. Fast ones get several, not without
+        // end.
+        int running = 0;
+        for (int i = 0; i < 16; ++i) {
+            const uint64_t before = received_;
+            curl_multi_perform(multi_, &running);
+            if (received_ == before) break;
+        }
+        const std::vector<Weak<HttpLoader>> loaders(loaders_.begin(), loaders_.end());
+        for (const auto& weak : loaders)
+            if (const auto loader = weak.lock()) loader->tellProgress();
+        int left = 0;
+        while (const CURLMsg* message = curl_multi_info_read(multi_, &left)) {
+            const auto ended = std::find_if(loaders_.begin(), loaders_.end(), [&](const HttpLoader* l) {
+                return l->transfer_->easy == message->easy_handle;
+            });
+            if (ended != loaders_.end()) Ref<HttpLoader>(*ended)->finish(message->data.result);
+        }
+    }
+
+    CURLM* multi_;
+    std::vector<HttpLoader*> loaders_;
+    uint64_t received_ = 0;
+};
+
+HttpLoader::HttpLoader() = default;
+
+HttpLoader::~HttpLoader() {
+    close();
+}
+
+void HttpLoader::dispose(bool flag) {
+    if (disposed()) return;
+    EventDispatcher::dispose(flag);
+    close();
+}
+
+void HttpLoader::close() {
+    clock().cancel(timer_);
+    if (!transfer_) return;
+    HttpLoop::get().remove(this);
+    transfer_ = nullptr;
+}
+
+void HttpLoader::load(HttpCall given) {
+    close();
+    status_ = 0;
+    bytesLoaded_ = bytesTotal_ = bytesSent_ = bytesToSend_ = 0;
+    data_.clear();
+    transfer_ = std::make_unique<Transfer>(std::move(given));
+    const HttpCall& call = transfer_->call;
+    CURL* const easy = transfer_->easy;
+    const auto set = [easy](CURLoption option, auto value) { curl_easy_setopt(easy, option, value); };
+
+    set(CURLOPT_URL, call.url.c_str());
+    set(CURLOPT_PROTOCOLS_STR, "http,https");
+    set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    set(CURLOPT_FOLLOWLOCATION, 1L);
+    set(CURLOPT_MAXREDIRS, 5L);
+    set(CURLOPT_NOSIGNAL, 1L);
+    set(CURLOPT_BUFFERSIZE, 512L * 1024);
+    set(CURLOPT_WRITEDATA, static_cast<void*>(this));
+    set(
+        CURLOPT_WRITEFUNCTION, +[](char* data, size_t size, size_t count, void* self) -> size_t {
+            const std::span part(reinterpret_cast<const uint8_t*>(data), size * count);
+            return static_cast<HttpLoader*>(self)->receive(part) ? part.size() : CURL_WRITEFUNC_ERROR;
+        });
+    set(CURLOPT_NOPROGRESS, 0L);
+    set(CURLOPT_XFERINFODATA, static_cast<void*>(this));
+    set(
+        CURLOPT_XFERINFOFUNCTION,
+        +[](void* data, curl_off_t, curl_off_t, curl_off_t toSend, curl_off_t sent) {
+            auto* const self = static_cast<HttpLoader*>(data);
+            if (self->bytesSent_ != sent) self->transfer_->moved = true;
+            self->bytesSent_ = sent;
+            self->bytesToSend_ = toSend;
+            return 0;
+        });
+
+    // Without this, long posts wait a second for servers that do not say "go on".
+    transfer_->headers = curl_slist_append(nullptr, "Expect:");
+    for (const auto& [name, value] : call.headers)
+        transfer_->headers = curl_slist_append(transfer_->headers, (name + ": " + value).c_str());
+    set(CURLOPT_HTTPHEADER, transfer_->headers);
+
+    if (!call.files.empty()) {
+        transfer_->parts = curl_mime_init(easy);
+        for (const auto& file : call.files) {
+            curl_mimepart* const part = curl_mime_addpart(transfer_->parts);
+            curl_mime_name(part, file.field.c_str());
+            curl_mime_filedata(part, file.path.c_str());
+            curl_mime_filename(part, file.fileName.c_str());
+        }
+        set(CURLOPT_MIMEPOST, transfer_->parts);
+    } else if (!call.form.empty() || !call.body.empty()) {
+        for (const auto& [name, value] : call.form) {
+            for (const std::string* text : {&name, &value}) {
+                char* const escaped = curl_easy_escape(easy, text->data(), static_cast<int>(text->size()));
+                transfer_->form += transfer_->form.empty() ? "" : text == &name ? "&" : "=";
+                transfer_->form += escaped;
+                curl_free(escaped);
+            }
+        }
+        const bool isForm = !call.form.empty();
+        set(CURLOPT_POSTFIELDSIZE_LARGE,
+            static_cast<curl_off_t>(isForm ? transfer_->form.size() : call.body.size()));
+        set(CURLOPT_POSTFIELDS, isForm ? static_cast<const void*>(transfer_->form.data()) : call.body.data());
+    } else if (call.method == "POST") {
+        set(CURLOPT_POSTFIELDS, "");
+    }
+    if (call.method != "GET" && call.method != "POST") set(CURLOPT_CUSTOMREQUEST, call.method.c_str());
+
+    HttpLoop::get().add(this);
+    if (call.timeout > 0) {
+        timer_ = clock().after(call.timeout, this, [this] {
+            close();
+            ErrorEvent event(events::IO_ERROR, "timeout");
+            dispatch(event);
+        });
+    }
+}
+
+bool HttpLoader::receive(std::span<const uint8_t> part) {
+    HttpLoop::get().count(part.size());
+    Transfer& transfer = *transfer_;
+    long status = 0;
+    curl_off_t total = 0;
+    curl_easy_getinfo(transfer.easy, CURLINFO_RESPONSE_CODE, &status);
+    curl_easy_getinfo(transfer.easy, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &total);
+    status_ = static_cast<int>(status);
+    bytesTotal_ = std::max<int64_t>(total, 0);
+    bytesLoaded_ += static_cast<int64_t>(part.size());
+    transfer.moved = true;
+    // An error's page is no part of the file.
+    if (transfer.call.file.empty() || status >= 400) {
+        data_.insert(data_.end(), part.begin(), part.end());
+        return true;
+    }
+    if (!transfer.file) {
+        if (transfer.call.fileOffset > 0 && status != 206) {
+            transfer.problem = "the server sends no parts";
+            return false;
+        }
+        if (FILE* const made = std::fopen(transfer.call.file.c_str(), "ab")) std::fclose(made);
+        transfer.file = std::fopen(transfer.call.file.c_str(), "r+b");
+        if (transfer.file) std::fseek(transfer.file, transfer.call.fileOffset, SEEK_SET);
+    }
+    if (transfer.file && std::fwrite(part.data(), 1, part.size(), transfer.file) == part.size()) return true;
+    transfer.problem = "cannot write " + transfer.call.file;
+    return false;
+}
+
+void HttpLoader::tellProgress() {
+    if (transfer_ && std::exchange(transfer_->moved, false)) dispatch(events::PROGRESS);
+}
+
+void HttpLoader::finish(int result) {
+    long status = 0;
+    curl_easy_getinfo(transfer_->easy, CURLINFO_RESPONSE_CODE, &status);
+    status_ = static_cast<int>(status);
+    const auto code = static_cast<CURLcode>(result);
+    std::string problem = std::exchange(transfer_->problem, {});
+    if (transfer_->file && std::fclose(std::exchange(transfer_->file, nullptr)) != 0)
+        problem = "cannot write " + transfer_->call.file;
+    if (problem.empty() && code != CURLE_OK) problem = curl_easy_strerror(code);
+    if (problem.empty() && status_ >= 400) problem = "status " + std::to_string(status_);
+    close();
+
+    if (status_) dispatch(events::HTTP_STATUS);
+    if (running() || disposed()) return; // a listener has gone on already
+    if (problem.empty()) return dispatch(events::COMPLETE);
+    const bool forbidden = code == CURLE_UNSUPPORTED_PROTOCOL || code == CURLE_PEER_FAILED_VERIFICATION;
+    ErrorEvent event(forbidden ? events::SECURITY_ERROR : events::IO_ERROR, problem);
+    dispatch(event);
+}
+
+} // namespace platform

@@ -1,0 +1,84 @@
+// One transfer over HTTP at a time. What happens is told between frames:
+//   PROGRESS        bytes went out or came in; the announced length is known by now
+//   HTTP_STATUS     the answer's status; raised once, before the end
+//   COMPLETE        the answer is there
+//   IO_ERROR        it failed, or the status is 400 and above (ErrorEvent)
+//   SECURITY_ERROR  neither http nor https, or the server could not prove its name (ErrorEvent)
+#pragma once
+
+#include "platform/core/Clock.h"
+#include "platform/core/EventDispatcher.h"
+
+#include <memory>
+#include <span>
+
+namespace platform {
+
+namespace events {
+inline constexpr std::string_view HTTP_STATUS = "httpStatus";
+}
+
+using HttpFields = std::vector<std::pair<std::string, std::string>>;
+
+struct HttpCall {
+    // One file of a multipart form.
+    struct Part {
+        std::string field, fileName, path;
+    };
+
+    std::string url;
+    std::string method = "GET";
+    HttpFields headers = {};
+
+    // What is sent: the first of these that is not empty.
+    std::vector<Part> files = {};
+    HttpFields form = {};
+    std::vector<uint8_t> body = {}; // its type is the header "Content-Type"
+
+    // Where the answer goes: into this file, from this place on, else into memory. The file is made when it
+    // is missing and never shortened.
+    std::string file = {};
+    int64_t fileOffset = 0;
+
+    int64_t timeout = 0; // milliseconds for the whole transfer; 0: as long as it takes
+};
+
+class HttpLoader : public EventDispatcher {
+public:
+    HttpLoader();
+
+    // Starts a transfer and drops the one that may still be running.
+    void load(HttpCall call);
+    // Ends the transfer, from any of its events too. No event follows.
+    void close();
+    bool running() const { return transfer_ != nullptr; }
+    void dispose(bool flag = false) override;
+
+    // Of the running or the last transfer.
+    int status() const { return status_; }               // 0: none came
+    int64_t bytesLoaded() const { return bytesLoaded_; } // of the answer
+    int64_t bytesTotal() const { return bytesTotal_; }   // as announced; 0: not known
+    int64_t bytesSent() const { return bytesSent_; }
+    int64_t bytesToSend() const { return bytesToSend_; }
+    const std::vector<uint8_t>& data() const { return data_; }
+    std::string_view text() const { return {reinterpret_cast<const char*>(data_.data()), data_.size()}; }
+
+protected:
+    ~HttpLoader() override;
+
+private:
+    struct Transfer;
+    friend class HttpLoop;
+
+    bool receive(std::span<const uint8_t> part);
+    void tellProgress();
+    void finish(int result);
+
+    std::unique_ptr<Transfer> transfer_;
+    int status_ = 0;
+    int64_t bytesLoaded_ = 0, bytesTotal_ = 0, bytesSent_ = 0, bytesToSend_ = 0;
+    std::vector<uint8_t> data_;
+    Clock::Timer timer_ = 0;
+};
+
+} // namespace platform

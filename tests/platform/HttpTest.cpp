@@ -1,0 +1,127 @@
+#include "Frames.h"
+#include "platform/net/HttpLoader.h"
+#include "platform/net/HttpServer.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <numeric>
+
+using namespace platform;
+
+namespace {
+
+std::string contentOf(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    return {std::istreambuf_iterator<char>(file), {}};
+}
+
+struct HttpTest : testing::Test {
+    HttpQuery asked;
+    std::optional<HttpAnswer> answer = HttpAnswer{"fine"};
+    Ref<HttpServer> server = make<HttpServer>([this](const HttpQuery& query) {
+        asked = query;
+        return answer;
+    });
+    Ref<HttpLoader> loader = make<HttpLoader>();
+    std::string told;
+    int progress = 0;
+
+    HttpTest() {
+        setenv("no_proxy", "127.0.0.1", 1);
+        EXPECT_TRUE(server->listen());
+        loader->on(events::PROGRESS, nullptr, [this](Event&) { ++progress; });
+        loader->on(events::COMPLETE, nullptr, [this](Event&) { told += "complete"; });
+        for (auto type : {events::IO_ERROR, events::SECURITY_ERROR})
+            loader->on(type, nullptr, [this](Event& e) {
+                told += std::string(e.type) + " " + std::string(dynamic_cast<ErrorEvent&>(e).text);
+            });
+    }
+    std::string load(HttpCall call) {
+        told.clear();
+        progress = 0;
+        loader->load(std::move(call));
+        EXPECT_EQ(told, "");
+        EXPECT_TRUE(framesUntil([&] { return !told.empty(); }));
+        return told;
+    }
+};
+
+TEST_F(HttpTest, PostsFormsBodiesAndFiles) {
+    EXPECT_EQ(load({.url = server->url() + "/common", .method = "POST", .form = {{"a", "1 &=ä"}, {"b", ""}}}),
+              "complete");
+    EXPECT_EQ(loader->text(), "fine");
+    EXPECT_EQ(asked.method + asked.path, "POST/common");
+    EXPECT_EQ(asked.body, "a=1%20%26%3D%C3%A4&b=");
+    EXPECT_EQ(asked.headers["content-type"], "application/x-www-form-urlencoded");
+
+    load({.url = server->url(), .headers = {{"Content-Type", "x/y"}}, .body = {0, 1, 2}});
+    EXPECT_EQ(asked.body, std::string("\0\1\2", 3));
+    EXPECT_EQ(asked.headers["content-type"], "x/y");
+
+    const std::string path = testing::TempDir() + "clip.amr";
+    std::ofstream(path) << std::string(3'000'000, 'v');
+    load({.url = server->url(), .files = {{"id_1", "id_1.amr", path}}});
+    EXPECT_NE(asked.body.find("name=\"id_1\"; filename=\"id_1.amr\""), std::string::npos);
+    EXPECT_GT(asked.body.size(), 3'000'000u);
+    EXPECT_EQ(loader->bytesSent(), loader->bytesToSend());
+    EXPECT_GT(progress, 0);
+}
+
+TEST_F(HttpTest, LoadsPartsIntoAFile) {
+    std::string content(5'000'000, 0);
+    std::iota(content.begin(), content.end(), 0);
+    answer->body = content;
+    const std::string path = testing::TempDir() + "package";
+    std::filesystem::remove(path);
+    // The second part begins with the last byte of the first.
+    for (int64_t start : {0, 3'000'000})
+        EXPECT_EQ(load({.url = server->url(),
+                        .headers = {{"Range", "bytes=" + std::to_string(start) + "-" +
+                                                  std::to_string(start + 3'000'000)}},
+                        .file = path,
+                        .fileOffset = start}),
+                  "complete");
+    EXPECT_EQ(loader->status(), 206);
+    EXPECT_EQ(loader->bytesTotal(), 2'000'000);
+    EXPECT_EQ(contentOf(path), content);
+
+    // Neither an error's page nor a whole answer to a question for a part may reach the file.
+    answer = HttpAnswer{"no such thing", 404};
+    EXPECT_EQ(load({.url = server->url(), .file = path}), "ioError status 404");
+    answer = HttpAnswer{"everything"};
+    EXPECT_EQ(load({.url = server->url(), .file = path, .fileOffset = 10}),
+              "ioError the server sends no parts");
+    EXPECT_EQ(contentOf(path), content);
+}
+
+TEST_F(HttpTest, CanBeEndedFromItsOwnProgress) {
+    answer->body.assign(30'000'000, 'x');
+    int64_t total = 0;
+    loader->on(events::PROGRESS, nullptr, [&](Event&) {
+        total = loader->bytesTotal();
+        loader->close();
+    });
+    loader->load({.url = server->url()});
+    ASSERT_TRUE(framesUntil([&] { return total != 0; }));
+    EXPECT_EQ(total, 30'000'000);
+    frames(20);
+    EXPECT_EQ(progress, 1);
+    EXPECT_EQ(told, "");
+    EXPECT_FALSE(loader->running());
+}
+
+TEST_F(HttpTest, TellsWhyItFailed) {
+    EXPECT_EQ(load({.url = "file:///etc/hostname"}).substr(0, 13), "securityError");
+    auto gone = make<ServerSocket>();
+    gone->listen();
+    const std::string nobody = "http://127.0.0.1:" + std::to_string(gone->port());
+    gone->close();
+    EXPECT_EQ(load({.url = nobody}).substr(0, 7), "ioError");
+    answer.reset();
+    EXPECT_EQ(load({.url = server->url(), .timeout = 50}), "ioError timeout");
+}
+
+} // namespace
