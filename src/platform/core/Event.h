@@ -37,6 +37,7 @@ inline constexpr std::string_view REMOVED = "removed";        // bubbles: a chil
 inline constexpr std::string_view ADDED_TO_STAGE = "addedToStage";
 inline constexpr std::string_view REMOVED_FROM_STAGE = "removedFromStage";
 inline constexpr std::string_view RESIZE = "resize";
+inline constexpr std::string_view CHANGE = "change"; // a value, a choice or an extent is another one
 // Connections, transfers and whatever else goes on beside the game.
 inline constexpr std::string_view CONNECT = "connect";
 inline constexpr std::string_view CLOSE = "close";

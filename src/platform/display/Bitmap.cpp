@@ -62,8 +62,8 @@ std::vector<uint8_t> encodePng(const PixelData& picture) {
     return bytes;
 }
 
-void unmultiplyAlpha(PixelData& data) {
-    for (uint32_t& p : data.pixels) {
+void unmultiplyAlpha(std::span<uint32_t> pixels) {
+    for (uint32_t& p : pixels) {
         const uint32_t a = p >> 24;
         if (a == 0 || a == 255) continue;
         uint32_t plain = a << 24;

@@ -29,7 +29,7 @@ std::vector<uint8_t> encodePng(const PixelData& picture);
 
 // Turns colours that are multiplied by their alpha, as blending and vector drawing leave them, into plain
 // ones.
-void unmultiplyAlpha(PixelData& picture);
+void unmultiplyAlpha(std::span<uint32_t> pixels);
 
 class PixelStore final : public Object {
 public:

@@ -34,29 +34,60 @@ bool nearlySame(double a, double b) {
 
 } // namespace
 
-bool Raster::prepare(const Painter& painter, const Rect& area) {
+bool Raster::prepare(Painter& painter, const Rect& area, Canvas& canvas) {
     const double scaleX = std::clamp(painter.state.matrix.scaleX(), 0.1, 8.0);
     const double scaleY = std::clamp(painter.state.matrix.scaleY(), 0.1, 8.0);
-    if (bitmap_ && nearlySame(scaleX, canvas_.scaleX) && nearlySame(scaleY, canvas_.scaleY)) return false;
-    canvas_.scaleX = scaleX;
-    canvas_.scaleY = scaleY;
-    canvas_.x = area.x;
-    canvas_.y = area.y;
-    canvas_.width = std::clamp(static_cast<int>(std::ceil(area.width * scaleX)), 1, 8192);
-    canvas_.height = std::clamp(static_cast<int>(std::ceil(area.height * scaleY)), 1, 8192);
+    const bool moving = scaleX != lastX_ || scaleY != lastY_;
+    lastX_ = scaleX;
+    lastY_ = scaleY;
+    if (painted_) {
+        if (nearlySame(scaleX, scaleX_) && nearlySame(scaleY, scaleY_)) return false;
+        // While something grows or shrinks, its picture is stretched; it is painted anew once it rests.
+        if (moving && !painter.exact) {
+            painter.unsettled = true;
+            return false;
+        }
+    }
+    if (!painter.sees(area)) return false;
+    const int width = std::clamp(static_cast<int>(std::ceil(area.width * scaleX)), 1, 8192);
+    const int height = std::clamp(static_cast<int>(std::ceil(area.height * scaleY)), 1, 8192);
+    PixelStore* store = bitmap_ ? &bitmap_->store() : nullptr;
+    if (store && width <= store->data.width && height <= store->data.height &&
+        store->data.pixels.size() <= size_t(width) * height * 3 + 4096) {
+        std::fill(store->data.pixels.begin(), store->data.pixels.end(), 0u);
+        if (width != bitmap_->width() || height != bitmap_->height())
+            bitmap_ = make<Bitmap>(Ref<PixelStore>(store), 0, 0, width, height);
+    } else {
+        // A little room, so that a number that changes finds its place again.
+        bitmap_ = Bitmap::create((width + 15) / 16 * 16, (height + 3) / 4 * 4)->region(0, 0, width, height);
+        store = &bitmap_->store();
+    }
+    store->changed();
+    painted_ = true;
+    scaleX_ = scaleX;
+    scaleY_ = scaleY;
+    x_ = area.x;
+    y_ = area.y;
+    canvas = {store->data.pixels.data(), width, height, store->data.width, scaleX, scaleY, x_, y_};
     return true;
 }
 
-void Raster::set(PixelData multiplied) {
-    unmultiplyAlpha(multiplied);
-    bitmap_ = Bitmap::of(std::move(multiplied));
-}
-
 void Raster::present(Painter& painter) const {
-    if (!bitmap_) return;
+    if (!painted_) return;
     const double width = bitmap_->width(), height = bitmap_->height();
-    painter.image(*bitmap_, {0, 0, width, height},
-                  {canvas_.x, canvas_.y, width / canvas_.scaleX, height / canvas_.scaleY});
+    const Rect area{x_, y_, width / scaleX_, height / scaleY_};
+    const Matrix& m = painter.state.matrix;
+    const SDL_Rect target = painter.pixels(area);
+    // Pixel for pixel where only rounding stands in between: a stretch by one pixel would blur the picture.
+    if (m.upright() && m.a > 0 && m.d > 0 && std::abs(target.w - bitmap_->width()) <= 1 &&
+        std::abs(target.h - bitmap_->height()) <= 1) {
+        const Matrix before =
+            std::exchange(painter.state.matrix, {1, 0, 0, 1, double(target.x), double(target.y)});
+        painter.image(*bitmap_);
+        painter.state.matrix = before;
+    } else {
+        painter.image(*bitmap_, {0, 0, width, height}, area);
+    }
 }
 
 void Graphics::beginFill(uint32_t rgb, double alpha) {
@@ -267,22 +298,20 @@ void Graphics::draw(Painter& painter) {
     }
     const Rect area = bounds();
     // One pixel more on each side takes the soft edges.
-    raster_.show(painter, {area.x - 1, area.y - 1, area.width + 2, area.height + 2}, [this](Raster& raster) {
-        const auto& canvas = raster.canvas();
-        PixelData data{canvas.width, canvas.height,
-                       std::vector<uint32_t>(size_t(canvas.width) * canvas.height)};
-        cairo_surface_t* const surface =
-            cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(data.pixels.data()),
-                                                CAIRO_FORMAT_ARGB32, data.width, data.height, data.width * 4);
-        cairo_t* const cr = cairo_create(surface);
-        cairo_set_fill_rule(cr, CAIRO_FILL_RULE_EVEN_ODD);
-        cairo_scale(cr, canvas.scaleX, canvas.scaleY);
-        cairo_translate(cr, -canvas.x, -canvas.y);
-        for (const Path& path : paths_) paint(path, cr);
-        cairo_destroy(cr);
-        cairo_surface_destroy(surface);
-        raster.set(std::move(data));
-    });
+    raster_.show(painter, {area.x - 1, area.y - 1, area.width + 2, area.height + 2},
+                 [this](const Raster::Canvas& canvas) {
+                     cairo_surface_t* const surface = cairo_image_surface_create_for_data(
+                         reinterpret_cast<unsigned char*>(canvas.pixels), CAIRO_FORMAT_ARGB32, canvas.width,
+                         canvas.height, canvas.stride * 4);
+                     cairo_t* const cr = cairo_create(surface);
+                     cairo_set_fill_rule(cr, CAIRO_FILL_RULE_EVEN_ODD);
+                     cairo_scale(cr, canvas.scaleX, canvas.scaleY);
+                     cairo_translate(cr, -canvas.x, -canvas.y);
+                     for (const Path& path : paths_) paint(path, cr);
+                     cairo_destroy(cr);
+                     cairo_surface_destroy(surface);
+                     unmultiplyAlpha({canvas.pixels, size_t(canvas.stride) * canvas.height});
+                 });
 }
 
 void Graphics::coverage(const Matrix& matrix, std::vector<SDL_Rect>& areas) const {

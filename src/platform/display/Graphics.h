@@ -12,32 +12,37 @@ namespace platform {
 class DisplayObject;
 class Painter;
 
-// A drawing as pixels for one scale, kept as long as the scale stays.
+// A drawing as pixels at the screen's own resolution, kept until it changes or is shown at another scale.
 class Raster {
 public:
-    // Draws the picture that `paint` makes of the area, at the painter's own resolution.
+    // What a drawing is painted into: transparent pixels, and the way to them from the drawing.
+    struct Canvas {
+        uint32_t* pixels; // 0xAARRGGBB, to be left with plain colours (see unmultiplyAlpha)
+        int width, height;
+        int stride; // pixels from one row to the next
+        double scaleX, scaleY;
+        double x, y; // of the drawing at the picture's corner
+    };
+
+    // Shows an area of a drawing. `paint` is called with a Canvas when there is no picture of it yet.
     template <class Paint>
     void show(Painter& painter, const Rect& area, Paint paint) {
-        if (prepare(painter, area)) paint(*this);
+        Canvas canvas;
+        if (prepare(painter, area, canvas)) paint(std::as_const(canvas));
         present(painter);
     }
-    void clear() { bitmap_ = nullptr; }
-
-    // For `paint`: pixels to draw into (colour multiplied by alpha), and the way from drawing to pixels.
-    struct Canvas {
-        int width = 0, height = 0;
-        double scaleX = 1, scaleY = 1;
-        double x = 0, y = 0; // of the drawing at the picture's corner
-    };
-    const Canvas& canvas() const { return canvas_; }
-    void set(PixelData multiplied);
+    // The drawing changed.
+    void clear() { painted_ = false; }
 
 private:
-    bool prepare(const Painter& painter, const Rect& area);
+    bool prepare(Painter& painter, const Rect& area, Canvas& canvas);
     void present(Painter& painter) const;
 
-    Canvas canvas_;
-    Ref<Bitmap> bitmap_;
+    Ref<Bitmap> bitmap_; // a part of pixels that are used again for a drawing of about the same size
+    bool painted_ = false;
+    double scaleX_ = 1, scaleY_ = 1; // of the picture
+    double lastX_ = 0, lastY_ = 0;   // at which it was last shown
+    double x_ = 0, y_ = 0;
 };
 
 class Graphics {

@@ -111,6 +111,11 @@ SDL_Rect Painter::pixels(const Rect& area) const {
     return wholePixels(state.matrix.apply(area));
 }
 
+bool Painter::sees(const Rect& area) const {
+    const SDL_Rect target = pixels(area);
+    return SDL_HasIntersection(&target, &state.clip);
+}
+
 void Painter::image(const Bitmap& bitmap, const Rect& from, const Rect& to) {
     const int alpha = nearest(state.alpha * 255);
     const SDL_Rect target = pixels(to);
@@ -183,12 +188,13 @@ PixelData Painter::snapshot(DisplayObject& object, const Matrix& matrix, int wid
     SDL_SetRenderDrawColor(r, 0, 0, 0, 0);
     SDL_RenderClear(r);
     Painter painter(matrix, width, height);
+    painter.exact = true;
     object.renderContent(painter);
     PixelData data{width, height, std::vector<uint32_t>(size_t(width) * height)};
     SDL_RenderReadPixels(r, nullptr, SDL_PIXELFORMAT_ARGB8888, data.pixels.data(), width * 4);
     SDL_SetRenderTarget(r, before);
     SDL_DestroyTexture(target);
-    unmultiplyAlpha(data);
+    unmultiplyAlpha(data.pixels);
     return data;
 }
 

@@ -33,8 +33,12 @@ public:
     void fill(const Rect& area, uint32_t rgb, double alpha);
 
     State state;
+    bool exact = false;     // everything is drawn as sharp as it can be, whatever that costs
+    bool unsettled = false; // something was drawn from a stretched picture and wants another frame
     // The pixel rectangle that an upright area covers on the target, rounded as pictures are.
     SDL_Rect pixels(const Rect& area) const;
+    // Whether anything drawn there would show.
+    bool sees(const Rect& area) const;
 
     // The renderer of the program. Without a screen, a small one in memory is made when it is first needed.
     static SDL_Renderer* renderer();

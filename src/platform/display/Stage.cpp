@@ -52,6 +52,7 @@ void Stage::drawFrame() {
     SDL_RenderClear(renderer);
     Painter painter({}, width_, height_);
     render(painter);
+    if (painter.unsettled) invalidate();
 }
 
 Stage::Finger* Stage::finger(int id) {
