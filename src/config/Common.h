@@ -1,4 +1,5 @@
-// The program's own objects, for whoever needs to reach them from below. Start-up fills the slots.
+// The program's own objects, for whoever needs to reach them from below. Start-up fills the slots. The frame
+// table is not here: engine::FrameConfig is the same for everybody.
 #pragma once
 
 #include <string_view>
@@ -8,7 +9,6 @@ class Main;
 }
 namespace engine {
 class CustomStageProxy;
-class FrameConfig;
 } // namespace engine
 namespace framework {
 class Application;
@@ -35,7 +35,6 @@ struct Common {
     inline static framework::Application* app = nullptr;
     inline static engine::CustomStageProxy* stageProxy = nullptr;
     inline static NativeApplication* nativeAppExtentions = nullptr;
-    inline static engine::FrameConfig* frameConfig = nullptr; // frame table
 };
 
 } // namespace config
