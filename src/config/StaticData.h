@@ -144,7 +144,12 @@ struct StaticData : platform::Described {
 
     StaticData();
     ~StaticData() override;
+    // Each table is a field: update("itemCfg", rows) replaces it whole.
     void fields(platform::Fields& f) override;
+
+    // Calls f(name, table) for each table.
+    template <class Visitor>
+    void tables(Visitor& f);
 };
 
 } // namespace config

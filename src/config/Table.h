@@ -88,6 +88,8 @@ public:
     // The row, or null. It is the table's own: what is written to it, all readers see.
     Row* find(LookupKey key) const { return static_cast<Row*>(Base::row(key)); }
     void set(LookupKey key, platform::Ref<Row> row) { Base::set(Key(key), std::move(row)); }
+    // All rows at once, in any order.
+    void replace(std::vector<typename Base::Entry> rows) { Base::assign(std::move(rows)); }
     Iterator begin() const { return Iterator(this->entries_.data()); }
     Iterator end() const { return Iterator(this->entries_.data() + this->entries_.size()); }
 };

@@ -67,23 +67,23 @@ public:
         visit(name, field);
     }
 
-    // Several fields; their names stand in one text, parted by commas. Called through FIELDS.
-    template <class... Slots>
-    void several(std::string_view names, Slots&... slots) {
-        const auto next = [&names] {
-            const size_t end = std::min(names.find(','), names.size());
-            const std::string_view name = names.substr(0, end);
-            names.remove_prefix(std::min(end + 2, names.size()));
-            return name;
-        };
-        ((*this)(next(), slots), ...);
-    }
-
 protected:
     virtual void visit(std::string_view name, Field& field) = 0;
 };
 
-#define FIELDS(f, ...) (f).several(#__VA_ARGS__, __VA_ARGS__)
+#define FIELDS(f, ...) ::platform::tellFields(f, #__VA_ARGS__, __VA_ARGS__)
+
+// Behind FIELDS: the names stand in one text, parted by commas.
+template <class Visitor, class... Slots>
+void tellFields(Visitor& f, std::string_view names, Slots&... slots) {
+    const auto next = [&names] {
+        const size_t end = std::min(names.find(','), names.size());
+        const std::string_view name = names.substr(0, end);
+        names.remove_prefix(std::min(end + 2, names.size()));
+        return name;
+    };
+    (f(next(), slots), ...);
+}
 
 // A record that tells its fields.
 class Described : public Object {

@@ -201,6 +201,15 @@ bool StringUtils::isNumeric(Text text) {
     return number && at == text.size();
 }
 
+std::vector<std::string> StringUtils::split(Text text, Text separator) {
+    std::vector<std::string> pieces;
+    size_t from = 0;
+    for (size_t at; (at = text.find(separator, from)) != Text::npos; from = at + separator.size())
+        pieces.emplace_back(text.substr(from, at - from));
+    pieces.emplace_back(text.substr(from));
+    return pieces;
+}
+
 int StringUtils::countOf(Text text, Text part, bool caseSensitive) {
     return static_cast<int>(placesOf(text, part, caseSensitive).size());
 }

@@ -41,6 +41,8 @@ struct StringUtils {
     static bool contains(Text text, Text part) { return text.find(part) != Text::npos; }
     static bool beginsWith(Text text, Text prefix) { return text.starts_with(prefix); }
     static bool endsWith(Text text, Text suffix) { return text.ends_with(suffix); }
+    // The pieces between separators; an empty text is one empty piece.
+    static std::vector<std::string> split(Text text, Text separator);
     static int countOf(Text text, Text part, bool caseSensitive = true);
     static std::string remove(Text text, Text part, bool caseSensitive = true);
     static std::vector<size_t> getCharAllIndex(Text text, Text character);
