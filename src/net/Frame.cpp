@@ -1,5 +1,6 @@
 #include "net/Frame.h"
 
+#include "config/Settings.h"
 #include "net/Protocol.h"
 #include "platform/data/Compress.h"
 
@@ -26,20 +27,8 @@ Bytes wrap(uint16_t id, std::span<const uint8_t> content) {
 
 } // namespace
 
-WireSettings& wireSettings() {
-    static WireSettings settings;
-    return settings;
-}
-
-WireSettings WireSettings::development() {
-    return {.checkMultiplier = 20'231'107,
-            .checkAddend = 77'003,
-            .checkModulus = 1'000'000'007,
-            .rolePassword = "DEV"};
-}
-
 uint32_t checkValue(uint16_t id, uint32_t number) {
-    const WireSettings& s = wireSettings();
+    const config::Settings& s = config::settings();
     if (s.checkModulus == 0) return 0;
     return static_cast<uint32_t>(((uint64_t(id) + number) * s.checkMultiplier + s.checkAddend) %
                                  s.checkModulus);

@@ -8,18 +8,7 @@ namespace net {
 
 using Bytes = std::vector<uint8_t>;
 
-// Numbers and words that the client and its servers must agree on.
-struct WireSettings {
-    // The check value of a frame is (id + number) * multiplier + addend, modulo modulus.
-    uint32_t checkMultiplier = 0, checkAddend = 0, checkModulus = 0;
-    // Goes out with each new role: three capital letters. Never logged.
-    std::string rolePassword;
-
-    // What the local servers use.
-    static WireSettings development();
-};
-WireSettings& wireSettings();
-
+// Made with the check numbers of the settings, which are those of the servers.
 uint32_t checkValue(uint16_t id, uint32_t number);
 
 // The length field cannot say more.

@@ -1,5 +1,6 @@
 #include "net/Frame.h"
 
+#include "config/Settings.h"
 #include "net/Protocol.h"
 #include "net/Wire.h"
 
@@ -11,20 +12,19 @@ namespace {
 using platform::DataError;
 using testing::ElementsAre;
 
-struct Settings : testing::Test {
-    Settings() { wireSettings() = WireSettings::development(); }
-    ~Settings() override { wireSettings() = {}; }
-};
-using FrameTest = Settings;
-
 Bytes some(size_t count) {
     return Bytes(count, 7);
 }
 
-TEST_F(FrameTest, RequestsEndWithTheirNumberAndItsCheckValue) {
-    wireSettings() = {30'000'000, 4'000'000'000, 4'294'967'291, {}};
+TEST(Frame, RequestsEndWithTheirNumberAndItsCheckValue) {
+    config::Settings& settings = config::settings();
+    const auto kept = settings.copy();
+    settings.checkMultiplier = 30'000'000;
+    settings.checkAddend = 4'000'000'000;
+    settings.checkModulus = 4'294'967'291;
     // (3005 + 4294967295) * 30000000 + 4000000000 needs more than 32 bits all the way.
     EXPECT_EQ(checkValue(3005, 4'294'967'295), 4'075'686'889u);
+    settings.copyFieldsFrom(*kept);
 
     EXPECT_THAT(makeRequest(0x0BBD, {}, 1),
                 ElementsAre(12, 0, 0xBD, 0x0B, 1, 0, 0, 0, testing::_, testing::_, testing::_, testing::_));
@@ -41,13 +41,13 @@ TEST_F(FrameTest, RequestsEndWithTheirNumberAndItsCheckValue) {
     }
 }
 
-TEST_F(FrameTest, WhatDoesNotFitTheLengthFieldMakesNoFrame) {
+TEST(Frame, WhatDoesNotFitTheLengthFieldMakesNoFrame) {
     EXPECT_EQ(makeFrame(Protocol::PLAYER_WALK, some(65531)).size(), 65535u);
     EXPECT_TRUE(makeFrame(Protocol::PLAYER_WALK, some(65532)).empty());
     EXPECT_FALSE(makeFrame(Protocol::MSG_CHAT_EXTEND, some(65532)).empty());
 }
 
-TEST_F(FrameTest, AStreamIsCutWhereAFrameIsWhole) {
+TEST(Frame, AStreamIsCutWhereAFrameIsWhole) {
     Bytes stream = makeFrame(Protocol::PLAYER_WALK, some(3));
     const size_t length = stream.size();
     for (size_t arrived = 0; arrived < length; ++arrived)
@@ -57,7 +57,7 @@ TEST_F(FrameTest, AStreamIsCutWhereAFrameIsWhole) {
     for (uint8_t bad = 0; bad < 4; ++bad) EXPECT_THROW(nextFrame(Bytes{bad, 0, 1, 4}), DataError);
 }
 
-TEST_F(FrameTest, DamagedPacksAreErrors) {
+TEST(Frame, DamagedPacksAreErrors) {
     Bytes bytes = makeFrame(Protocol::MSG_CHAT_EXTEND, some(100));
     bytes.resize(bytes.size() - 6);
     EXPECT_THROW(Frame(bytes).payload(), DataError);

@@ -1,0 +1,18 @@
+#include "net/MessageTable.h"
+
+namespace net {
+
+// One function for each family of messages. Where two bind the same id, the later one counts.
+using Family = void(Tables&);
+Family smallActionMessages, loginMessages;
+
+const Tables& tables() {
+    static const Tables all = [] {
+        Tables t;
+        for (Family* family : {smallActionMessages, loginMessages}) family(t);
+        return t;
+    }();
+    return all;
+}
+
+} // namespace net

@@ -1,0 +1,48 @@
+#include "net/messages/SmallActionMessages.h"
+
+#include "config/events/PlayerActionEvents.h"
+#include "net/MessageTable.h"
+#include "net/SendActionManager.h"
+
+namespace net {
+
+namespace {
+
+void smallAction(Wire& w, int32_t& action, int32_t& result, std::vector<int32_t>& params) {
+    w.i16(action);
+    w.i16(result);
+    w.list<int32_t>(params, [&](int32_t& param) { w.i32(param); });
+}
+
+} // namespace
+
+void PlayerSmallActionSendVo::layout(Wire& w) {
+    if (action == PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION && params.size() < 5)
+        params.resize(5);
+    int32_t result = 0;
+    smallAction(w, action, result, params);
+}
+
+void PlayerSmallActionReceiveVo::layout(Wire& w) {
+    smallAction(w, action, result, params);
+}
+
+void SendSmallAction::send(int32_t action, std::vector<int32_t> params) {
+    SendActionManager::getInstance().sendMsgVo(PlayerSmallActionSendVo(action, std::move(params)));
+}
+
+void SendSmallAction::flyTo(int32_t map, int32_t tileX, int32_t tileY) {
+    send(PlayerSmallActionType::MSG_SMALL_ACTION_FLYMAPBYITEM, {map, tileX, tileY});
+}
+
+void SendScriptAction::sendAction(int32_t script, int32_t a, int32_t b) {
+    SendSmallAction::send(PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION, {script, a, b});
+}
+
+void smallActionMessages(Tables& t) {
+    t.game.request<PlayerSmallActionSendVo>(Protocol::PLAYER_SMALL_ACTION);
+    t.game.answer<PlayerSmallActionReceiveVo>(Protocol::PLAYER_SMALL_ACTION,
+                                              config::PlayerActionEvents::MSG_PLAYER_SMALL_ACTION);
+}
+
+} // namespace net
