@@ -1,5 +1,9 @@
 #include "platform/data/Amf3.h"
 #include "platform/data/Compress.h"
+#include "platform/data/Crypto.h"
+#include "platform/data/Json.h"
+#include "platform/data/Utf8.h"
+#include "platform/data/Xml.h"
 
 #include <gmock/gmock.h>
 
@@ -129,4 +133,69 @@ TEST(Amf3, RefusesDamagedAndMaliciousData) {
     Value doubled = List{1};
     for (int i = 0; i < 40; ++i) doubled = List{doubled, doubled};
     EXPECT_THROW(decodeAmf3(encodeAmf3(doubled)), DataError);
+}
+
+TEST(Utf8, CountsAndCutsInEachUnit) {
+    const std::string_view text = "aé测😀b"; // 1, 2, 3, 4 and 1 bytes
+    EXPECT_EQ(length16(text), 6u);
+    EXPECT_EQ(lengthGb2312(text), 8u);
+    const std::pair<size_t, size_t> offsets[] = {{0, 0}, {1, 1}, {2, 3}, {3, 6}, {4, 6}, {5, 10}, {9, 11}};
+    for (auto [units, byte] : offsets) EXPECT_EQ(offset16(text, units), byte) << units;
+    const std::pair<size_t, std::string_view> cuts[] = {{0, ""},     {2, "a"},      {3, "aé"}, {5, "aé"},
+                                                        {9, "aé测"}, {10, "aé测😀"}, {99, text}};
+    for (auto [bytes, expected] : cuts) EXPECT_EQ(cutBytes(text, bytes), expected) << bytes;
+
+    std::string copy;
+    for (std::string_view rest = text; !rest.empty();) appendCharacter(copy, takeCharacter(rest));
+    EXPECT_EQ(copy, text);
+    EXPECT_TRUE(validUtf8(text));
+    EXPECT_TRUE(validUtf8("\xef\xbf\xbd"));
+    for (const char* bad : {"\x80", "\xc0\x80", "\xe6\xb5", "\xed\xa0\x80", "\xf4\x90\x80\x80", "\xff"})
+        EXPECT_FALSE(validUtf8(bad));
+    EXPECT_EQ(length16("\xe6\xb5"), 2u);
+}
+
+TEST(Json, ReadsAndWrites) {
+    const std::string text = R"({"name":"龙\n\"1\"","list":[1,-2.5,true,null,[],{}],"big":4000000000})";
+    const Value value = parseJson(text);
+    EXPECT_EQ(value["name"], Value("龙\n\"1\""));
+    EXPECT_EQ(value["list"][1], Value(-2.5));
+    EXPECT_EQ(value["big"], Value(4e9));
+    EXPECT_EQ(jsonText(value), text);
+    EXPECT_EQ(jsonText("\xff"), "\"\uFFFD\"");
+    EXPECT_EQ(jsonText(std::nan("")), "null");
+    for (const std::string& bad :
+         {std::string(), std::string("{\"a\":"), std::string("[1] 2"), std::string(100'000, '[')})
+        EXPECT_THROW(parseJson(bad), DataError);
+}
+
+TEST(Xml, ParsesOrSaysWhy) {
+    EXPECT_STREQ(parseXml("<map id='3'><a/></map>")->root().attribute("id").value(), "3");
+    EXPECT_FALSE(parseXml("")->root());
+    EXPECT_THROW(parseXml("<map><a></map>"), DataError);
+}
+
+TEST(Crypto, KnownDigestAndLengths) {
+    EXPECT_EQ(md5Hex(""), "d41d8cd98f00b204e9800998ecf8427e");
+    EXPECT_EQ(md5Hex("123456"), "e10adc3949ba59abbe56e057f20f883e");
+
+    // A 512-bit modulus takes 53 bytes a block. The padding is random.
+    const std::string modulus = "c5" + std::string(124, '7') + "af";
+    const std::string once = rsaEncryptHex("secret", modulus);
+    EXPECT_EQ(once.size(), 128u);
+    EXPECT_NE(once, rsaEncryptHex("secret", modulus));
+    EXPECT_EQ(rsaEncryptHex(std::string(54, 'x'), modulus).size(), 256u);
+    EXPECT_EQ(rsaEncryptHex("", modulus), "");
+    EXPECT_EQ(rsaEncryptHex("secret", "no number"), "");
+}
+
+TEST(Crypto, SealedTextOpensOnlyUnchangedAndUnderItsKey) {
+    const Bytes key = randomBytes(sealKeySize);
+    Bytes sealed = seal("密码", key);
+    EXPECT_EQ(unseal(sealed, key), "密码");
+    EXPECT_EQ(unseal(seal("", key), key), "");
+    EXPECT_FALSE(unseal(sealed, randomBytes(sealKeySize)));
+    EXPECT_FALSE(unseal(std::span(sealed).first(20), key));
+    sealed.back() ^= 1;
+    EXPECT_FALSE(unseal(sealed, key));
 }

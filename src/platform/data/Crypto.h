@@ -1,0 +1,28 @@
+// Digests and encryption.
+#pragma once
+
+#include "platform/data/Value.h"
+
+#include <optional>
+#include <span>
+
+namespace platform {
+
+// 32 lower-case hexadecimal digits.
+std::string md5Hex(std::string_view data);
+
+// Encrypts with an RSA public key under PKCS #1 v1.5 padding. Modulus, exponent and result are hexadecimal.
+// The text is taken in pieces of 11 bytes less than the modulus; each gives one block. Empty when the key is
+// unsound.
+std::string rsaEncryptHex(std::string_view text, const std::string& modulus,
+                          const std::string& exponent = "10001");
+
+Bytes randomBytes(size_t count);
+
+// Encryption that notices every change, under a key of 32 bytes.
+inline constexpr size_t sealKeySize = 32;
+Bytes seal(std::string_view secret, std::span<const uint8_t> key);
+// Nothing when the data was not sealed under this key.
+std::optional<std::string> unseal(std::span<const uint8_t> sealed, std::span<const uint8_t> key);
+
+} // namespace platform
