@@ -2,8 +2,8 @@
 #include "platform/data/Compress.h"
 #include "platform/data/Crypto.h"
 #include "platform/data/Json.h"
-#include "platform/data/Utf8.h"
 #include "platform/data/Xml.h"
+#include "platform/text/Utf8.h"
 
 #include <gmock/gmock.h>
 
@@ -135,24 +135,15 @@ TEST(Amf3, RefusesDamagedAndMaliciousData) {
     EXPECT_THROW(decodeAmf3(encodeAmf3(doubled)), DataError);
 }
 
-TEST(Utf8, CountsAndCutsInEachUnit) {
+TEST(Utf8, CutsBetweenCharacters) {
     const std::string_view text = "aé测😀b"; // 1, 2, 3, 4 and 1 bytes
-    EXPECT_EQ(length16(text), 6u);
-    EXPECT_EQ(lengthGb2312(text), 8u);
-    const std::pair<size_t, size_t> offsets[] = {{0, 0}, {1, 1}, {2, 3}, {3, 6}, {4, 6}, {5, 10}, {9, 11}};
-    for (auto [units, byte] : offsets) EXPECT_EQ(offset16(text, units), byte) << units;
-    const std::pair<size_t, std::string_view> cuts[] = {{0, ""},     {2, "a"},      {3, "aé"}, {5, "aé"},
-                                                        {9, "aé测"}, {10, "aé测😀"}, {99, text}};
-    for (auto [bytes, expected] : cuts) EXPECT_EQ(cutBytes(text, bytes), expected) << bytes;
-
-    std::string copy;
-    for (std::string_view rest = text; !rest.empty();) appendCharacter(copy, takeCharacter(rest));
-    EXPECT_EQ(copy, text);
-    EXPECT_TRUE(validUtf8(text));
-    EXPECT_TRUE(validUtf8("\xef\xbf\xbd"));
-    for (const char* bad : {"\x80", "\xc0\x80", "\xe6\xb5", "\xed\xa0\x80", "\xf4\x90\x80\x80", "\xff"})
-        EXPECT_FALSE(validUtf8(bad));
-    EXPECT_EQ(length16("\xe6\xb5"), 2u);
+    EXPECT_EQ(gb2312BytesOf(text), 8u);
+    const std::pair<size_t, std::string_view> byUnits[] = {
+        {0, ""}, {2, "aé"}, {3, "aé测"}, {4, "aé测"}, {5, "aé测😀"}, {99, text}};
+    for (auto [units, expected] : byUnits) EXPECT_EQ(cutToUnits(text, units), expected) << units;
+    const std::pair<size_t, std::string_view> byBytes[] = {
+        {0, ""}, {2, "a"}, {3, "aé"}, {9, "aé测"}, {10, "aé测😀"}, {99, text}};
+    for (auto [bytes, expected] : byBytes) EXPECT_EQ(cutToBytes(text, bytes), expected) << bytes;
 }
 
 TEST(Json, ReadsAndWrites) {

@@ -61,4 +61,26 @@ size_t unitsOf(std::string_view text) {
     return units;
 }
 
+size_t gb2312BytesOf(std::string_view text) {
+    size_t bytes = 0;
+    for (size_t i = 0; i < text.size();) bytes += nextCharacter(text, i) < 0x80 ? 1 : 2;
+    return bytes;
+}
+
+std::string_view cutToUnits(std::string_view text, size_t units) {
+    size_t end = 0;
+    for (size_t i = 0; i < text.size(); end = i) {
+        const size_t size = nextCharacter(text, i) > 0xFFFF ? 2 : 1;
+        if (size > units) break;
+        units -= size;
+    }
+    return text.substr(0, end);
+}
+
+std::string_view cutToBytes(std::string_view text, size_t bytes) {
+    // A character's later bytes are the only ones that begin with the bits 10.
+    while (bytes > 0 && bytes < text.size() && (static_cast<uint8_t>(text[bytes]) & 0xC0) == 0x80) --bytes;
+    return text.substr(0, bytes);
+}
+
 } // namespace platform

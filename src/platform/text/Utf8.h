@@ -22,5 +22,11 @@ size_t characterBefore(std::string_view text, size_t offset);
 
 // Length in 16-bit units, by which texts are limited and measured.
 size_t unitsOf(std::string_view text);
+// Length in bytes of GB2312: one for an ASCII character, two for any other.
+size_t gb2312BytesOf(std::string_view text);
+// The longest beginning of at most so many 16-bit units or bytes that splits no character. Its size is the
+// offset at which that unit begins.
+std::string_view cutToUnits(std::string_view text, size_t units);
+std::string_view cutToBytes(std::string_view text, size_t bytes);
 
 } // namespace platform
