@@ -1,0 +1,57 @@
+#include "Flare.h"
+
+#include <fstream>
+#include <sstream>
+
+namespace art {
+
+namespace fs = std::filesystem;
+
+fs::path flareFile(const std::string& name) {
+    const fs::path mods = "/usr/share/games/flare/mods";
+    for (const char* mod : {"fantasycore", "empyrean_campaign"})
+        if (fs::exists(mods / mod / name)) return mods / mod / name;
+    return {};
+}
+
+bool flareInstalled() {
+    return !flareFile("tilesetdefs/tileset_grassland.txt").empty();
+}
+
+Animation::Animation(const std::string& name) {
+    std::ifstream file(flareFile("animations/" + name + ".txt"));
+    std::string line, action;
+    while (std::getline(file, line)) {
+        const auto equals = line.find('=');
+        if (line.starts_with("image="))
+            sheet_ = Canvas::load(flareFile(line.substr(6)));
+        else if (line.starts_with("["))
+            action = line.substr(1, line.find(']') - 1);
+        else if (line.starts_with("frame=")) {
+            std::istringstream numbers(line.substr(equals + 1));
+            int n[8] = {};
+            char comma;
+            for (int& value : n) numbers >> value >> comma;
+            actions_[action][{n[0], n[1]}] = {{double(n[2]), double(n[3]), double(n[4]), double(n[5])},
+                                              double(n[6]), double(n[7])};
+        }
+    }
+    if (!sheet_) actions_.clear();
+}
+
+int Animation::frames(const std::string& action) const {
+    const auto found = actions_.find(action);
+    return found == actions_.end() ? 0 : found->second.rbegin()->first.first + 1;
+}
+
+void Animation::draw(Canvas& canvas, const std::string& action, int frame, int direction, double x, double y,
+                     double scale) const {
+    const auto found = actions_.find(action);
+    if (found == actions_.end()) return;
+    const auto sprite = found->second.find({frame, direction});
+    if (sprite == found->second.end()) return;
+    const Sprite& s = sprite->second;
+    if (!s.part.empty()) canvas.put(sheet_, s.part, x - s.feetX * scale, y - s.feetY * scale, scale);
+}
+
+} // namespace art

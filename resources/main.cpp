@@ -1,0 +1,11 @@
+#include "Makers.h"
+
+#include <cstdio>
+
+int main(int argc, char** argv) {
+    using namespace art;
+    Tree tree(argc > 1 ? argv[1] : "resource");
+    makeFigures(tree);
+    tree.run();
+    std::printf("%zu files\n", tree.written().size());
+}
