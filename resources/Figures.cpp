@@ -1,7 +1,7 @@
 // Sheets of everything that walks, fights or is ridden.
-#include "Flare.h"
+#include "art/Flare.h"
 #include "Makers.h"
-#include "Sheet.h"
+#include "art/Sheet.h"
 
 namespace art {
 

@@ -1,10 +1,11 @@
 // Every kind of thing that the resource tree holds has one maker.
 #pragma once
 
-#include "Tree.h"
+#include "art/Tree.h"
 
 namespace art {
 
 void makeFigures(Tree& tree);
+void makeAtlases(Tree& tree);
 
 } // namespace art

@@ -6,6 +6,7 @@ int main(int argc, char** argv) {
     using namespace art;
     Tree tree(argc > 1 ? argv[1] : "resource");
     makeFigures(tree);
+    makeAtlases(tree);
     tree.run();
     std::printf("%zu files\n", tree.written().size());
 }

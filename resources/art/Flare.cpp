@@ -1,4 +1,4 @@
-#include "Flare.h"
+#include "art/Flare.h"
 
 #include <fstream>
 #include <sstream>

@@ -1,4 +1,4 @@
-#include "Tree.h"
+#include "art/Tree.h"
 
 #include <condition_variable>
 #include <fstream>

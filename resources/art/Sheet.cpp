@@ -1,4 +1,4 @@
-#include "Sheet.h"
+#include "art/Sheet.h"
 
 #include "platform/data/Bytes.h"
 

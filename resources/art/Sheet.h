@@ -1,7 +1,7 @@
 // A sprite sheet file: the frames of one action of one figure in one picture.
 #pragma once
 
-#include "Canvas.h"
+#include "art/Canvas.h"
 
 namespace art {
 

@@ -2,7 +2,7 @@
 // Art by Clint Bellanger and others, CC-BY-SA 3.0.
 #pragma once
 
-#include "Canvas.h"
+#include "art/Canvas.h"
 
 #include <map>
 #include <span>

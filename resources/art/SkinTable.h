@@ -1,0 +1,24 @@
+// The table of the interface's skins (skins.txt), one entry for each key.
+#pragma once
+
+#include "art/Looks.h"
+
+#include <string>
+#include <vector>
+
+namespace art {
+
+struct Skin {
+    std::string key;
+    enum Atlas { common, small, large, code } atlas = common; // code: compiled into the program
+    int width = 0, height = 0;
+    Rect grid; // the part that stretches; empty when the skin is shown as it is
+    std::vector<std::string> looks;
+    Variant variant;
+
+    Canvas draw() const;
+};
+
+std::vector<Skin> readSkins();
+
+} // namespace art
