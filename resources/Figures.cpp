@@ -1,6 +1,6 @@
 // Sheets of everything that walks, fights or is ridden.
-#include "art/Flare.h"
 #include "Makers.h"
+#include "art/Flare.h"
 #include "art/Sheet.h"
 
 namespace art {
@@ -53,7 +53,8 @@ struct Figure {
         for (const std::string& name : names) {
             const auto colon = name.find(':');
             layers.emplace_back(name.substr(0, colon));
-            layers.back().sheet().tone(0.75, colon == name.npos ? 0 : std::stoul(name.substr(colon + 1), nullptr, 16));
+            layers.back().sheet().tone(
+                0.75, colon == name.npos ? 0 : std::stoul(name.substr(colon + 1), nullptr, 16));
         }
     }
 
@@ -72,14 +73,16 @@ void makeFigure(Tree& tree, const std::vector<std::string>& line) {
     const double scale = std::stod(line[3]), drop = std::stod(line[4]);
     const Figure figure({line.begin() + 5, line.end()}, scale);
     // What hides a weapon that is held behind the body.
-    const Figure body(line[2] == "weapon" ? std::vector<std::string>{"avatar/male/clothes", "avatar/male/default_hands"}
-                                          : std::vector<std::string>{},
+    const Figure body(line[2] == "weapon"
+                          ? std::vector<std::string>{"avatar/male/clothes", "avatar/male/default_hands"}
+                          : std::vector<std::string>{},
                       scale);
     for (const Action& action : kind.actions) {
         Sheet sheet(line[2], action.name);
         for (int direction : kind.directions)
             for (int frame : action.frames) {
-                Canvas picture = figure.frame(action.source, frame, direction, action.name != std::string("jump"));
+                Canvas picture =
+                    figure.frame(action.source, frame, direction, action.name != std::string("jump"));
                 if (direction == down && !body.layers.empty()) {
                     cairo_set_operator(picture.pen(), CAIRO_OPERATOR_DEST_OUT);
                     picture.put(body.frame(action.source, frame, direction, false));
@@ -93,8 +96,7 @@ void makeFigure(Tree& tree, const std::vector<std::string>& line) {
 } // namespace
 
 void makeFigures(Tree& tree) {
-    for (const auto& line : sourceLines("figures.txt"))
-        tree.work([&tree, line] { makeFigure(tree, line); });
+    for (const auto& line : sourceLines("figures.txt")) tree.work([&tree, line] { makeFigure(tree, line); });
 }
 
 } // namespace art

@@ -92,7 +92,8 @@ Rect Canvas::visible() const {
         const uint32_t* line = row(y);
         for (int x = 0; x < width(); ++x)
             if (line[x] >> 24)
-                left = std::min(left, x), right = std::max(right, x + 1), top = std::min(top, y), bottom = y + 1;
+                left = std::min(left, x), right = std::max(right, x + 1), top = std::min(top, y),
+                bottom = y + 1;
     }
     if (right == 0) return {0, 0, 1, 1};
     return {double(left), double(top), double(right - left), double(bottom - top)};
@@ -102,7 +103,7 @@ platform::PixelData Canvas::pixels() const {
     platform::PixelData data{width(), height(), {}};
     data.pixels.reserve(size_t(width()) * height());
     for (int y = 0; y < height(); ++y) data.pixels.insert(data.pixels.end(), row(y), row(y) + width());
-    platform::unmultiplyAlpha(data);
+    platform::unmultiplyAlpha(data.pixels);
     return data;
 }
 

@@ -32,8 +32,8 @@ Animation::Animation(const std::string& name) {
             int n[8] = {};
             char comma;
             for (int& value : n) numbers >> value >> comma;
-            actions_[action][{n[0], n[1]}] = {{double(n[2]), double(n[3]), double(n[4]), double(n[5])},
-                                              double(n[6]), double(n[7])};
+            actions_[action][{n[0], n[1]}] = {
+                {double(n[2]), double(n[3]), double(n[4]), double(n[5])}, double(n[6]), double(n[7])};
         }
     }
     if (!sheet_) actions_.clear();

@@ -21,8 +21,12 @@ uint32_t mix(uint32_t a, uint32_t b, double t) {
         result |= uint32_t(std::clamp(((a >> s) & 255) * (1 - t) + ((b >> s) & 255) * t, 0.0, 255.0)) << s;
     return result;
 }
-uint32_t lighter(uint32_t c, double t) { return mix(c, 0xffffff, t); }
-uint32_t darker(uint32_t c, double t) { return mix(c, 0x000000, t); }
+uint32_t lighter(uint32_t c, double t) {
+    return mix(c, 0xffffff, t);
+}
+uint32_t darker(uint32_t c, double t) {
+    return mix(c, 0x000000, t);
+}
 uint32_t greyed(uint32_t c) {
     const uint32_t g = ((c >> 16 & 255) + 2 * (c >> 8 & 255) + (c & 255)) / 4;
     return mix(g << 16 | g << 8 | g, 0x605a54, 0.5);
@@ -54,9 +58,10 @@ void setSpot(cairo_t* c, double x, double y, double radius, const std::vector<St
 
 uint32_t colourOf(const std::string& name) {
     static const std::map<std::string, uint32_t> names = {
-        {"gold", 0xa8742c},  {"red", 0x9c3a2e},  {"blue", 0x36648f},  {"green", 0x4a7f3c}, {"purple", 0x74479a},
-        {"grey", 0x68625c},  {"dark", 0x2a2420}, {"white", 0xc9c2b6}, {"orange", 0xc8701e}, {"yellow", 0xc9a227},
-        {"khaki", 0xb59a5a}, {"black", 0x14110f}, {"wood", 0x3a2c22}};
+        {"gold", 0xa8742c},   {"red", 0x9c3a2e},    {"blue", 0x36648f},  {"green", 0x4a7f3c},
+        {"purple", 0x74479a}, {"grey", 0x68625c},   {"dark", 0x2a2420},  {"white", 0xc9c2b6},
+        {"orange", 0xc8701e}, {"yellow", 0xc9a227}, {"khaki", 0xb59a5a}, {"black", 0x14110f},
+        {"wood", 0x3a2c22}};
     const auto found = names.find(name);
     return found != names.end() ? found->second : uint32_t(std::stoul(name, nullptr, 16));
 }
@@ -70,8 +75,12 @@ struct Brush {
     std::vector<std::string> words;
     State state = variant.state;
 
-    std::string word(size_t i, const char* otherwise) const { return i < words.size() && !words[i].empty() ? words[i] : otherwise; }
-    double number(size_t i, double otherwise) const { return i < words.size() ? std::stod(words[i]) : otherwise; }
+    std::string word(size_t i, const char* otherwise) const {
+        return i < words.size() && !words[i].empty() ? words[i] : otherwise;
+    }
+    double number(size_t i, double otherwise) const {
+        return i < words.size() ? std::stod(words[i]) : otherwise;
+    }
     uint32_t colour(size_t i, const char* otherwise) const {
         const uint32_t rgb = colourOf(word(i, otherwise));
         return state == State::disabled ? greyed(rgb) : rgb;
@@ -92,8 +101,9 @@ struct Brush {
     void edge(double radius, double strength = 1) {
         setColour(c, ink, 0.85);
         strokeRounded(0.5 * d, radius, d);
-        setGradient(c, 0, 0, 0, h,
-                    {{0, rim(goldLight), strength}, {0.35, rim(gold), strength}, {1, rim(goldDark), strength}});
+        setGradient(
+            c, 0, 0, 0, h,
+            {{0, rim(goldLight), strength}, {0.35, rim(gold), strength}, {1, rim(goldDark), strength}});
         strokeRounded(1.5 * d, radius - d, d);
         setColour(c, ink, 0.5);
         strokeRounded(2.5 * d, radius - 2 * d, d);
@@ -105,9 +115,13 @@ void plate(Brush& b) {
     const uint32_t body = b.colour(0, "gold");
     const double r = b.number(1, 5) * b.d;
     const bool down = b.state == State::down;
-    setGradient(b.c, 0, 0, 0, b.h,
-                down ? std::vector<Stop>{{0, darker(body, 0.6)}, {0.25, darker(body, 0.42)}, {1, darker(body, 0.2)}}
-                     : std::vector<Stop>{{0, lighter(body, 0.22)}, {0.5, body}, {0.52, darker(body, 0.12)}, {1, darker(body, 0.38)}});
+    setGradient(
+        b.c, 0, 0, 0, b.h,
+        down ? std::vector<Stop>{{0, darker(body, 0.6)}, {0.25, darker(body, 0.42)}, {1, darker(body, 0.2)}}
+             : std::vector<Stop>{{0, lighter(body, 0.22)},
+                                 {0.5, body},
+                                 {0.52, darker(body, 0.12)},
+                                 {1, darker(body, 0.38)}});
     b.fillRounded(b.inner(b.d * 0.5), r);
     if (!down) {
         setColour(b.c, 0xffffff, b.state == State::disabled ? 0.08 : 0.22);
@@ -121,7 +135,8 @@ void plate(Brush& b) {
 void panel(Brush& b) {
     const uint32_t body = b.colour(0, "dark");
     const double alpha = b.number(1, 1), r = b.number(2, 6) * b.d;
-    setGradient(b.c, 0, 0, 0, b.h, {{0, lighter(body, 0.07), alpha}, {0.3, body, alpha}, {1, darker(body, 0.25), alpha}});
+    setGradient(b.c, 0, 0, 0, b.h,
+                {{0, lighter(body, 0.07), alpha}, {0.3, body, alpha}, {1, darker(body, 0.25), alpha}});
     b.fillRounded(b.inner(b.d * 0.5), r);
     if (b.word(3, "") == "plain") {
         setColour(b.c, ink, 0.7);
@@ -136,7 +151,8 @@ void panel(Brush& b) {
 void recess(Brush& b) {
     const double alpha = b.number(0, 0.55), r = b.number(1, 4) * b.d;
     const bool down = b.state == State::down;
-    setGradient(b.c, 0, 0, 0, b.h, {{0, 0x000000, std::min(1.0, alpha * 1.25)}, {0.25, 0x0d0a08, alpha}, {1, 0x1c1612, alpha}});
+    setGradient(b.c, 0, 0, 0, b.h,
+                {{0, 0x000000, std::min(1.0, alpha * 1.25)}, {0.25, 0x0d0a08, alpha}, {1, 0x1c1612, alpha}});
     b.fillRounded(b.inner(0), r);
     setGradient(b.c, 0, 0, 0, b.h, {{0, 0x000000, 0.75}, {1, down ? gold : 0x8a7250, down ? 0.95 : 0.55}});
     b.strokeRounded(0.5 * b.d, r, b.d);
@@ -151,7 +167,8 @@ void slot(Brush& b) {
     const double r = 4 * b.d;
     setGradient(b.c, 0, 0, b.w, b.h, {{0, 0x1a1512}, {1, 0x332921}});
     b.fillRounded(b.inner(0.5 * b.d), r);
-    setSpot(b.c, b.w / 2, b.h / 2, b.w * 0.7, {{0, b.state == State::down ? 0xd9a755u : 0x6b5a44u, 0.4}, {1, 0x000000, 0}});
+    setSpot(b.c, b.w / 2, b.h / 2, b.w * 0.7,
+            {{0, b.state == State::down ? 0xd9a755u : 0x6b5a44u, 0.4}, {1, 0x000000, 0}});
     b.fillRounded(b.inner(0.5 * b.d), r);
     b.edge(r, b.state == State::down ? 1 : 0.75);
 }
@@ -163,17 +180,20 @@ void round(Brush& b) {
     const bool down = b.state == State::down, ring = b.word(1, "") == "ring";
     if (!ring) {
         cairo_arc(b.c, x, y, r, 0, 2 * pi);
-        setGradient(b.c, 0, y - r, 0, y + r,
-                    {{0, down ? darker(body, 0.5) : lighter(body, 0.25)}, {1, down ? body : darker(body, 0.45)}});
+        setGradient(
+            b.c, 0, y - r, 0, y + r,
+            {{0, down ? darker(body, 0.5) : lighter(body, 0.25)}, {1, down ? body : darker(body, 0.45)}});
         cairo_fill(b.c);
     }
     const double wide = std::max(3 * b.d, r * 0.09);
-    for (const auto& [at, width, rgb, alpha] :
-         {std::tuple{r - wide / 2, wide + 1.5 * b.d, ink, 0.9}, {r - wide / 2, wide, 0u, 1.0}, {r - wide - b.d / 2, b.d, ink, 0.6}}) {
+    for (const auto& [at, width, rgb, alpha] : {std::tuple{r - wide / 2, wide + 1.5 * b.d, ink, 0.9},
+                                                {r - wide / 2, wide, 0u, 1.0},
+                                                {r - wide - b.d / 2, b.d, ink, 0.6}}) {
         if (rgb)
             setColour(b.c, rgb, alpha);
         else
-            setGradient(b.c, 0, y - r, 0, y + r, {{0, b.rim(goldLight)}, {0.45, b.rim(gold)}, {1, b.rim(goldDark)}});
+            setGradient(b.c, 0, y - r, 0, y + r,
+                        {{0, b.rim(goldLight)}, {0.45, b.rim(gold)}, {1, b.rim(goldDark)}});
         cairo_set_line_width(b.c, width);
         cairo_arc(b.c, x, y, at, 0, 2 * pi);
         cairo_stroke(b.c);
@@ -188,7 +208,8 @@ void strip(Brush& b) {
     cairo_rectangle(b.c, 0, 0, b.w, b.h);
     cairo_fill(b.c);
     for (double y : {0.0, b.h - b.d}) {
-        setGradient(b.c, 0, 0, b.w, 0, {{0, gold, 0}, {0.2, gold, 0.9}, {0.5, goldLight, 0.95}, {0.8, gold, 0.9}, {1, gold, 0}});
+        setGradient(b.c, 0, 0, b.w, 0,
+                    {{0, gold, 0}, {0.2, gold, 0.9}, {0.5, goldLight, 0.95}, {0.8, gold, 0.9}, {1, gold, 0}});
         cairo_rectangle(b.c, 0, y, b.w, b.d);
         cairo_fill(b.c);
     }
@@ -197,7 +218,8 @@ void strip(Brush& b) {
 // A dividing line that fades at its ends, along the longer side.
 void line(Brush& b) {
     const bool lying = b.w >= b.h;
-    const std::vector<Stop> stops = {{0, gold, 0}, {0.18, gold, 0.75}, {0.5, goldLight, 0.9}, {0.82, gold, 0.75}, {1, gold, 0}};
+    const std::vector<Stop> stops = {
+        {0, gold, 0}, {0.18, gold, 0.75}, {0.5, goldLight, 0.9}, {0.82, gold, 0.75}, {1, gold, 0}};
     setGradient(b.c, 0, 0, lying ? b.w : 0, lying ? 0 : b.h, stops);
     cairo_rectangle(b.c, 0, 0, b.w, b.h);
     cairo_fill(b.c);
@@ -206,7 +228,9 @@ void line(Brush& b) {
 // What fills a progress bar: colour, radius.
 void bar(Brush& b) {
     const uint32_t body = b.colour(0, "red");
-    setGradient(b.c, 0, 0, 0, b.h, {{0, lighter(body, 0.45)}, {0.35, lighter(body, 0.12)}, {0.55, body}, {1, darker(body, 0.4)}});
+    setGradient(
+        b.c, 0, 0, 0, b.h,
+        {{0, lighter(body, 0.45)}, {0.35, lighter(body, 0.12)}, {0.55, body}, {1, darker(body, 0.4)}});
     b.fillRounded(b.inner(0), b.number(1, 2) * b.d);
 }
 
@@ -287,7 +311,9 @@ void icon(Brush& b) {
     const double size = std::min(b.w, b.h) * b.number(1, 70) / 100;
     const double sink = b.state == State::down ? b.d : 0;
     drawIcon(b.canvas, b.word(0, "help"), {(b.w - size) / 2, (b.h - size) / 2 + sink, size, size},
-             b.words.size() > 2 ? colourOf(b.words[2]) : b.state == State::disabled ? 0x9a938a : 0,
+             b.words.size() > 2           ? colourOf(b.words[2])
+             : b.state == State::disabled ? 0x9a938a
+                                          : 0,
              b.state == State::down ? 0.75 : 1);
 }
 
@@ -295,7 +321,9 @@ void icon(Brush& b) {
 void text(Brush& b) {
     const double size = b.h * b.number(1, 55) / 100, middle = b.h * b.number(3, 50) / 100;
     const double sink = b.state == State::down ? b.d : 0;
-    const uint32_t rgb = b.state == State::disabled ? 0xa7a096 : b.words.size() > 2 && b.words[2] != "-" ? colourOf(b.words[2]) : 0;
+    const uint32_t rgb = b.state == State::disabled                ? 0xa7a096
+                         : b.words.size() > 2 && b.words[2] != "-" ? colourOf(b.words[2])
+                                                                   : 0;
     drawTitle(b.canvas, b.word(0, ""), {0, middle - b.h / 2 + sink, b.w, b.h}, size, rgb);
 }
 
@@ -321,10 +349,12 @@ void feature(Brush& b) {
     cairo_save(b.c);
     cairo_rectangle(b.c, 0, 0, b.w, b.h);
     cairo_clip(b.c);
-    setSpot(b.c, b.w / 2, b.h * 0.4, b.w * 0.5, {{0, b.state == State::down ? 0u : 0x3a2c22u, 0.75}, {0.7, 0x1c1612, 0.45}, {1, 0x000000, 0}});
+    setSpot(b.c, b.w / 2, b.h * 0.4, b.w * 0.5,
+            {{0, b.state == State::down ? 0u : 0x3a2c22u, 0.75}, {0.7, 0x1c1612, 0.45}, {1, 0x000000, 0}});
     cairo_paint(b.c);
     cairo_restore(b.c);
-    drawIcon(b.canvas, b.word(0, "help"), {(b.w - size) / 2, b.h * 0.05 + sink, size, size}, 0, b.state == State::down ? 0.7 : 1);
+    drawIcon(b.canvas, b.word(0, "help"), {(b.w - size) / 2, b.h * 0.05 + sink, size, size}, 0,
+             b.state == State::down ? 0.7 : 1);
     drawTitle(b.canvas, b.word(1, ""), {0, b.h * 0.7 + sink, b.w, b.h * 0.28}, b.h * 0.26, 0xf6ead0);
 }
 
@@ -542,21 +572,25 @@ void exitDoor(Brush& b) {
 
 // Shows the way that a finger should take.
 void swipe(Brush& b) {
-    setGradient(b.c, 0, 0, b.w, 0, {{0, 0x000000, 0}, {0.2, 0x0c0a09, 0.6}, {0.8, 0x0c0a09, 0.6}, {1, 0x000000, 0}});
+    setGradient(b.c, 0, 0, b.w, 0,
+                {{0, 0x000000, 0}, {0.2, 0x0c0a09, 0.6}, {0.8, 0x0c0a09, 0.6}, {1, 0x000000, 0}});
     cairo_paint(b.c);
     for (int i = 0; i < 5; ++i)
-        drawIcon(b.canvas, "chevron-right", {b.w * (0.2 + 0.13 * i), b.h * 0.25, b.h * 0.5, b.h * 0.5}, 0, 0.4 + 0.15 * i);
+        drawIcon(b.canvas, "chevron-right", {b.w * (0.2 + 0.13 * i), b.h * 0.25, b.h * 0.5, b.h * 0.5}, 0,
+                 0.4 + 0.15 * i);
 }
 
 const std::map<std::string, void (*)(Brush&)>& brushes() {
     static const std::map<std::string, void (*)(Brush&)> all = {
-        {"plate", plate}, {"panel", panel}, {"recess", recess}, {"slot", slot}, {"round", round}, {"strip", strip},
-        {"line", line},   {"bar", bar},     {"glow", glow},     {"frame", frame}, {"corner", corner}, {"star", star},
-        {"bubble", bubble}, {"icon", icon}, {"text", text},
-        {"words", words}, {"digit", digit}, {"feature", feature}, {"titled", titled}, {"shine", shine}, {"halo", halo},
-        {"rays", rays}, {"stripe", stripe}, {"dot", dot}, {"coin", coin}, {"gem", ingot}, {"selfinfo", selfinfo},
-        {"otherinfo", otherinfo}, {"teaminfo", teaminfo}, {"mainbar", mainbar}, {"mapframe", mapframe},
-        {"exit", exitDoor}, {"swipe", swipe}};
+        {"plate", plate},       {"panel", panel},     {"recess", recess},     {"slot", slot},
+        {"round", round},       {"strip", strip},     {"line", line},         {"bar", bar},
+        {"glow", glow},         {"frame", frame},     {"corner", corner},     {"star", star},
+        {"bubble", bubble},     {"icon", icon},       {"text", text},         {"words", words},
+        {"digit", digit},       {"feature", feature}, {"titled", titled},     {"shine", shine},
+        {"halo", halo},         {"rays", rays},       {"stripe", stripe},     {"dot", dot},
+        {"coin", coin},         {"gem", ingot},       {"selfinfo", selfinfo}, {"otherinfo", otherinfo},
+        {"teaminfo", teaminfo}, {"mainbar", mainbar}, {"mapframe", mapframe}, {"exit", exitDoor},
+        {"swipe", swipe}};
     return all;
 }
 
@@ -565,8 +599,9 @@ void tracePath(cairo_t* c, PangoLayout* layout, const Rect& area, bool byInk) {
     PangoRectangle inked, logical;
     pango_layout_get_extents(layout, &inked, &logical);
     const PangoRectangle& e = byInk ? inked : logical;
-    cairo_move_to(c, area.x + (area.width - double(inked.width) / PANGO_SCALE) / 2 - double(inked.x) / PANGO_SCALE,
-                  area.y + (area.height - double(e.height) / PANGO_SCALE) / 2 - double(e.y) / PANGO_SCALE);
+    cairo_move_to(
+        c, area.x + (area.width - double(inked.width) / PANGO_SCALE) / 2 - double(inked.x) / PANGO_SCALE,
+        area.y + (area.height - double(e.height) / PANGO_SCALE) / 2 - double(e.y) / PANGO_SCALE);
     pango_cairo_layout_path(c, layout);
 }
 
@@ -586,10 +621,13 @@ void fillGolden(cairo_t* c, const Rect& area, double outline, uint32_t colour, d
     cairo_set_line_width(c, outline);
     cairo_stroke_preserve(c);
     if (colour)
-        setGradient(c, 0, area.y, 0, area.bottom(), {{0, darker(lighter(colour, 0.25), 1 - light)}, {1, darker(colour, 1 - light)}});
+        setGradient(c, 0, area.y, 0, area.bottom(),
+                    {{0, darker(lighter(colour, 0.25), 1 - light)}, {1, darker(colour, 1 - light)}});
     else
         setGradient(c, 0, area.y, 0, area.bottom(),
-                    {{0, darker(0xfff6da, 1 - light)}, {0.5, darker(0xf0cf8a, 1 - light)}, {1, darker(0xb98a3e, 1 - light)}});
+                    {{0, darker(0xfff6da, 1 - light)},
+                     {0.5, darker(0xf0cf8a, 1 - light)},
+                     {1, darker(0xb98a3e, 1 - light)}});
     cairo_fill(c);
 }
 
@@ -655,7 +693,9 @@ void drawLooks(Canvas& canvas, const std::vector<std::string>& looks, const Vari
         const auto colon = look.find(':');
         const auto found = brushes().find(look.substr(0, colon));
         if (found == brushes().end()) throw std::runtime_error("no look \"" + look + "\"");
-        Brush brush{canvas, canvas.pen(), double(canvas.width()), double(canvas.height()), variant.detail, variant, {}};
+        Brush brush{
+            canvas, canvas.pen(), double(canvas.width()), double(canvas.height()), variant.detail, variant,
+            {}};
         for (size_t at = colon; at != look.npos;) {
             const size_t next = look.find(',', at + 1);
             brush.words.push_back(look.substr(at + 1, next == look.npos ? next : next - at - 1));

@@ -26,6 +26,7 @@ void setColour(cairo_t* c, uint32_t rgb, double alpha = 1);
 // Text in the title face, centred in the area, with a gold body and a dark outline unless a colour is given.
 void drawTitle(Canvas& canvas, const std::string& text, const Rect& area, double size, uint32_t colour = 0);
 // A figure from the symbol fonts, by the name of the Material Design set or as a character.
-void drawIcon(Canvas& canvas, const std::string& name, const Rect& area, uint32_t colour = 0, double light = 1);
+void drawIcon(Canvas& canvas, const std::string& name, const Rect& area, uint32_t colour = 0,
+              double light = 1);
 
 } // namespace art

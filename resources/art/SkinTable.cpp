@@ -63,7 +63,7 @@ std::vector<Skin> readSkins() {
                 if (isLarge && !bothStyles) continue;
                 Skin skin;
                 skin.key = key + (!bothStyles || place == "same" ? "" : isLarge ? "Large" : "Small");
-                skin.atlas = place.starts_with("code")               ? Skin::code
+                skin.atlas = place.starts_with("code")              ? Skin::code
                              : place == "common" || place == "both" ? Skin::common
                              : isLarge                              ? Skin::large
                                                                     : Skin::small;

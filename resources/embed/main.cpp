@@ -1,6 +1,5 @@
 // Writes what is compiled into the program as one file: make_embedded FILE
 #include "art/SkinTable.h"
-
 #include "platform/data/Bytes.h"
 
 #include <cstdio>

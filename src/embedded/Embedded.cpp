@@ -6,7 +6,8 @@
 #include <string>
 #include <unordered_map>
 
-// EMBEDDED_PACK is the generator's file: for each entry the lengths of its name and of its content, then both.
+// EMBEDDED_PACK is the generator's file: for each entry the lengths of its name and of its content, then
+// both.
 asm(".section .rodata\n"
     ".balign 8\n"
     "embeddedPack: .incbin \"" EMBEDDED_PACK "\"\n"
