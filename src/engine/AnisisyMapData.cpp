@@ -1,0 +1,74 @@
+#include "engine/AnisisyMapData.h"
+
+#include "config/Pools.h"
+#include "engine/Camera.h"
+#include "engine/MapConfig.h"
+#include "platform/core/Log.h"
+#include "platform/core/Numbers.h"
+
+#include <pugixml.hpp>
+
+namespace engine {
+
+using namespace platform;
+
+namespace {
+
+double number(const pugi::xml_node& node, const char* attribute) {
+    const double value = parseNumber(node.attribute(attribute).value());
+    return std::isnan(value) ? 0 : value;
+}
+
+int integer(const pugi::xml_node& node, const char* attribute) {
+    return toInt(number(node, attribute));
+}
+
+// One code after another, separated by commas. Missing ones are free ground.
+std::vector<uint8_t> readCells(std::string_view text, size_t count) {
+    std::vector<uint8_t> cells(count);
+    size_t at = 0;
+    for (uint8_t& cell : cells) {
+        if (at > text.size()) break;
+        const size_t end = std::min(text.find(',', at), text.size());
+        const std::string_view item = text.substr(at, end - at);
+        if (item.size() == 1 && item[0] >= '0' && item[0] <= '9') // nearly always
+            cell = static_cast<uint8_t>(item[0] - '0');
+        else
+            cell = static_cast<uint8_t>(std::clamp(toInt(parseNumber(item)), 0, 255));
+        at = end + 1;
+    }
+    return cells;
+}
+
+} // namespace
+
+bool AnisisyMapData::analysis(std::string_view document) {
+    constexpr int most = 1 << 13; // cells along a side
+    pugi::xml_document xml;
+    const auto result = xml.load_buffer(document.data(), document.size());
+    const pugi::xml_node root = xml.document_element(), floor = root.child("Floor");
+    auto map = make<MapConfig>();
+    map->row = integer(floor, "Row");
+    map->col = integer(floor, "Col");
+    if (!result || map->row < 0 || map->row > most || map->col < 0 || map->col > most) {
+        logError(std::string("map configuration: ") + (result ? "impossible size" : result.description()));
+        return false;
+    }
+    map->mapName = root.attribute("Name").value();
+    map->mapWidth = integer(root, "MapWidth");
+    map->mapHeight = integer(root, "MapHeight");
+    map->scale = number(root, "Scale");
+    map->tileWidth = integer(floor, "TileWidth");
+    map->tileHeight = integer(floor, "TileHeight");
+    map->mapOffset = {number(floor, "OffsetX"), number(floor, "OffsetY")};
+    map->mapDataArray = readCells(floor.text().get(), size_t(map->row) * map->col);
+    for (const pugi::xml_node& effect : root.child("Effects").children("effect"))
+        map->effects.push_back(
+            {integer(effect, "id"), {double(integer(effect, "x")), double(integer(effect, "y"))}});
+
+    MapConfig::instance = map;
+    if (config::Pools::camera) config::Pools::camera->setMapConfig(map);
+    return true;
+}
+
+} // namespace engine

@@ -1,0 +1,26 @@
+#include "engine/IsoUtils.h"
+
+#include "config/Config.h"
+#include "platform/core/Numbers.h"
+
+namespace engine {
+
+using config::Config;
+using platform::Point;
+using platform::toInt;
+
+Point IsoUtils::isoToScreen(Point cell, Point origin) {
+    const int dx = toInt(cell.x - origin.x), dy = toInt(cell.y - origin.y);
+    return {double(dx + dy) * Config::TILEWIDTH / 2, double(dx - dy) * Config::TILEHEIGHT / 2};
+}
+
+Point IsoUtils::screenToIso(Point pixel, Point origin) {
+    int a = toInt(pixel.x - 2 * pixel.y);
+    if (a < 0) a -= Config::TILEWIDTH;
+    const int b = toInt(2 * pixel.y + pixel.x);
+    const int i = (b + Config::TILEHEIGHT) / Config::TILEWIDTH;
+    const int j = (a + Config::TILEHEIGHT) / Config::TILEWIDTH;
+    return {origin.x + i, origin.y + j};
+}
+
+} // namespace engine
