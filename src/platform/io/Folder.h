@@ -1,0 +1,68 @@
+// The folders in which the program reads and writes: the install folder, which is only read, and the
+// documents folder. Names are relative to the folder, with "/" between their parts; one that leads out of it
+// (absolute, through "..", through a link) is refused and counts as missing.
+#pragma once
+
+#include "platform/data/Value.h"
+
+#include <filesystem>
+#include <functional>
+#include <optional>
+#include <span>
+
+namespace platform {
+
+// A small value: copy it freely, also to other threads.
+class Folder {
+public:
+    Folder() = default; // nothing is in it
+    explicit Folder(const std::filesystem::path& path, bool writable = true);
+
+    // A folder in this one, which need not be there yet.
+    Folder folder(std::string_view name) const;
+
+    bool exists(std::string_view name) const;
+    bool isFolder(std::string_view name) const;
+    int64_t size(std::string_view name) const; // in bytes; -1 when there is no such file
+    struct Entry {
+        std::string name;
+        int64_t size;    // -1: a folder
+        int64_t changed; // seconds since 1970
+    };
+    std::vector<Entry> list(std::string_view name = "") const; // by name
+
+    // Nothing when the file is missing or cannot be read.
+    std::optional<Bytes> read(std::string_view name) const;
+    std::optional<Bytes> read(std::string_view name, int64_t offset, size_t most) const;
+    using Receiver = std::function<void(std::optional<Bytes>)>;
+    // Reads while the game goes on. The receiver is called between frames, if its owner is still there.
+    void readLater(std::string_view name, const Object* owner, Receiver receiver) const;
+
+    // Writing makes the folders that are missing and tells whether all went well.
+    bool write(std::string_view name, std::span<const uint8_t> data) const;
+    // Leaves the old file or the new one, whole, whenever the program or the device may stop.
+    bool writeSafely(std::string_view name, std::span<const uint8_t> data) const;
+    bool writeAt(std::string_view name, int64_t offset, std::span<const uint8_t> data) const;
+    bool append(std::string_view name, std::span<const uint8_t> data) const;
+    bool makeFolder(std::string_view name) const;
+    bool copy(std::string_view name, const Folder& to, std::string_view newName) const; // also whole folders
+    bool remove(std::string_view name) const; // also whole folders; true when nothing is left
+
+    // For libraries that open files by themselves; empty when the name is refused.
+    std::string path(std::string_view name) const { return resolve(name).string(); }
+
+private:
+    std::filesystem::path resolve(std::string_view name, bool followLast = true) const;
+    std::filesystem::path resolveToWrite(std::string_view name, bool followLast = true) const;
+
+    std::filesystem::path root_;
+    bool writable_ = false;
+};
+
+// The program's own folders, set at its start.
+struct Folders {
+    Folder install, documents;
+};
+Folders& folders();
+
+} // namespace platform
