@@ -5,8 +5,7 @@
 #include "engine/MapConfig.h"
 #include "platform/core/Log.h"
 #include "platform/core/Numbers.h"
-
-#include <pugixml.hpp>
+#include "platform/data/Xml.h"
 
 namespace engine {
 
@@ -42,16 +41,14 @@ std::vector<uint8_t> readCells(std::string_view text, size_t count) {
 
 } // namespace
 
-bool AnisisyMapData::analysis(std::string_view document) {
+bool AnisisyMapData::analysis(const XmlDocument& document) {
     constexpr int most = 1 << 13; // cells along a side
-    pugi::xml_document xml;
-    const auto result = xml.load_buffer(document.data(), document.size());
-    const pugi::xml_node root = xml.document_element(), floor = root.child("Floor");
+    const pugi::xml_node root = document.root(), floor = root.child("Floor");
     auto map = make<MapConfig>();
     map->row = integer(floor, "Row");
     map->col = integer(floor, "Col");
-    if (!result || map->row < 0 || map->row > most || map->col < 0 || map->col > most) {
-        logError(std::string("map configuration: ") + (result ? "impossible size" : result.description()));
+    if (!floor || map->row < 0 || map->row > most || map->col < 0 || map->col > most) {
+        logError("a map configuration without a sound grid");
         return false;
     }
     map->mapName = root.attribute("Name").value();

@@ -4,6 +4,7 @@
 #include "engine/IsoUtils.h"
 #include "platform/animation/Juggler.h"
 #include "platform/core/Log.h"
+#include "platform/data/Xml.h"
 #include "platform/display/Container.h"
 
 #include <gtest/gtest.h>
@@ -27,7 +28,10 @@ TEST(IsoUtilsTest, CellsAndPixels) {
 }
 
 TEST(MapConfigTest, ReadsAMapAndAnswersForItsCells) {
-    ASSERT_TRUE(AnisisyMapData::analysis(
+    const auto read = [](std::string_view text) {
+        return AnisisyMapData::analysis(*platform::parseXml(text));
+    };
+    ASSERT_TRUE(read(
         R"(<Map Name="山谷" MapWidth="1500" MapHeight="900"><Floor Row="2" Col="3" OffsetX="0" OffsetY="0">0,1,2,x,0</Floor>)"
         R"(<Effects><effect id="7" x="30" y="40"/></Effects></Map>)"));
     const auto map = MapConfig::instance;
@@ -49,8 +53,8 @@ TEST(MapConfigTest, ReadsAMapAndAnswersForItsCells) {
     EXPECT_FALSE(map->isPassAToB(0, 0, 30, 15, 0));
 
     auto sink = platform::setLogSink(nullptr);
-    EXPECT_FALSE(AnisisyMapData::analysis("<Map><Floor"));
-    EXPECT_FALSE(AnisisyMapData::analysis("<Map><Floor Row='2000000000' Col='2000000000'/></Map>"));
+    EXPECT_FALSE(read("<Map/>"));
+    EXPECT_FALSE(read("<Map><Floor Row='2000000000' Col='2000000000'/></Map>"));
     platform::setLogSink(sink);
     EXPECT_EQ(MapConfig::instance, map);
     MapConfig::instance = nullptr;

@@ -69,8 +69,7 @@ TEST(CountFrameTest, EndsAfterItsPassesOrNever) {
 TEST(StringUtilsTest, Markup) {
     EXPECT_EQ(S::htmlColor("a", 0xff0000), "<font color = '#ff0000'>a</font>");
     EXPECT_EQ(S::htmlColor("a", 0xff, true, 14), "<b><font color = '#ff' size = '14'>a</font></b>");
-    EXPECT_EQ(S::htmlLink("a", 0, "1_it's"), "<a href='event:1_it&#39;s'><font color = '#0'>a</font></a>");
-    EXPECT_EQ(S::escape("<b>&"), "&lt;b&gt;&amp;");
+    EXPECT_EQ(S::htmlLink("a", 0, "1_it's"), "<a href='event:1_it&apos;s'><font color = '#0'>a</font></a>");
     EXPECT_EQ(S::replaceColor("好人", "人", 1), "好<font color = '#1' size = '12'>人</font>");
     EXPECT_EQ(S::stripTags("a<b>c</b> < d"), "ac < d");
 }

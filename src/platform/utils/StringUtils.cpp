@@ -2,7 +2,8 @@
 
 #include "platform/core/Log.h"
 #include "platform/core/Numbers.h"
-#include "platform/core/Unicode.h"
+#include "platform/text/Markup.h"
+#include "platform/text/Utf8.h"
 
 #include <glib.h>
 
@@ -17,14 +18,14 @@ using Text = std::string_view;
 
 constexpr Text blanks = " \t\r\n\f";
 
-bool isBlank(char32_t c) {
-    return c < 128 && blanks.find(static_cast<char>(c)) != Text::npos;
+bool isBlank(char c) {
+    return blanks.find(c) != Text::npos;
 }
 bool isDigit(char c) {
     return c >= '0' && c <= '9';
 }
-bool isWord(char32_t c) {
-    return c < 128 && (g_ascii_isalnum(static_cast<char>(c)) || c == '_');
+bool isWord(char c) {
+    return g_ascii_isalnum(c) || c == '_';
 }
 
 std::string lower(Text text) {
@@ -52,6 +53,12 @@ std::string repeated(Text part, int count) {
     return result;
 }
 
+std::vector<uint32_t> charactersOf(Text text) {
+    std::vector<uint32_t> characters;
+    for (size_t at = 0; at < text.size();) characters.push_back(nextCharacter(text, at));
+    return characters;
+}
+
 std::vector<Text> wordsOf(Text text) {
     std::vector<Text> words;
     for (size_t at = text.find_first_not_of(blanks); at != Text::npos;) {
@@ -69,37 +76,11 @@ std::string joined(const std::vector<Text>& words) {
 }
 
 std::string padding(Text text, Text pad, size_t length) {
-    const size_t have = toUtf16(text).size(), step = toUtf16(pad).size();
+    const size_t have = unitsOf(text), step = unitsOf(pad);
     return have >= length || !step ? "" : repeated(pad, static_cast<int>((length - have + step - 1) / step));
 }
 
 } // namespace
-
-std::string StringUtils::escape(Text text) {
-    std::string result;
-    for (char c : text) {
-        switch (c) {
-        case '&':
-            result += "&amp;";
-            break;
-        case '<':
-            result += "&lt;";
-            break;
-        case '>':
-            result += "&gt;";
-            break;
-        case '"':
-            result += "&quot;";
-            break;
-        case '\'':
-            result += "&#39;";
-            break;
-        default:
-            result += c;
-        }
-    }
-    return result;
-}
 
 std::string StringUtils::htmlColor(Text text, uint32_t colour, bool bold, int size) {
     std::string result = "<font color = '#" + hexText(colour) + '\'';
@@ -109,7 +90,7 @@ std::string StringUtils::htmlColor(Text text, uint32_t colour, bool bold, int si
 }
 
 std::string StringUtils::htmlLink(Text text, uint32_t colour, Text event, bool bold, int size) {
-    return "<a href='event:" + escape(event) + "'>" + htmlColor(text, colour, bold, size) + "</a>";
+    return "<a href='event:" + escapeMarkup(event) + "'>" + htmlColor(text, colour, bold, size) + "</a>";
 }
 
 std::string StringUtils::replaceColor(Text text, Text word, uint32_t colour, int size) {
@@ -266,33 +247,31 @@ std::string StringUtils::padRight(Text text, Text pad, size_t length) {
 }
 
 std::string StringUtils::truncate(Text text, uint32_t length, Text suffix) {
-    const std::u16string units = toUtf16(text);
-    const uint32_t room = length - static_cast<uint32_t>(toUtf16(suffix).size());
-    if (units.size() <= room) return std::string(text);
-    std::u16string cut = units.substr(0, room);
-    if (!isBlank(units[room])) {
+    const uint32_t room = length - static_cast<uint32_t>(unitsOf(suffix));
+    if (unitsOf(text) <= room) return std::string(text);
+    Text cut = cutToUnits(text, room);
+    if (!isBlank(text[cut.size()])) {
         // Inside a word: the whole word goes, or the blanks before it.
-        const auto drop = [&](bool (*of)(char32_t)) {
+        const auto drop = [&](bool (*of)(char)) {
             const size_t before = cut.size();
-            while (!cut.empty() && of(cut.back())) cut.pop_back();
+            while (!cut.empty() && of(cut.back())) cut.remove_suffix(1);
             return cut.size() < before;
         };
         drop(isWord) || drop(isBlank);
         drop(isBlank);
     }
-    return toUtf8(cut) + std::string(suffix);
+    return std::string(cut) += suffix;
 }
 
 std::vector<std::string> StringUtils::block(Text text, size_t length, Text delimiter) {
     std::vector<std::string> pieces;
     if (delimiter.empty() || !contains(text, delimiter)) return pieces;
-    const std::u16string mark = toUtf16(delimiter);
-    for (std::u16string rest = toUtf16(text); !rest.empty();) {
-        std::u16string piece = rest.substr(0, std::max<size_t>(length, 1));
-        const size_t last = piece.rfind(mark);
-        if (last != piece.npos) piece.resize(last + mark.size());
-        pieces.push_back(toUtf8(piece));
-        rest.erase(0, piece.size());
+    while (!text.empty()) {
+        Text piece = cutToUnits(text, std::max<size_t>(length, 2)); // at least one character
+        const size_t last = piece.rfind(delimiter);
+        if (last != Text::npos) piece = piece.substr(0, last + delimiter.size());
+        pieces.emplace_back(piece);
+        text.remove_prefix(piece.size());
     }
     return pieces;
 }
@@ -300,8 +279,7 @@ std::vector<std::string> StringUtils::block(Text text, size_t length, Text delim
 std::string StringUtils::capitalize(Text text, bool all) {
     std::string result = trimLeft(text);
     for (size_t i = 0; i < result.size() && (all || i == 0); ++i)
-        if (i == 0 || !isWord(static_cast<unsigned char>(result[i - 1])))
-            result[i] = g_ascii_toupper(result[i]);
+        if (i == 0 || !isWord(result[i - 1])) result[i] = g_ascii_toupper(result[i]);
     return result;
 }
 
@@ -345,12 +323,11 @@ std::string StringUtils::quote(Text text) {
 }
 
 std::string StringUtils::reverse(Text text) {
-    std::string result(text.size(), ' ');
-    for (size_t at = 0; at < text.size();) {
-        size_t end = at + 1; // of the character: what follows its first byte
-        while (end < text.size() && (text[end] & 0xC0) == 0x80) ++end;
-        text.copy(result.data() + text.size() - end, end - at, at);
-        at = end;
+    std::string result;
+    for (size_t end = text.size(); end > 0;) {
+        const size_t begin = characterBefore(text, end);
+        result += text.substr(begin, end - begin);
+        end = begin;
     }
     return result;
 }
@@ -362,14 +339,12 @@ std::string StringUtils::reverseWords(Text text) {
 
 int StringUtils::wordCount(Text text) {
     int count = 0;
-    for (size_t i = 0; i < text.size(); ++i)
-        count += isWord(static_cast<unsigned char>(text[i])) &&
-                 (i == 0 || !isWord(static_cast<unsigned char>(text[i - 1])));
+    for (size_t i = 0; i < text.size(); ++i) count += isWord(text[i]) && (i == 0 || !isWord(text[i - 1]));
     return count;
 }
 
 int StringUtils::editDistance(Text first, Text second) {
-    const std::u16string a = toUtf16(first), b = toUtf16(second);
+    const std::vector<uint32_t> a = charactersOf(first), b = charactersOf(second);
     std::vector<int> row(b.size() + 1);
     std::iota(row.begin(), row.end(), 0);
     for (size_t i = 1; i <= a.size(); ++i) {
@@ -384,7 +359,7 @@ int StringUtils::editDistance(Text first, Text second) {
 }
 
 double StringUtils::similarity(Text a, Text b) {
-    const size_t longer = std::max(toUtf16(a).size(), toUtf16(b).size());
+    const size_t longer = std::max(charactersOf(a).size(), charactersOf(b).size());
     return longer ? (1 - static_cast<double>(editDistance(a, b)) / static_cast<double>(longer)) * 100 : 100;
 }
 

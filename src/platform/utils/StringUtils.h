@@ -16,8 +16,7 @@ struct StringUtils {
     using Text = std::string_view;
 
     // Markup. Texts go in as they are, so that markup can be nested: what a player or a server wrote goes
-    // through escape() first.
-    static std::string escape(Text text);
+    // through escapeMarkup() first.
     static std::string htmlColor(Text text, uint32_t colour, bool bold = false, int size = 0);
     // A click raises the link event with the event text, which needs no escaping.
     static std::string htmlLink(Text text, uint32_t colour, Text event, bool bold = false, int size = 0);
