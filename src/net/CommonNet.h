@@ -20,6 +20,14 @@ struct CommonNet {
     CommonNet() = delete;
 
     inline static platform::Ref<Connection> ACC_SOCKET, GAME_SOCKET, POSTBAR_SOCKET;
+    // Only where the settings name a host for it; what it receives is dropped.
+    inline static platform::Ref<Connection> DEBUG_SOCKET;
+
+    inline static bool isReconnection = false; // logging in again after a connection was lost
+    inline static bool isGameCreated = false;  // the hero's record has been handled
+
+    // At logout: forgets the session. The slots are their owners' matter.
+    static void dispose() { isReconnection = isGameCreated = false; }
 };
 
 } // namespace net

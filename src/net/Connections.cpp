@@ -1,0 +1,85 @@
+#include "net/Connections.h"
+
+#include "config/GameConfig.h"
+#include "config/events/UiEvent.h"
+#include "net/Hint.h"
+#include "net/MessageTable.h"
+#include "net/ReceiveActionManger.h"
+#include "net/SendActionManager.h"
+#include "net/messages/LoginMessages.h"
+
+namespace net {
+
+using config::GameConfig;
+using config::UiEvent;
+namespace events = platform::events;
+
+void BaseSocket::construct() {
+    Connection::construct();
+    code_->setSocket(socket_);
+    code_->setDecodePackageFun(handler_);
+    socket_->on(events::CONNECT, this, &BaseSocket::onConnect);
+    socket_->on(events::SOCKET_DATA, this, &BaseSocket::socketData);
+    socket_->on(events::CLOSE, this, &BaseSocket::onClose);
+    socket_->on(events::IO_ERROR, this, &BaseSocket::ioError);
+    socket_->on(events::SECURITY_ERROR, this, &BaseSocket::securityError);
+}
+
+void BaseSocket::connect(const std::string& host, uint32_t port) {
+    socket_->connect(host, port);
+}
+
+void BaseSocket::socketData() {
+    if (!handler_) return socket_->take(socket_->received().size());
+    if (code_->decode() || disposed()) return;
+    socket_->close();
+    onClose();
+}
+
+void BaseSocket::dispose(bool flag) {
+    if (disposed()) return;
+    Connection::dispose(flag);
+    code_->dispose();
+    socket_->dispose();
+}
+
+static void receiveMsg(std::span<const uint8_t> frame) {
+    ReceiveActionManger::getInstance().receiveMsg(frame);
+}
+
+AccSocket::AccSocket() : BaseSocket(receiveMsg) {}
+
+void AccSocket::onConnect() {
+    AccLoginVo vo;
+    vo.userName = GameConfig::userName;
+    vo.passWord = GameConfig::passWord;
+    vo.gameSocketLine = GameConfig::gameSocketLine;
+    SendActionManager::getInstance().sendMsgVo(vo);
+}
+
+void AccSocket::ioError() {
+    raise(UiEvent::RECONECTION);
+}
+
+GameSocket::GameSocket(uint32_t idAccount, uint32_t ticket)
+    : BaseSocket(receiveMsg), idAccount_(idAccount), ticket_(ticket) {}
+
+void GameSocket::onConnect() {
+    SendActionManager::getInstance().sendMsgVo(
+        ServerGameLoginVo(idAccount_, ticket_, GameConfig::gameSocketLine));
+}
+
+void GameSocket::onClose() {
+    showHint("游戏服务器连接断开");
+    raise(UiEvent::RECONECTION);
+}
+
+void GameSocket::ioError() {
+    showHint("游戏服连接I/O错误");
+}
+
+void GameSocket::securityError() {
+    showHint("游戏服连接发生安全错误");
+}
+
+} // namespace net
