@@ -1,6 +1,8 @@
 // The engine's settings: fixed sizes and folder names, and what start-up learns about the device.
 #pragma once
 
+#include "platform/io/Folder.h"
+
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -24,7 +26,7 @@ struct Config {
     inline static std::string FILEROOTNAME = "qlm_resource/";
     // The folder that resource paths start from: the install folder, later FILEROOTNAME in the documents
     // folder.
-    inline static std::string FILEROOT;
+    inline static platform::Folder FILEROOT;
     inline static int32_t STAGEWIDTH = 0; // logical pixels
     inline static int32_t STAGEHEIGHT = 0;
     inline static int32_t dpi = 0; // density by which sizes of the interface are scaled

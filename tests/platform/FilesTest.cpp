@@ -6,6 +6,7 @@
 
 #include <gmock/gmock.h>
 
+#include <filesystem>
 #include <sys/wait.h>
 #include <thread>
 #include <unistd.h>
@@ -144,16 +145,20 @@ TEST_F(FilesTest, StoresSurviveBeingKilled) {
         if (child == 0) {
             for (int state = last + 1;; ++state) fill(state), store->save();
         }
-        usleep(3000 + round * 700);
+        int state = last;
+        for (int i = 0; i < 2000 && state == last; ++i) {
+            usleep(1000 + round * 300);
+            store->reload();
+            state = store->get("key0").integer();
+        }
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
+        EXPECT_GT(state, last);
         store->reload();
-        const int state = store->get("key0").integer();
-        EXPECT_GE(state, last);
+        state = store->get("key0").integer();
         for (int i = 0; i < 200; ++i) ASSERT_EQ(store->get("key" + std::to_string(i)), Value(state));
         last = state;
     }
-    EXPECT_GT(last, 0);
 }
 
 TEST_F(FilesTest, SecretsOpenOnlyWithTheDevicesKey) {

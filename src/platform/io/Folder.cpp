@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cerrno>
 #include <fcntl.h>
+#include <filesystem>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -18,7 +19,7 @@ namespace {
 class OpenFile {
 public:
     // Readable by the program's own user alone: documents may hold saved accounts.
-    OpenFile(const fs::path& path, int flags)
+    OpenFile(const std::string& path, int flags)
         : handle_(path.empty() ? -1 : open(path.c_str(), flags | O_CLOEXEC, 0600)) {}
     OpenFile(const OpenFile&) = delete;
     ~OpenFile() {
@@ -61,35 +62,37 @@ private:
     int handle_;
 };
 
-std::optional<Bytes> readWhole(const fs::path& path) {
+std::optional<Bytes> readWhole(const std::string& path) {
     const OpenFile file(path, O_RDONLY);
     const int64_t size = file ? file.size() : -1;
     return size < 0 ? std::nullopt : file.read(0, size_t(size));
 }
 
-bool writeWhole(const fs::path& path, std::span<const uint8_t> data, bool sync) {
+bool writeWhole(const std::string& path, std::span<const uint8_t> data, bool sync) {
     OpenFile file(path, O_WRONLY | O_CREAT | O_TRUNC);
     return file && file.write(data) && (!sync || file.sync()) && file.close();
 }
 
 } // namespace
 
-Folder::Folder(const fs::path& path, bool writable) : writable_(writable) {
+Folder::Folder(const std::string& path, bool writable) : writable_(writable) {
     std::error_code error;
-    root_ = fs::weakly_canonical(fs::absolute(path, error), error);
-    if (!root_.has_filename()) root_ = root_.parent_path();
-    if (error) root_.clear();
+    fs::path root = fs::weakly_canonical(fs::absolute(path, error), error);
+    if (!root.has_filename()) root = root.parent_path();
+    if (!error) root_ = root;
 }
 
-fs::path Folder::resolve(std::string_view name, bool followLast) const {
-    const fs::path relative = fs::path(name).lexically_normal();
+std::string Folder::resolve(std::string_view name, bool followLast) const {
+    const fs::path relative = fs::path(name).lexically_normal(), root = root_;
     const auto refused = [&] {
         logWarn("refused a path that leaves its folder: " + std::string(name.substr(0, 200)));
-        return fs::path();
+        return std::string();
     };
     if (root_.empty()) return {};
-    if (relative.is_absolute() || name.find('\0') != name.npos || *relative.begin() == "..") return refused();
-    fs::path path = root_;
+    if (relative.is_absolute() || name.find('\0') != name.npos ||
+        (!relative.empty() && *relative.begin() == ".."))
+        return refused();
+    fs::path path = root;
     for (auto part = relative.begin(); part != relative.end(); ++part) {
         if (part->empty() || *part == ".") continue;
         path /= *part;
@@ -99,17 +102,17 @@ fs::path Folder::resolve(std::string_view name, bool followLast) const {
             continue;
         // A link may lead anywhere within the folder, but not out of it, nor to what is not there yet.
         path = fs::canonical(path, error);
-        if (error || std::mismatch(root_.begin(), root_.end(), path.begin(), path.end()).first != root_.end())
+        if (error || std::mismatch(root.begin(), root.end(), path.begin(), path.end()).first != root.end())
             return refused();
     }
     return path;
 }
 
-fs::path Folder::resolveToWrite(std::string_view name, bool followLast) const {
-    const fs::path path = writable_ ? resolve(name, followLast) : fs::path();
+std::string Folder::resolveToWrite(std::string_view name) const {
+    const std::string path = writable_ ? resolve(name) : "";
     if (path.empty() || path == root_) return {};
     std::error_code error;
-    fs::create_directories(path.parent_path(), error);
+    fs::create_directories(fs::path(path).parent_path(), error);
     return path;
 }
 
@@ -122,13 +125,13 @@ Folder Folder::folder(std::string_view name) const {
 
 bool Folder::exists(std::string_view name) const {
     std::error_code error;
-    const fs::path path = resolve(name);
+    const std::string path = resolve(name);
     return !path.empty() && fs::exists(path, error);
 }
 
 bool Folder::isFolder(std::string_view name) const {
     std::error_code error;
-    const fs::path path = resolve(name);
+    const std::string path = resolve(name);
     return !path.empty() && fs::is_directory(path, error);
 }
 
@@ -171,10 +174,9 @@ bool Folder::write(std::string_view name, std::span<const uint8_t> data) const {
 }
 
 bool Folder::writeSafely(std::string_view name, std::span<const uint8_t> data) const {
-    const fs::path path = resolveToWrite(name);
+    const std::string path = resolveToWrite(name);
     if (path.empty()) return false;
-    fs::path beside = path;
-    beside += ".new";
+    const std::string beside = path + ".new";
     std::error_code error;
     if (!writeWhole(beside, data, true)) {
         fs::remove(beside, error);
@@ -182,7 +184,7 @@ bool Folder::writeSafely(std::string_view name, std::span<const uint8_t> data) c
     }
     fs::rename(beside, path, error);
     // The new name, too, must have reached the disk.
-    const OpenFile parent(path.parent_path(), O_RDONLY | O_DIRECTORY);
+    const OpenFile parent(fs::path(path).parent_path(), O_RDONLY | O_DIRECTORY);
     return !error && parent && parent.sync();
 }
 
@@ -198,14 +200,14 @@ bool Folder::append(std::string_view name, std::span<const uint8_t> data) const 
 
 bool Folder::makeFolder(std::string_view name) const {
     std::error_code error;
-    const fs::path path = writable_ ? resolve(name) : fs::path();
+    const std::string path = writable_ ? resolve(name) : "";
     if (path.empty()) return false;
     fs::create_directories(path, error);
     return fs::is_directory(path, error);
 }
 
 bool Folder::copy(std::string_view name, const Folder& to, std::string_view newName) const {
-    const fs::path from = resolve(name), target = to.resolveToWrite(newName);
+    const std::string from = resolve(name), target = to.resolveToWrite(newName);
     if (from.empty() || target.empty()) return false;
     std::error_code error;
     fs::copy(from, target,
@@ -221,7 +223,7 @@ bool Folder::copy(std::string_view name, const Folder& to, std::string_view newN
 
 bool Folder::remove(std::string_view name) const {
     // A link goes itself, not what it leads to.
-    const fs::path path = writable_ ? resolve(name, false) : fs::path();
+    const std::string path = writable_ ? resolve(name, false) : "";
     if (path.empty() || path == root_) return false;
     std::error_code error;
     fs::remove_all(path, error);

@@ -5,7 +5,6 @@
 
 #include "platform/data/Value.h"
 
-#include <filesystem>
 #include <functional>
 #include <optional>
 #include <span>
@@ -16,7 +15,7 @@ namespace platform {
 class Folder {
 public:
     Folder() = default; // nothing is in it
-    explicit Folder(const std::filesystem::path& path, bool writable = true);
+    explicit Folder(const std::string& path, bool writable = true);
 
     // A folder in this one, which need not be there yet.
     Folder folder(std::string_view name) const;
@@ -49,13 +48,14 @@ public:
     bool remove(std::string_view name) const; // also whole folders; true when nothing is left
 
     // For libraries that open files by themselves; empty when the name is refused.
-    std::string path(std::string_view name) const { return resolve(name).string(); }
+    std::string path(std::string_view name) const { return resolve(name); }
 
 private:
-    std::filesystem::path resolve(std::string_view name, bool followLast = true) const;
-    std::filesystem::path resolveToWrite(std::string_view name, bool followLast = true) const;
+    // The full path; empty when the name is refused.
+    std::string resolve(std::string_view name, bool followLast = true) const;
+    std::string resolveToWrite(std::string_view name) const;
 
-    std::filesystem::path root_;
+    std::string root_;
     bool writable_ = false;
 };
 
