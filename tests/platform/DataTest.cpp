@@ -2,6 +2,7 @@
 #include "platform/data/Compress.h"
 #include "platform/data/Crypto.h"
 #include "platform/data/Json.h"
+#include "platform/data/Remoting.h"
 #include "platform/data/Xml.h"
 #include "platform/text/Utf8.h"
 
@@ -135,14 +136,44 @@ TEST(Amf3, RefusesDamagedAndMaliciousData) {
     EXPECT_THROW(decodeAmf3(encodeAmf3(doubled)), DataError);
 }
 
+TEST(Remoting, CallsAndAnswers) {
+    auto extra = make<Record>();
+    extra->set("id", 7);
+    const Bytes call = encodeRemoting({{"Gate.login", "/1", List{"kt", 3, true, nullptr, extra}}});
+    const Bytes start =
+        bytes({0,   3,   0, 0, 0, 1,  0,  10, 'G', 'a', 't', 'e', '.', 'l', 'o', 'g', 'i', 'n',  0, 2,
+               '/', '1', 0, 0, 0, 32, 10, 0,  0,   0,   5,   2,   0,   2,   'k', 't', 0,   0x40, 8});
+    EXPECT_EQ(Bytes(call.begin(), call.begin() + long(start.size())), start);
+    const auto read = decodeRemoting(call);
+    ASSERT_EQ(read.size(), 1u);
+    EXPECT_EQ(read[0].target, "Gate.login");
+    EXPECT_EQ(read[0].response, "/1");
+    EXPECT_EQ(read[0].body, Value(List{"kt", 3, true, nullptr, extra}));
+
+    // An answer as servers write it: a header, unknown lengths, the older kinds of objects and a reference.
+    const Bytes answer =
+        bytes({0,   0,   0,   1,   0,   1,   'h', 0,   0xff, 0xff, 0xff, 0xff, 5,   0,    1,    0,    11,
+               '/', '1', '/', 'o', 'n', 'R', 'e', 's', 'u',  'l',  't',  0,    0,   0xff, 0xff, 0xff, 0xff,
+               10,  0,   0,   0,   3,   8,   0,   0,   0,    1,    0,    1,    'a', 2,    0,    1,    'b',
+               0,   0,   9,   7,   0,   1,   11,  0,   0,    0,    0,    0,    0,   0,    0,    0,    0});
+    const auto result = decodeRemoting(answer);
+    ASSERT_EQ(result.size(), 1u);
+    EXPECT_EQ(result[0].target, "/1/onResult");
+    EXPECT_EQ(result[0].body[0]["a"], Value("b"));
+    EXPECT_EQ(result[0].body[1], result[0].body[0]);
+    EXPECT_EQ(result[0].body[2], Value(Date{0}));
+    for (size_t i = 0; i < answer.size(); ++i)
+        EXPECT_THROW(decodeRemoting(std::span(answer).first(i)), DataError) << i;
+}
+
 TEST(Utf8, CutsBetweenCharacters) {
     const std::string_view text = "aé测😀b"; // 1, 2, 3, 4 and 1 bytes
     EXPECT_EQ(gb2312BytesOf(text), 8u);
-    const std::pair<size_t, std::string_view> byUnits[] = {
-        {0, ""}, {2, "aé"}, {3, "aé测"}, {4, "aé测"}, {5, "aé测😀"}, {99, text}};
+    const std::pair<size_t, std::string_view> byUnits[] = {{0, ""},     {2, "aé"},    {3, "aé测"},
+                                                           {4, "aé测"}, {5, "aé测😀"}, {99, text}};
     for (auto [units, expected] : byUnits) EXPECT_EQ(cutToUnits(text, units), expected) << units;
-    const std::pair<size_t, std::string_view> byBytes[] = {
-        {0, ""}, {2, "a"}, {3, "aé"}, {9, "aé测"}, {10, "aé测😀"}, {99, text}};
+    const std::pair<size_t, std::string_view> byBytes[] = {{0, ""},     {2, "a"},      {3, "aé"},
+                                                           {9, "aé测"}, {10, "aé测😀"}, {99, text}};
     for (auto [bytes, expected] : byBytes) EXPECT_EQ(cutToBytes(text, bytes), expected) << bytes;
 }
 

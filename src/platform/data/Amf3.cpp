@@ -1,4 +1,4 @@
-#include "platform/data/Amf3.h"
+#include "platform/data/AmfObjects.h"
 
 #include <cmath>
 #include <map>
@@ -46,10 +46,9 @@ Aliases& aliases() {
     return all;
 }
 
-class Reader {
+class Reader : detail::AmfObjects {
 public:
-    Reader(std::span<const uint8_t> data, const Amf3Limits& limits)
-        : in_(data, std::endian::big), limits_(limits) {}
+    Reader(std::span<const uint8_t> data, Amf3Limits& left) : AmfObjects(left), in_(data, std::endian::big) {}
 
     size_t position() const { return in_.position(); }
 
@@ -128,12 +127,6 @@ private:
         std::vector<int> plan;
     };
 
-    struct Shared {
-        Value value;
-        size_t cost = 0;
-        bool complete = false;
-    };
-
     // Fields take their members by the plan, which the first object of a class makes.
     class Fill final : public Fields {
     public:
@@ -156,11 +149,6 @@ private:
         size_t next_ = 0;
     };
 
-    void charge(size_t bytes) {
-        if (bytes > limits_.memory - used_) throw DataError("data asks for too much memory");
-        used_ += bytes;
-    }
-
     uint32_t u29() {
         uint32_t value = 0;
         for (int i = 0; i < 3; ++i) {
@@ -182,25 +170,6 @@ private:
         const std::string_view text(reinterpret_cast<const char*>(part.data()), part.size());
         if (!text.empty()) strings_.push_back(text);
         return text;
-    }
-
-    Value referred(uint32_t index) {
-        if (index >= objects_.size()) throw DataError("reference to an unknown object");
-        const Shared& object = objects_[index];
-        if (!object.complete) throw DataError("an object contains itself");
-        charge(object.cost);
-        return object.value;
-    }
-
-    template <class Read>
-    Value remembered(Read read) {
-        if (--limits_.depth < 0) throw DataError("data is nested too deeply");
-        const size_t index = objects_.size(), before = used_;
-        objects_.emplace_back();
-        Value value = read();
-        objects_[index] = {value, used_ - before, true};
-        ++limits_.depth;
-        return value;
     }
 
     template <class Read>
@@ -313,10 +282,7 @@ private:
     }
 
     ByteReader in_;
-    Amf3Limits limits_;
-    size_t used_ = 0;
     std::vector<std::string_view> strings_;
-    std::vector<Shared> objects_;
     std::vector<Traits> traits_;
     std::vector<Value> values_;
 };
@@ -497,17 +463,23 @@ void detail::addAlias(std::string_view alias, std::type_index type, size_t size,
     aliases().names.try_emplace(type, alias);
 }
 
-Value readAmf3(ByteReader& in, const Amf3Limits& limits) {
+Value detail::readAmf3(ByteReader& in, Amf3Limits& left) {
     const size_t start = in.position();
-    Reader reader(in.bytes(in.left()), limits);
+    Reader reader(in.bytes(in.left()), left);
     in.seek(start);
     Value value = reader.value();
     in.skip(reader.position());
     return value;
 }
 
+Value readAmf3(ByteReader& in, const Amf3Limits& limits) {
+    Amf3Limits left = limits;
+    return detail::readAmf3(in, left);
+}
+
 Value decodeAmf3(std::span<const uint8_t> data, const Amf3Limits& limits) {
-    return Reader(data, limits).value();
+    ByteReader in(data);
+    return readAmf3(in, limits);
 }
 
 Bytes encodeAmf3(const Value& value) {
