@@ -18,13 +18,13 @@ Bytes some(size_t count) {
 
 TEST(Frame, RequestsEndWithTheirNumberAndItsCheckValue) {
     config::Settings& settings = config::settings();
-    const config::Settings kept = settings;
+    const auto kept = settings.copy();
     settings.checkMultiplier = 30'000'000;
     settings.checkAddend = 4'000'000'000;
     settings.checkModulus = 4'294'967'291;
     // (3005 + 4294967295) * 30000000 + 4000000000 needs more than 32 bits all the way.
     EXPECT_EQ(checkValue(3005, 4'294'967'295), 4'075'686'889u);
-    settings = kept;
+    settings.copyFieldsFrom(*kept);
 
     EXPECT_THAT(makeRequest(0x0BBD, {}, 1),
                 ElementsAre(12, 0, 0xBD, 0x0B, 1, 0, 0, 0, testing::_, testing::_, testing::_, testing::_));

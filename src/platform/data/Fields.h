@@ -30,6 +30,8 @@ public:
     virtual ~Field() = default;
     virtual Value get() const = 0;
     virtual void set(const Value& value) = 0;
+
+    std::string_view help; // one line for people, when the record gives one
 };
 
 class Fields {
@@ -37,13 +39,14 @@ public:
     virtual ~Fields() = default;
 
     template <class T>
-    void operator()(std::string_view name, T& slot) {
+    void operator()(std::string_view name, T& slot, std::string_view help = {}) {
         struct Plain final : Field {
             T& slot;
             explicit Plain(T& slot) : slot(slot) {}
             Value get() const override { return FieldType<T>::get(slot); }
             void set(const Value& value) override { FieldType<T>::set(slot, value); }
         } field(slot);
+        field.help = help;
         visit(name, field);
     }
 

@@ -1,0 +1,72 @@
+#include "config/Settings.h"
+
+#include <cmath>
+
+namespace config {
+
+void Settings::fields(platform::Fields& f) {
+    f("width", width, "width of the screen in pixels");
+    f("height", height, "height of the screen in pixels");
+    f("density", density, "pixels to the inch; 0 asks the device");
+    f("touch", touch, "the mouse acts as a finger");
+    f("os", os, "operating system told to the servers: ios or android");
+    f("headless", headless, "no window and no sound");
+    f("script", script, "file of steps to play without a person");
+    f("install-folder", installFolder, "folder of the installed program; empty: where it lies");
+    f("documents-folder", documentsFolder, "folder for what the program keeps; empty: the user's own");
+
+    f("gateway", gateway, "address of the remoting gateway");
+    f("account-host", accountHost, "account server");
+    f("account-port", accountPort, "its port");
+    f("forum-host", forumHost, "forum server");
+    f("forum-port", forumPort, "its port");
+    f("debug-host", debugHost, "developer's debug server; empty: none");
+    f("debug-port", debugPort, "its port");
+    f("check-multiplier", checkMultiplier,
+      "check value of outgoing frames: multiplier, as the servers have it");
+    f("check-addend", checkAddend, "check value of outgoing frames: addend");
+    f("check-modulus", checkModulus, "check value of outgoing frames: modulus, above 0");
+    f("role-password", rolePassword, "security password that the game server expects when a role is created");
+
+    f("channel", channel, "code of the distribution channel; test is the developers' own");
+    f("channel-id", channelId, "id that the channel gave this package");
+    f("platform-app-id", platformAppId, "the program's id at the channel's login platform");
+    f("platform-app-key", platformAppKey, "the program's key at the channel's login platform");
+    f("account-form", accountForm, "log in with name and password in place of the channel's platform");
+    f("partner-url", partnerUrl, "address of the partner account service");
+    f("partner-key", partnerKey, "public key of the partner account service, hexadecimal");
+    f("clip-upload-url", clipUploadUrl, "where voice clips are sent");
+    f("user", user, "account name filled in at start");
+    f("password", password, "its password");
+}
+
+void Settings::set(std::string_view name, std::string_view text) {
+    const std::string setting(name);
+    if (!hasField(name)) throw std::invalid_argument("There is no setting \"" + setting + "\".");
+    const platform::Value current = field(name);
+    if (current.isBool()) {
+        if (text != "yes" && text != "no")
+            throw std::invalid_argument("The setting \"" + setting + "\" is yes or no.");
+        update(name, text == "yes");
+    } else if (current.isNumber()) {
+        const double number = text.empty() ? NAN : platform::parseNumber(text);
+        update(name, number);
+        if (!(number >= 0 && field(name).number() == number)) {
+            update(name, current);
+            throw std::invalid_argument("The setting \"" + setting + "\" is a whole number, 0 or more.");
+        }
+        if (checkModulus == 0) {
+            update(name, current);
+            throw std::invalid_argument("The setting \"" + setting + "\" must be above 0.");
+        }
+    } else {
+        update(name, text);
+    }
+}
+
+Settings& settings() {
+    static const platform::Ref<Settings> settings = platform::make<Settings>();
+    return *settings;
+}
+
+} // namespace config
