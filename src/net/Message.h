@@ -1,4 +1,10 @@
-// The two kinds of messages. Both tell their payload in layout(), which decodes and encodes it.
+// The two kinds of messages. Both tell their payload in layout(), which decodes and encodes it, and do
+// nothing else there.
+//
+// What an answer does beside raising its event goes through bare structs of static members, declared beside
+// the message: data that a store of an upper room needs (`struct TaskMasks`; the store derives from it, so
+// that the members are the store's own), and calls that an upper room fills in at start (`struct HeroCalls`,
+// Callbacks that do nothing while they are empty).
 #pragma once
 
 #include "net/Protocol.h"
@@ -20,5 +26,11 @@ struct SendVo : INetMsg {
 
 // What servers send: decoded whole, then handed on with an event. Who handles the event may keep it.
 struct ReceiveVo : platform::Object, INetMsg {};
+
+// An answer that fills one of the program's records; the event carries the record.
+template <class Record>
+struct RecordVo : ReceiveVo {
+    platform::Ref<Record> record = platform::make<Record>();
+};
 
 } // namespace net

@@ -59,10 +59,15 @@ public:
                          [](const SendVo& vo) { return dynamic_cast<const Vo*>(&vo) != nullptr; }};
     }
 
-    // An answer that raises an event with itself.
+    // An answer that raises an event with itself, or with its record.
     template <class Vo>
     void answer(uint16_t id, std::string_view event) {
-        answer<Vo>(id, [event](Vo& vo) { raise(event, Ref<Vo>(&vo)); });
+        answer<Vo>(id, [event](Vo& vo) {
+            if constexpr (requires { vo.record; })
+                raise(event, vo.record);
+            else
+                raise(event, Ref<Vo>(&vo));
+        });
     }
     // An answer with more to do than that: writes data that the stores read, or picks its event.
     template <class Vo>

@@ -73,6 +73,14 @@ public:
     void i32s(T&... fields) {
         (i32(fields), ...);
     }
+    // Two numbers in one of 32 bits: the first times `base`, and the second.
+    template <class High, class Low>
+    void packed(High& high, Low& low, uint32_t base) {
+        uint32_t both = static_cast<uint32_t>(high) * base + static_cast<uint32_t>(low);
+        u32(both);
+        high = static_cast<High>(both / base);
+        low = static_cast<Low>(both % base);
+    }
     // A value that is kept behind a getter and a setter: `vo.setFace(w.pass<uint8_t>(vo.face()))`.
     template <class Width, class T>
     [[nodiscard]] T pass(T value) {
@@ -90,6 +98,15 @@ public:
         size_t length = out_ ? fitting(field, std::numeric_limits<Length>::max()) : 0;
         number<std::make_unsigned_t<Length>>(length);
         raw(field, length);
+    }
+    // Texts behind their number. Those that do not come keep what they hold, further ones are dropped.
+    template <class... Text>
+    void texts(Text&... fields) {
+        uint8_t n = sizeof...(fields);
+        u8(n);
+        std::string further;
+        std::string* const slots[] = {&fields..., &further};
+        for (size_t i = 0; i < n; ++i) counted(*slots[std::min(i, sizeof...(fields))]);
     }
     // A text that fills the payload up to its end.
     void closing(std::string& field) { raw(field, out_ ? field.size() : left()); }

@@ -15,13 +15,6 @@ using config::UiEvent;
 using testing::ElementsAre;
 using Small = PlayerSmallActionType;
 
-template <class Vo>
-Vo with(std::function<void(Vo&)> fill) {
-    Vo vo;
-    fill(vo);
-    return vo;
-}
-
 TEST_F(MessageTest, LoginRequests) {
     sends(with<AccLoginVo>([](auto& vo) {
               vo.userName = std::string(40, 'n');

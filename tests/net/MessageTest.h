@@ -8,7 +8,8 @@
 //                                  [](auto& vo) { EXPECT_EQ(vo.reason, 7); });
 //     }
 //
-// Payloads are written as hexadecimal digits, 'texts' and 00*18 for a byte that repeats.
+// Payloads are written as hexadecimal digits, 'texts', 00*18 for a byte that repeats, and @632 for what is
+// missing up to that length: there, each 32-bit word holds its own offset.
 #pragma once
 
 #include "framework/Application.h"
@@ -24,6 +25,14 @@ namespace net {
 
 Bytes bytesOf(std::string_view text);
 std::string hexOf(std::span<const uint8_t> bytes);
+
+// A request with its fields filled in.
+template <class Vo, class Fill>
+Vo with(Fill fill) {
+    Vo vo;
+    fill(vo);
+    return vo;
+}
 
 class MessageTest : public testing::Test {
 protected:
@@ -44,37 +53,43 @@ protected:
     // The request goes out with this payload, and reads back as the same.
     void sends(SendVo&& vo, std::string_view payload);
 
-    // The answer raises one event with the decoded message, and writes back as the same payload.
-    template <class Vo>
-    void brings(uint16_t id, std::string_view payload, std::string_view event,
-                std::function<void(Vo&)> check) {
+    // The answer raises one event with the decoded message, or with its record, and writes back as the same
+    // payload.
+    template <class Vo, class Check>
+    void brings(uint16_t id, std::string_view payload, std::string_view event, Check check) {
         SCOPED_TRACE(id);
         listen({event});
         arrive(id, payload);
         ASSERT_EQ(raised.size(), 1u);
         ASSERT_FALSE(raised[0].values.empty());
-        const auto vo = raised[0].values[0].object<Vo>();
-        ASSERT_TRUE(vo);
-        check(*vo);
-        EXPECT_EQ(written(*vo), hexOf(bytesOf(payload)));
+        const auto told = raised[0].values[0].object<Told<Vo>>();
+        ASSERT_TRUE(told);
+        check(*told);
+
+        writesBack(*platform::make<Vo>(), payload);
     }
-    // An answer whose message nobody sees whole: decodes it and writes it back.
     template <class Vo>
-    platform::Ref<Vo> reads(std::string_view payload) {
-        const Bytes bytes = bytesOf(payload);
-        Wire w(bytes);
-        auto vo = platform::make<Vo>();
-        vo->layout(w);
-        EXPECT_EQ(written(*vo), hexOf(bytes));
-        return vo;
+    platform::Ref<Vo> told(size_t event, size_t value = 0) {
+        return value < raised.at(event).values.size() ? raised[event].values[value].object<Vo>() : nullptr;
     }
-    static std::string written(INetMsg& message);
 
     std::vector<Raised> raised;
     std::vector<Bytes> sent; // whole frames, whatever the connection
 
 private:
-    platform::Ref<framework::Application> app_;
+    template <class Vo>
+    struct ToldBy {
+        using Type = Vo;
+    };
+    template <class Vo>
+    requires requires(Vo vo) { vo.record; }
+    struct ToldBy<Vo> {
+        using Type = std::remove_reference_t<decltype(*std::declval<Vo>().record)>;
+    };
+    template <class Vo>
+    using Told = typename ToldBy<Vo>::Type;
+
+    static void writesBack(INetMsg& message, std::string_view payload);
 };
 
 } // namespace net

@@ -4,12 +4,15 @@ namespace net {
 
 // One function for each family of messages. Where two bind the same id, the later one counts.
 using Family = void(Tables&);
-Family smallActionMessages, loginMessages;
+Family smallActionMessages, loginMessages, characterMessages, sceneMessages, combatMessages, petMessages,
+    itemMessages;
 
 const Tables& tables() {
     static const Tables all = [] {
         Tables t;
-        for (Family* family : {smallActionMessages, loginMessages}) family(t);
+        for (Family* family : {smallActionMessages, loginMessages, characterMessages, sceneMessages,
+                               combatMessages, petMessages, itemMessages})
+            family(t);
         return t;
     }();
     return all;

@@ -112,9 +112,7 @@ void RenameInfoReceVo::layout(Wire& w) {
 
 void RenameReceVo::layout(Wire& w) {
     w.u32s(action, id, param1, param2, param3, param4);
-    std::vector<std::string> texts(newName.empty() ? 0 : 1, newName);
-    w.list<int8_t>(texts, [&](std::string& text) { w.counted(text); });
-    if (!texts.empty()) newName = texts.front();
+    w.texts(newName);
 }
 
 void DataSave::payload(Wire& w) {
