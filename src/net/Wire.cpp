@@ -23,11 +23,4 @@ void Wire::raw(std::string& field, size_t length) {
         field = in_.text(length);
 }
 
-size_t Wire::fitting(std::string_view text, size_t most) {
-    if (text.size() <= most) return text.size();
-    const auto inside = [&](size_t i) { return (static_cast<uint8_t>(text[i]) & 0xC0) == 0x80; };
-    while (most > 0 && inside(most)) --most;
-    return most;
-}
-
 } // namespace net

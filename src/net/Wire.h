@@ -13,9 +13,9 @@
 
 #include "platform/core/Object.h"
 #include "platform/data/Bytes.h"
+#include "platform/text/Utf8.h"
 
 #include <limits>
-#include <optional>
 
 namespace net {
 
@@ -95,7 +95,7 @@ public:
     // A text behind its length. One that is too long for the length is cut between two characters.
     template <class Length = uint8_t>
     void counted(std::string& field) {
-        size_t length = out_ ? fitting(field, std::numeric_limits<Length>::max()) : 0;
+        size_t length = platform::cutToBytes(field, std::numeric_limits<Length>::max()).size();
         number<std::make_unsigned_t<Length>>(length);
         raw(field, length);
     }
@@ -184,9 +184,6 @@ private:
         else
             return T();
     }
-    // The longest beginning of a text that has at most that many bytes and ends between two characters.
-    static size_t fitting(std::string_view text, size_t most);
-
     platform::ByteReader in_;
     platform::ByteWriter* out_ = nullptr;
 };

@@ -18,7 +18,7 @@ struct PlayerActionEvents {
     static constexpr std::string_view PLAYER_ATTACK_SKILL = "player_attack_skill"; // UseSkillReceiveVo
     // The entering player's record (PlayerVo).
     static constexpr std::string_view PLAYER_ENTERMAP = "msg_playeraction_info";
-    // The decoded player-info record (a plain record).
+    // PlayerInfoReceiveVo.
     static constexpr std::string_view PLAYER_ENTERMAP_COMMAND = "PLAYER_ENTERMAP_COMMAND";
     // PlayerWalkActionReceiveVo.
     static constexpr std::string_view MSG_PLAYER_WALK_ACTION = "msg_player_walk_action";

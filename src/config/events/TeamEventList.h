@@ -8,7 +8,7 @@ namespace config {
 
 struct TeamEventList {
     static constexpr std::string_view MSG_MEMBERS_INFO = "msg_members_info"; // TeamInfoReceiveVo
-    // The decoded team-action record (a plain record).
+    // TeamActionReceiveVo.
     static constexpr std::string_view MSG_TEAM_ACTION = "msg_team_action";
     static constexpr std::string_view ADD_TEAM = "add_team";                   // player name; player id
     static constexpr std::string_view TEAM_SCENE_CHANGE = "team_scene_change"; // TeamChangeSceneReceiveVo

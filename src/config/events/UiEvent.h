@@ -25,7 +25,7 @@ struct UiEvent {
     static constexpr std::string_view SECOND_HEART = "second_heart";
     static constexpr std::string_view MIN_HEART = "min_heart";
     static constexpr std::string_view MSG_MAINUI_DISPLAY = "msg_mainUi_display";
-    // The decoded saved-data record (a plain record).
+    // DataSaveReceiveVo.
     static constexpr std::string_view DATA_SAVE = "data_save";
     static constexpr std::string_view RECONECTION = "reconection";
     static constexpr std::string_view SELECT_SERVER_SHOW = "selectServerShow";
