@@ -8,6 +8,7 @@
 #include <ifaddrs.h>
 #include <net/if.h>
 #include <sys/utsname.h>
+#include <unistd.h>
 
 namespace platform {
 
@@ -59,6 +60,12 @@ int64_t freeStorage(const std::string& folder) {
     std::error_code error;
     const auto space = std::filesystem::space(folder, error);
     return error ? 0 : static_cast<int64_t>(space.available);
+}
+
+int64_t memoryUsed() {
+    int64_t whole = 0, resident = 0;
+    std::ifstream("/proc/self/statm") >> whole >> resident;
+    return resident * sysconf(_SC_PAGESIZE);
 }
 
 } // namespace platform

@@ -23,5 +23,7 @@ std::string processorArchitecture();
 int systemVersion();
 // Free bytes where the folder lies; 0 when it cannot be said.
 int64_t freeStorage(const std::string& folder);
+// Bytes of memory that the program holds; 0 when it cannot be said.
+int64_t memoryUsed();
 
 } // namespace platform
