@@ -2,16 +2,21 @@
 // document of the game's constants.
 #pragma once
 
-#include <array>
-#include <cstdint>
-#include <string>
-#include <string_view>
+#include "config/Element.h"
 
-namespace pugi {
-class xml_node;
-}
+#include <array>
 
 namespace config {
+
+// A player's PK mode: whom he may attack.
+struct PKModel {
+    enum : int32_t { PEACE = 0, FREEDOM = 1 /* anyone */, UNITY = 2 /* other guilds */, CAMP = 3 };
+};
+
+// What the hero does when he reaches the chosen target.
+struct PlayerOperateConfig {
+    enum : uint32_t { ATTACK = 1, TALK = 2, FOLLOW = 3, PICK = 4 };
+};
 
 struct GameConfig {
     GameConfig() = delete;
@@ -63,6 +68,9 @@ struct GameConfig {
         return CHANNEL_COLORS[static_cast<uint32_t>(code) < CHANNEL_COLORS.size() ? code : 0];
     }
     static constexpr std::array<uint32_t, 2> NAMEREFLASHAREA = {0xffffff, 0xff99ff}; // of a flashing name
+
+    // The game's constants.
+    static Element configXML();
 
     // Takes over the servers and the account that this run was started with.
     static void takeSettings();
