@@ -27,10 +27,22 @@ std::vector<uint8_t> grow(size_t packed, size_t limit, Step step) {
 } // namespace
 
 std::vector<uint8_t> deflate(std::span<const uint8_t> data) {
-    uLongf size = compressBound(data.size());
-    std::vector<uint8_t> out(size);
-    if (compress(out.data(), &size, data.data(), data.size()) != Z_OK) throw DataError("cannot pack");
-    out.resize(size);
+    // Packing needs a quarter of a megabyte to work in. Kept, that costs small messages next to nothing.
+    struct Packer : z_stream {
+        Packer() : z_stream{} {
+            if (deflateInit(this, Z_DEFAULT_COMPRESSION) != Z_OK) throw DataError("cannot pack");
+        }
+        ~Packer() { deflateEnd(this); }
+    };
+    thread_local Packer packer;
+    deflateReset(&packer);
+    std::vector<uint8_t> out(compressBound(data.size()));
+    packer.next_in = const_cast<uint8_t*>(data.data());
+    packer.avail_in = static_cast<uInt>(data.size());
+    packer.next_out = out.data();
+    packer.avail_out = static_cast<uInt>(out.size());
+    if (::deflate(&packer, Z_FINISH) != Z_STREAM_END) throw DataError("cannot pack");
+    out.resize(packer.total_out);
     return out;
 }
 
