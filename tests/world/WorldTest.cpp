@@ -1,0 +1,135 @@
+#include "Client.h"
+#include "config/events/BagEventList.h"
+#include "config/events/PlayerActionEvents.h"
+#include "config/events/UiEvent.h"
+#include "net/Frame.h"
+
+namespace world {
+namespace {
+
+using config::PlayerActionEvents;
+using net::Bytes;
+using net::Protocol;
+
+TEST_F(ClientTest, ANewAccountMakesARoleAndFindsItAgain) {
+    std::vector<uint32_t> numbers;
+    for (Server* server : {static_cast<Server*>(world.account.get()), static_cast<Server*>(world.game.get())})
+        server->heard = [&](uint16_t, uint32_t number) { numbers.push_back(number); };
+    login("ann", "安");
+    ASSERT_TRUE(framesUntil([&] { return hero != nullptr; }));
+    EXPECT_EQ(hero->name, "安");
+    // One counter for all connections.
+    ASSERT_GE(numbers.size(), 3u);
+    for (size_t i = 1; i < numbers.size(); ++i) EXPECT_EQ(numbers[i], numbers[0] + i);
+
+    // The line breaks; the next login finds the same role.
+    listen({std::string(config::UiEvent::RECONECTION)});
+    const int32_t id = hero->id;
+    world.command("close");
+    next(config::UiEvent::RECONECTION);
+    login("ann", "另");
+    ASSERT_TRUE(framesUntil([&] { return hero != nullptr; }));
+    EXPECT_EQ(hero->id, id);
+    EXPECT_TRUE(world.game->faults().empty());
+}
+
+TEST_F(ClientTest, PlayersSeeEachOtherWalk) {
+    const auto other = world.game->addRole("ben", "本");
+    world.scene->enter(*other);
+    world.scene->add({.id = 101, .type = 101, .place = {1001, 22, 20}, .name = "掌柜"});
+    listen({std::string(PlayerActionEvents::PLAYER_ENTERMAP_COMMAND),
+            std::string(PlayerActionEvents::PLAYER_WALK)});
+    login("ann");
+    ASSERT_TRUE(framesUntil([&] { return hero != nullptr; }));
+    say(net::MsgLoginActionVo(net::MsgLoginActionVo::MSG_LOGIN_ACTION_REQUESTENTERMAP));
+    EXPECT_EQ(next<net::PlayerInfoReceiveVo>(PlayerActionEvents::PLAYER_ENTERMAP_COMMAND)->name, "掌柜");
+    EXPECT_EQ(next<net::PlayerInfoReceiveVo>(PlayerActionEvents::PLAYER_ENTERMAP_COMMAND)->name, "本");
+
+    net::PlayerWalk step;
+    step.tileX = 20, step.tileY = 20, step.dir1 = 6, step.dir2 = 6;
+    world.scene->walk(*other, step);
+    const auto seen = next<net::PlayerWalkReceiveVo>(PlayerActionEvents::PLAYER_WALK);
+    EXPECT_EQ(seen->id, uint32_t(other->role->id));
+    EXPECT_EQ(seen->getRoad().back().x, other->role->tileX);
+}
+
+TEST_F(ClientTest, AMonsterDiesAndLeavesWhatItHad) {
+    world.scene->add({.id = 400'001, .type = 1, .place = {1001, 22, 20}, .strength = 10, .drops = {7, 8}});
+    listen({std::string(PlayerActionEvents::PLAYER_ATTACK), std::string(PlayerActionEvents::MAP_ITEM),
+            std::string(config::BagEventList::OPRATE_ITEM_ADD)});
+    loginAndEnter("ann");
+    net::PlayerCombatVo blow;
+    blow.action = net::PlayerCombatVo::NONAL_ATTAK;
+    blow.beAttackId = 400'001;
+    int32_t left = 100, taken = 0;
+    while (left > 0) {
+        say(net::PlayerCombatVo(blow));
+        left = next<net::PlayerCombatReceiveVo>(PlayerActionEvents::PLAYER_ATTACK)->targetHp;
+        if (left > 0) taken += next<net::PlayerCombatReceiveVo>(PlayerActionEvents::PLAYER_ATTACK)->attackHp;
+    }
+    EXPECT_EQ(taken, 30);
+    const auto package = next<net::MapItemReceiveVo>(PlayerActionEvents::MAP_ITEM);
+    ASSERT_EQ(package->items.size(), 2u);
+    for (int i = 0; i < 2; ++i) say(net::MapItemSendVo(package->items[1]->packageID, 1)); // only once
+    EXPECT_EQ(next<config::ItemVo>(config::BagEventList::OPRATE_ITEM_ADD)->type, 8);
+    frames(3);
+    EXPECT_EQ(world.game->players()[0]->items.size(), 1u);
+}
+
+TEST_F(ClientTest, TheClientSurvivesABadLine) {
+    listen({std::string(config::UiEvent::KICK_PLAYER_EVENT), std::string(config::UiEvent::RECONECTION)});
+    loginAndEnter("ann");
+    world.command("bad body"); // lost, and the next one is heard
+    world.command("drip");
+    world.command("kick 7");
+    EXPECT_EQ(next<net::KickPlayerReceVo>(config::UiEvent::KICK_PLAYER_EVENT)->reason, 7);
+    EXPECT_TRUE(net::CommonNet::GAME_SOCKET->connected());
+    world.command("bad length");
+    next(config::UiEvent::RECONECTION);
+    EXPECT_FALSE(net::CommonNet::GAME_SOCKET->connected());
+}
+
+TEST(ServerTest, ThrowsOutWhoBreaksTheRules) {
+    const Bytes login = [] {
+        platform::ByteWriter payload;
+        net::Wire w(payload);
+        net::AccLoginVo().layout(w);
+        return payload.take();
+    }();
+    const auto good = [&](uint32_t number) {
+        return net::makeRequest(Protocol::LOGIN_ACCSERVER, login, number);
+    };
+    const auto both = [](Bytes a, const Bytes& b) {
+        a.insert(a.end(), b.begin(), b.end());
+        return a;
+    };
+    Bytes forged = good(5), longer = login;
+    forged.back() ^= 1;
+    longer.push_back(0);
+    const std::pair<Bytes, std::string> cases[] = {
+        {both(good(5), good(6)), ""},
+        {both(good(5), good(5)), "message 1051: number does not rise"},
+        {forged, "message 1051: wrong check value"},
+        {net::makeRequest(Protocol::LOGIN_ACCSERVER, longer, 5), "message 1051: too long"},
+        {net::makeRequest(Protocol::LOGIN_ACCSERVER, Bytes(20), 5), "data ends too early"},
+        {net::makeRequest(Protocol::MSG_DATASAVA, Bytes(136), 5), "message 1066: before the login"},
+        {net::makeRequest(9, {}, 5), "message 9: no such request"},
+        {Bytes{2, 0, 0, 0}, "frame too short for an id"},
+    };
+    for (const auto& [bytes, fault] : cases) {
+        SCOPED_TRACE(fault);
+        World world;
+        ASSERT_TRUE(world.listen());
+        const auto socket = platform::make<platform::Socket>();
+        socket->connect("127.0.0.1", world.account->port());
+        ASSERT_TRUE(framesUntil([&] { return socket->connected(); }));
+        socket->write(bytes);
+        ASSERT_TRUE(
+            framesUntil([&] { return !socket->connected() || socket->received().size() == 2 * 336; }));
+        const auto& faults = world.account->faults();
+        EXPECT_EQ(faults.empty() ? "" : faults[0], fault);
+    }
+}
+
+} // namespace
+} // namespace world

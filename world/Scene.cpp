@@ -1,0 +1,275 @@
+#include "world/Scene.h"
+
+#include "engine/Vector2.h"
+#include "net/messages/CharacterMessages.h"
+#include "net/messages/SmallActionMessages.h"
+#include "platform/core/Clock.h"
+#include "world/Bag.h"
+
+namespace world {
+
+using net::PlayerCombatVo;
+using net::PlayerSmallActionType;
+using net::PlayerWalkActionReceiveVo;
+using net::Protocol;
+using Action = net::MsgLoginActionVo;
+
+// Milliseconds.
+static constexpr int64_t bodyLies = 2'000, comesBack = 15'000, gathering = 2'000;
+
+static void describe(net::PlayerInfoReceiveVo& vo, const Figure& figure) {
+    vo.id = figure.id;
+    vo.type = figure.type;
+    vo.job = figure.gathered;
+    vo.name = figure.name;
+    vo.level = figure.level;
+    vo.hp = figure.hp;
+    vo.maxHp = figure.maxHp;
+    vo.mapId = figure.place.map;
+    vo.tileX = figure.place.tileX;
+    vo.tileY = figure.place.tileY;
+    vo.dir = 2;
+}
+
+static void describe(net::PlayerInfoReceiveVo& vo, const Player& player) {
+    const config::PlayerVo& role = *player.role;
+    vo.id = role.id;
+    vo.name = role.name;
+    vo.face = role.face;
+    vo.sex = role.sex;
+    vo.job = role.job;
+    vo.level = role.level;
+    vo.hp = static_cast<int32_t>(role.hp);
+    vo.maxHp = static_cast<int32_t>(role.maxHp);
+    vo.mp = static_cast<int32_t>(role.mp);
+    vo.maxMp = static_cast<int32_t>(role.maxMp);
+    vo.weapon = static_cast<int32_t>(role.weapon);
+    vo.mountType = role.mountType();
+    vo.mapId = role.mapId;
+    vo.tileX = role.tileX;
+    vo.tileY = role.tileY;
+    vo.dir = role.dir;
+}
+
+Scene::Scene(GameServer& server) : server_(server) {
+    server.left = [this](Player& player) { leave(player); };
+    server.loginActions[Action::MSG_LOGIN_ACTION_REQUESTMAPINFO] = [](Player& player) {
+        const config::PlayerVo& role = *player.role;
+        GameServer::tellLoginAction(player, {.action = Action::MSG_LOGIN_ACTION_REQUESTMAPINFO,
+                                             .param1 = role.tileX,
+                                             .param2 = role.tileY,
+                                             .param3 = role.dir,
+                                             .param5 = role.mapId,
+                                             .param6 = role.mapId});
+    };
+    server.loginActions[Action::MSG_LOGIN_ACTION_REQUESTENTERMAP] = [this](Player& player) { enter(player); };
+    server.smallActions[PlayerSmallActionType::MSG_SMALL_ACTION_FLYMAPBYITEM] = [this](Player& player,
+                                                                                       const auto& params) {
+        send(player, {params[0], params[1], params[2]});
+    };
+    server.smallActions[PlayerSmallActionType::REQUEST_RELIFE] = [this](Player& player, const auto&) {
+        player.role->hp = player.role->maxHp;
+        for (const auto& other : server_.players())
+            if (other->guest && other->inScene && other->role->mapId == player.role->mapId)
+                GameServer::tellSmallAction(*other, PlayerSmallActionType::MSG_RELIFE, {player.role->id});
+    };
+    server.reply<net::PlayerWalkVo>(Protocol::PLAYER_WALK,
+                                    [this](Player& player, const auto& step) { walk(player, step); });
+    server.reply<net::Interact>(Protocol::MSG_INTERACT,
+                                [this](Player& player, const auto& deed) { onInteract(player, deed); });
+    server.reply<net::MapItemSendVo>(Protocol::PLAYER_MAPITEM,
+                                     [this](Player& player, const auto& wish) { onPick(player, wish); });
+}
+
+void Scene::add(Figure figure) {
+    figure.hp = figure.maxHp;
+    tell<net::PlayerInfoReceiveVo>(figure.place.map, Protocol::PLAYER_INFO,
+                                   [&](auto& vo) { describe(vo, figure); });
+    figures_.push_back(std::move(figure));
+}
+
+Figure* Scene::find(int32_t id) {
+    const auto found =
+        std::find_if(figures_.begin(), figures_.end(), [&](const auto& f) { return f.id == id; });
+    return found == figures_.end() ? nullptr : &*found;
+}
+
+void Scene::enter(Player& player) {
+    const int32_t map = player.role->mapId;
+    if (player.guest) {
+        for (const Figure& figure : figures_)
+            if (figure.place.map == map && figure.hp > 0)
+                player.guest->send<net::PlayerInfoReceiveVo>(Protocol::PLAYER_INFO,
+                                                             [&](auto& vo) { describe(vo, figure); });
+        for (const auto& other : server_.players())
+            if (other->inScene && other->role->mapId == map && other.get() != &player)
+                player.guest->send<net::PlayerInfoReceiveVo>(Protocol::PLAYER_INFO,
+                                                             [&](auto& vo) { describe(vo, *other); });
+    }
+    player.inScene = true;
+    tell<net::PlayerInfoReceiveVo>(
+        map, Protocol::PLAYER_INFO, [&](auto& vo) { describe(vo, player); }, &player);
+}
+
+void Scene::vanish(int32_t map, int32_t id) {
+    tell<PlayerWalkActionReceiveVo>(map, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
+        vo.action = PlayerWalkActionReceiveVo::MSG_POS_SYNC_ACTION_DISAPPEAR;
+        vo.id = id;
+    });
+}
+
+void Scene::leave(Player& player) {
+    if (!std::exchange(player.inScene, false)) return;
+    vanish(player.role->mapId, player.role->id);
+}
+
+void Scene::send(Player& player, GameServer::Place place) {
+    leave(player);
+    config::PlayerVo& role = *player.role;
+    role.mapId = place.map;
+    role.tileX = place.tileX;
+    role.tileY = place.tileY;
+    GameServer::tellSmallAction(player, PlayerSmallActionType::MSG_SMALL_ACTION_FLYMAP,
+                                {role.id, role.tileX, role.tileY, role.dir, role.mapId, role.mapId});
+}
+
+void Scene::walk(Player& player, const net::PlayerWalk& step) {
+    config::PlayerVo& role = *player.role;
+    tell<net::PlayerWalkReceiveVo>(
+        role.mapId, Protocol::PLAYER_WALK,
+        [&](auto& vo) {
+            static_cast<net::PlayerWalk&>(vo) = step;
+            vo.id = static_cast<uint32_t>(role.id);
+            const engine::Cell end = step.action == net::PlayerWalk::WALK
+                                         ? vo.getRoad().back()
+                                         : engine::Cell{int(step.tileX), int(step.tileY)};
+            role.tileX = end.x;
+            role.tileY = end.y;
+        },
+        &player);
+}
+
+void Scene::onInteract(Player& player, const net::Interact& deed) {
+    const int32_t map = player.role->mapId, id = player.role->id;
+    if (deed.action == PlayerCombatVo::SKILL_ATTACK) {
+        tell<net::UseSkillReceiveVo>(map, Protocol::MSG_MAGICEFFECT, [&](auto& vo) {
+            vo.id = id;
+            vo.skillId = deed.skillId;
+            vo.tileX = deed.skillPosX;
+            vo.tileY = deed.skillPosY;
+            for (const int32_t target : deed.beAttacks) {
+                Figure* const figure = find(target);
+                if (!figure || figure->hp == 0) continue;
+                const auto hit = platform::make<net::UseSkillAttackVo>();
+                hit->id = target;
+                hit->attackHp = figure->maxHp / 4;
+                hit->targetHp = hurt(*figure);
+                vo.attacks.push_back(hit);
+            }
+        });
+        return;
+    }
+    Figure* const figure = find(deed.beAttackId);
+    if (!figure || figure->hp == 0 || figure->place.map != map) return;
+    if (deed.action == PlayerCombatVo::GATHER) return gather(player, *figure);
+    const int32_t strength = figure->strength;
+    tell<net::PlayerCombatReceiveVo>(map, Protocol::MSG_INTERACT, [&](auto& vo) {
+        vo.id = id;
+        vo.beAttackId = deed.beAttackId;
+        vo.action = deed.action;
+        vo.attackHp = figure->maxHp / 4;
+        vo.targetHp = hurt(*figure);
+    });
+    if (strength && figure->hp) strike(deed.beAttackId, player, strength);
+}
+
+int32_t Scene::hurt(Figure& figure) {
+    figure.hp = std::max(figure.hp - std::max(figure.maxHp / 4, 1), 0);
+    if (figure.hp == 0) {
+        // Everybody hears of the blow first.
+        platform::clock().soon(this, [this, id = figure.id] {
+            if (Figure* const dead = find(id)) die(*dead, bodyLies);
+        });
+    }
+    return figure.hp;
+}
+
+void Scene::die(Figure& figure, int64_t after) {
+    figure.hp = 0;
+    const int32_t map = figure.place.map, id = figure.id;
+    if (!figure.gathered && !figure.drops.empty()) {
+        const Package package{++lastPackage_, map, figure.drops};
+        packages_.push_back(package);
+        tell<net::MapItemReceiveVo>(map, Protocol::PLAYER_MAPITEM, [&](auto& vo) {
+            vo.id = static_cast<uint32_t>(package.id);
+            vo.tileX = figure.place.tileX;
+            vo.tileY = figure.place.tileY;
+            for (const int32_t type : package.items) {
+                const auto item = platform::make<config::PickItemVo>();
+                item->type = type;
+                vo.items.push_back(item);
+            }
+        });
+    }
+    platform::clock().after(after, this, [=, this] { vanish(map, id); });
+    platform::clock().after(after + comesBack, this, [=, this] {
+        const Figure* const dead = find(id);
+        if (!dead) return;
+        Figure again = *dead;
+        std::erase_if(figures_, [&](const auto& f) { return f.id == id; });
+        add(std::move(again));
+    });
+}
+
+// The first request tells how long it takes, the second one, when the player is done, brings it in.
+void Scene::gather(Player& player, Figure& figure) {
+    const bool done = player.gathering == figure.id;
+    player.gathering = done ? 0 : figure.id;
+    player.guest->send<net::PlayerCombatReceiveVo>(Protocol::MSG_INTERACT, [&](auto& vo) {
+        vo.id = player.role->id;
+        vo.beAttackId = figure.id;
+        vo.action = PlayerCombatVo::GATHER;
+        vo.attackHp = done ? 1 : gathering;
+    });
+    if (!done) return;
+    for (const int32_t type : figure.drops) Bag::give(player, type);
+    die(figure, 0);
+}
+
+void Scene::onPick(Player& player, const net::MapItemSendVo& wish) {
+    for (Package& package : packages_) {
+        if (package.id != wish.id || wish.index < 0 || wish.index >= std::ssize(package.items)) continue;
+        const int32_t type = std::exchange(package.items[static_cast<size_t>(wish.index)], 0);
+        if (!type) return;
+        tell<PlayerWalkActionReceiveVo>(package.map, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
+            vo.action = PlayerWalkActionReceiveVo::MSG_POS_SYNC_ACTION_DISAPPEAR;
+            vo.prarm = PlayerWalkActionReceiveVo::PICK_ITEM;
+            vo.id = package.id;
+            vo.tileX = static_cast<uint32_t>(wish.index);
+        });
+        return Bag::give(player, type);
+    }
+}
+
+void Scene::strike(int32_t attacker, Player& player, int32_t damage) {
+    config::PlayerVo& role = *player.role;
+    if (role.hp == 0) return;
+    role.hp -= std::min(role.hp, static_cast<uint32_t>(damage));
+    tell<net::PlayerCombatReceiveVo>(role.mapId, Protocol::MSG_INTERACT, [&](auto& vo) {
+        vo.id = attacker;
+        vo.beAttackId = role.id;
+        vo.action = PlayerCombatVo::NONAL_ATTAK;
+        vo.attackHp = damage;
+        vo.targetHp = static_cast<int32_t>(role.hp);
+    });
+    if (role.hp) return;
+    tell<net::RelifeReceive>(role.mapId, Protocol::MSG_RELIFE, [&](auto& vo) {
+        vo.record->sAction = config::DeadVo::DeadAction_1;
+        vo.record->idKiller = static_cast<uint32_t>(attacker);
+        vo.record->idBeKILL = static_cast<uint32_t>(role.id);
+        vo.record->nRebornMapID = static_cast<uint32_t>(role.mapId);
+        if (const Figure* const killer = find(attacker)) vo.record->szKillerName = killer->name;
+    });
+}
+
+} // namespace world

@@ -1,0 +1,42 @@
+#include "world/World.h"
+
+#include "config/GameConfig.h"
+#include "platform/core/Numbers.h"
+#include "world/Bag.h"
+#include "world/Session.h"
+
+namespace world {
+
+World::World()
+    : game(platform::make<GameServer>()),
+      scene(platform::make<Scene>(*game)),
+      account(platform::make<AccountServer>(game)) {
+    Bag::attach(*game);
+    answerSession(*game);
+}
+
+bool World::listen(uint16_t accountPort, const std::string& address) {
+    return game->listen(0, address) && account->listen(accountPort, address);
+}
+
+void World::invite() const {
+    config::GameConfig::accSocketIp = account->address();
+    config::GameConfig::accSocketPort = account->port();
+}
+
+bool World::command(std::string_view line) {
+    const std::string_view word = line.substr(0, line.find(' '));
+    const int32_t number = platform::toInt(platform::parseNumber(line.substr(word.size())));
+    const auto each = [&](auto trouble) {
+        for (const auto& guest : std::vector(game->guests())) trouble(*guest);
+        return true;
+    };
+    if (word == "kick") return each([&](Guest& guest) { guest.kick(number); });
+    if (line == "close") return each([](Guest& guest) { guest.close(); });
+    if (line == "drip") return each([](Guest& guest) { guest.dripNext(); });
+    if (line == "bad length") return each([](Guest& guest) { guest.sendBadLength(); });
+    if (line == "bad body") return each([](Guest& guest) { guest.sendBrokenBody(); });
+    return false;
+}
+
+} // namespace world

@@ -1,0 +1,32 @@
+// All servers that a client plays against, in one object:
+//
+//     World world;
+//     world.listen();           // on ports that are free
+//     world.invite();           // this program's client goes there
+//     world.game->addRole("ann", "安");
+#pragma once
+
+#include "world/AccountServer.h"
+#include "world/Scene.h"
+
+namespace world {
+
+class World {
+public:
+    World();
+
+    // Port 0 takes one that is free. False, with a log line, when the port cannot be had.
+    bool listen(uint16_t accountPort = 0, const std::string& address = "127.0.0.1");
+    // Enters the servers in the settings of this program's client.
+    void invite() const;
+
+    // Troubles for everybody who is in the game: "kick 7", "close", "drip", "bad length", "bad body". False
+    // for other words.
+    bool command(std::string_view line);
+
+    Ref<GameServer> game;
+    Ref<Scene> scene;
+    Ref<AccountServer> account;
+};
+
+} // namespace world
