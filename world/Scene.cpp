@@ -1,5 +1,7 @@
 #include "world/Scene.h"
 
+#include "config/Pools.h"
+#include "config/StaticRecords.h"
 #include "engine/Vector2.h"
 #include "net/messages/CharacterMessages.h"
 #include "net/messages/SmallActionMessages.h"
@@ -88,6 +90,32 @@ void Scene::add(Figure figure) {
     figures_.push_back(std::move(figure));
 }
 
+void Scene::populate() {
+    const config::StaticData& tables = config::Pools::staticData();
+    for (const auto& [id, npc] : tables.npcInfo)
+        add({.id = id,
+             .type = id,
+             .place = {npc->mapid, npc->cellx, npc->celly},
+             .name = npc->name,
+             .level = npc->level});
+    std::vector<int32_t> goods;
+    for (const auto& [type, item] : tables.itemCfg) goods.push_back(type);
+    int32_t id = 400'000;
+    for (const auto& [type, monster] : tables.monsterInfo)
+        for (const auto& [x, y] : {std::pair{0, 0}, {2, 1}, {-1, 2}}) {
+            ++id;
+            Figure figure{.id = id,
+                          .type = type,
+                          .place = {monster->mapid, monster->cellx + x, monster->celly + y},
+                          .name = monster->title,
+                          .level = monster->level,
+                          .maxHp = 100 * monster->level,
+                          .strength = 2 * monster->level};
+            if (!goods.empty()) figure.drops = {goods[size_t(id) % goods.size()]};
+            add(std::move(figure));
+        }
+}
+
 Figure* Scene::find(int32_t id) {
     const auto found =
         std::find_if(figures_.begin(), figures_.end(), [&](const auto& f) { return f.id == id; });
@@ -135,6 +163,7 @@ void Scene::send(Player& player, GameServer::Place place) {
 
 void Scene::walk(Player& player, const net::PlayerWalk& step) {
     config::PlayerVo& role = *player.role;
+    const int32_t fromX = role.tileX, fromY = role.tileY;
     tell<net::PlayerWalkReceiveVo>(
         role.mapId, Protocol::PLAYER_WALK,
         [&](auto& vo) {
@@ -147,6 +176,26 @@ void Scene::walk(Player& player, const net::PlayerWalk& step) {
             role.tileY = end.y;
         },
         &player);
+    if (player.guest) passGate(player, fromX, fromY);
+}
+
+void Scene::passGate(Player& player, int32_t fromX, int32_t fromY) {
+    const auto& maps = config::Pools::staticData().mapConfig;
+    const config::PlayerVo& role = *player.role;
+    const config::MapConfigVo* const map = maps.find(role.mapId);
+    if (!map) return;
+    const auto near = [](const platform::Point& gate, int32_t x, int32_t y) {
+        return std::abs(gate.x - x) <= 1 && std::abs(gate.y - y) <= 1;
+    };
+    for (const auto& [other, gate] : map->transPointArray) {
+        // Who has just come out of it stands in it still.
+        if (!near(gate, role.tileX, role.tileY) || near(gate, fromX, fromY)) continue;
+        const config::MapConfigVo* const beyond = maps.find(other);
+        if (!beyond) continue;
+        const auto back = beyond->transPointArray.find(map->id);
+        if (back == beyond->transPointArray.end()) continue;
+        return send(player, {other, int32_t(back->second.x), int32_t(back->second.y)});
+    }
 }
 
 void Scene::onInteract(Player& player, const net::Interact& deed) {

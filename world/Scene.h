@@ -27,6 +27,8 @@ public:
     explicit Scene(GameServer& server);
 
     void add(Figure figure);
+    // Puts everybody on the maps whom the static tables name.
+    void populate();
     const std::vector<Figure>& figures() const { return figures_; }
 
     // A role appears on its map; it needs nobody who plays it. walk() moves it as its player would.
@@ -55,6 +57,7 @@ private:
 
     Figure* find(int32_t id);
     void leave(Player& player);
+    void passGate(Player& player, int32_t fromX, int32_t fromY);
     void onInteract(Player& player, const net::Interact& deed);
     // Takes the blow's part of a figure's health and gives what is left.
     int32_t hurt(Figure& figure);

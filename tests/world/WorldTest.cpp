@@ -1,8 +1,11 @@
 #include "Client.h"
+#include "config/Pools.h"
+#include "config/StaticRecords.h"
 #include "config/events/BagEventList.h"
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/UiEvent.h"
 #include "net/Frame.h"
+#include "net/messages/SmallActionMessages.h"
 
 namespace world {
 namespace {
@@ -51,6 +54,30 @@ TEST_F(ClientTest, PlayersSeeEachOtherWalk) {
     const auto seen = next<net::PlayerWalkReceiveVo>(PlayerActionEvents::PLAYER_WALK);
     EXPECT_EQ(seen->id, uint32_t(other->role->id));
     EXPECT_EQ(seen->getRoad().back().x, other->role->tileX);
+}
+
+TEST_F(ClientTest, AGateLeadsToTheOtherMapAndNotStraightBack) {
+    auto& maps = config::Pools::staticData().mapConfig;
+    for (const auto& [id, other] : {std::pair{1001, 1002}, {1002, 1001}}) {
+        const auto map = platform::make<config::MapConfigVo>();
+        map->id = id;
+        map->transPointArray[other] = {double(id - 970), 20};
+        maps.set(id, map);
+    }
+    listen({std::string(PlayerActionEvents::MSG_PLAYER_SMALL_ACTION)});
+    loginAndEnter("ann");
+    const auto step = [](int32_t x, int32_t dir) {
+        net::PlayerWalkVo walk;
+        walk.tileX = uint32_t(x), walk.tileY = 20, walk.dir1 = uint32_t(dir);
+        say(std::move(walk));
+    };
+    for (int32_t x = 20; x < 30; ++x) step(x, 6);
+    const auto moved = next<net::PlayerSmallActionReceiveVo>(PlayerActionEvents::MSG_PLAYER_SMALL_ACTION);
+    EXPECT_EQ(moved->params, (net::Checked<int32_t>{hero->id, 32, 20, 2, 1002, 1002}));
+    step(32, 4);
+    frames(3);
+    EXPECT_EQ(world.game->players()[0]->role->mapId, 1002);
+    maps.clear();
 }
 
 TEST_F(ClientTest, AMonsterDiesAndLeavesWhatItHad) {
