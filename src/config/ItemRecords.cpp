@@ -1,7 +1,7 @@
 #include "config/ItemRecords.h"
 
 #include "config/Pools.h"
-#include "config/StaticRecords.h"
+#include "config/StaticLookups.h"
 
 #include <bit>
 
@@ -18,12 +18,12 @@ ItemStaticVo* ItemVo::itemStaticVo() const {
 
 bool ItemVo::isHasStone() const {
     return std::any_of(stones.begin(), stones.end(), [](int32_t stone) {
-        return stone > 0 && stone != OPEN_STONE && stone != CLOSE_STONE;
+        return stone > 0 && stone != ItemConfig::OPEN_STONE && stone != ItemConfig::CLOSE_STONE;
     });
 }
 
 int32_t ItemVo::getNullStone() const {
-    return static_cast<int32_t>(std::count(stones.begin(), stones.end(), OPEN_STONE));
+    return static_cast<int32_t>(std::count(stones.begin(), stones.end(), ItemConfig::OPEN_STONE));
 }
 
 int32_t ItemVo::getJewelryStrengthStatu(int32_t step) const {
@@ -44,27 +44,26 @@ void ItemVo::fields(Fields& f) {
            dwJewelryStrengthCount, stones);
 }
 
+static std::string_view nameIn(const std::map<int32_t, std::string_view>& names, int32_t number) {
+    const auto found = names.find(number);
+    return found == names.end() ? std::string_view() : found->second;
+}
+
 std::string_view moneyTypeName(int32_t moneyType) {
-    switch (moneyType) {
-    case 1:
-        return "经验";
-    case 2:
-        return "铜币";
-    case 3:
-        return "帮贡";
-    case 4:
-        return "礼金";
-    case 5:
-        return "元宝";
-    case 7:
-        return "师德";
-    case 8:
-        return "积分";
-    case 54:
-        return "荣誉";
-    default:
-        return "";
-    }
+    static const std::map<int32_t, std::string_view> names = {{1, "经验"}, {2, "铜币"}, {3, "帮贡"},
+                                                              {4, "礼金"}, {5, "元宝"}, {7, "师德"},
+                                                              {8, "积分"}, {54, "荣誉"}};
+    return nameIn(names, moneyType);
+}
+
+std::string_view attributeName(int32_t attribute) {
+    static const std::map<int32_t, std::string_view> names = {
+        {1, "攻击"},      {3, "防御"},      {5, "命中"},      {6, "闪避"},        {7, "暴击"},
+        {8, "抗暴"},      {15, "生命"},     {16, "法力"},     {17, "生命瓶回血"}, {18, "法力瓶回蓝"},
+        {32, "免伤"},     {33, "反伤"},     {36, "跳跃体力"}, {38, "经验加成"},   {39, "暴击伤害"},
+        {40, "技能等级"}, {41, "攻击强化"}, {42, "防御强化"}, {43, "生命成长"},   {44, "法力成长"},
+        {45, "攻击成长"}, {46, "防御成长"}, {47, "暴击成长"}};
+    return nameIn(names, attribute);
 }
 
 std::string NpcShopItemVo::getMoneyTypeString() const {

@@ -29,9 +29,6 @@ struct ItemVo : BaseItemVo {
     static constexpr int32_t ITEM_TIKETS_TYPE = 350005;
     static constexpr int32_t ITEM_EXP_TYPE = 350010;
     static constexpr int32_t ITEM_MENTOR_SCORE = 510050;
-    // What a gem socket holds besides the type of a gem.
-    static constexpr int32_t OPEN_STONE = 88888;
-    static constexpr int32_t CLOSE_STONE = 99999;
 
     int32_t maxAmount = 0;
     int32_t position = -1; // slot, -1 for none
@@ -47,7 +44,7 @@ struct ItemVo : BaseItemVo {
     uint32_t lifeTime = 0;               // ends at this server time in seconds, 0: never
     uint32_t dwJewelryStrengthInfo = 0;  // bit i: step i + 1 succeeded
     uint32_t dwJewelryStrengthCount = 0; // steps in all * 100 + steps tried
-    std::vector<int32_t> stones;         // gem sockets
+    std::vector<int32_t> stones;         // gem sockets: a gem's type, ItemConfig::OPEN_STONE or CLOSE_STONE
 
     // The row of its type, or null.
     ItemStaticVo* itemStaticVo() const;
@@ -78,8 +75,9 @@ struct NpcShopItemVo : ItemVo {
     void fields(Fields& f) override;
 };
 
-// Name of a kind of money, "" for another number.
+// Name of a kind of money, and of an attribute of equipment; "" for another number.
 std::string_view moneyTypeName(int32_t moneyType);
+std::string_view attributeName(int32_t attribute);
 
 // An entry of a stall or of the market. The pairs of min and max bound a buy order or a search.
 struct StallItemVo : BaseItemVo {

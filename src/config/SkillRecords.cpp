@@ -94,7 +94,7 @@ void SkillVo::fields(Fields& f) {
 }
 
 BuffConfigVo* BuffVo::getInfo() const {
-    return Pools::staticData().buffCfg.find(static_cast<int32_t>(nId));
+    return Pools::staticData().buffCfg.find(nId);
 }
 
 void BuffVo::fields(Fields& f) {
