@@ -1,7 +1,6 @@
 #include "platform/io/Folder.h"
 
 #include "platform/core/Log.h"
-#include "platform/io/Workers.h"
 
 #include <algorithm>
 #include <cerrno>
@@ -61,12 +60,6 @@ public:
 private:
     int handle_;
 };
-
-std::optional<Bytes> readWhole(const std::string& path) {
-    const OpenFile file(path, O_RDONLY);
-    const int64_t size = file ? file.size() : -1;
-    return size < 0 ? std::nullopt : file.read(0, size_t(size));
-}
 
 bool writeWhole(const std::string& path, std::span<const uint8_t> data, bool sync) {
     OpenFile file(path, O_WRONLY | O_CREAT | O_TRUNC);
@@ -153,8 +146,14 @@ std::vector<Folder::Entry> Folder::list(std::string_view name) const {
     return entries;
 }
 
+std::optional<Bytes> Folder::readFile(const std::string& path) {
+    const OpenFile file(path, O_RDONLY);
+    const int64_t size = file ? file.size() : -1;
+    return size < 0 ? std::nullopt : file.read(0, size_t(size));
+}
+
 std::optional<Bytes> Folder::read(std::string_view name) const {
-    return readWhole(resolve(name));
+    return readFile(resolve(name));
 }
 
 std::optional<Bytes> Folder::read(std::string_view name, int64_t offset, size_t most) const {
@@ -165,8 +164,8 @@ std::optional<Bytes> Folder::read(std::string_view name, int64_t offset, size_t 
 }
 
 void Folder::readLater(std::string_view name, const Object* owner, Receiver receiver) const {
-    inBackground(
-        owner, [path = resolve(name)] { return readWhole(path); }, std::move(receiver));
+    readLater(
+        name, owner, [](std::optional<Bytes> data) { return data; }, std::move(receiver));
 }
 
 bool Folder::write(std::string_view name, std::span<const uint8_t> data) const {

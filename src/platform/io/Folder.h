@@ -4,8 +4,8 @@
 #pragma once
 
 #include "platform/data/Value.h"
+#include "platform/io/Workers.h"
 
-#include <functional>
 #include <optional>
 #include <span>
 
@@ -33,9 +33,16 @@ public:
     // Nothing when the file is missing or cannot be read.
     std::optional<Bytes> read(std::string_view name) const;
     std::optional<Bytes> read(std::string_view name, int64_t offset, size_t most) const;
+    // Reads while the game goes on. The receiver takes the bytes, or what `decode` makes of them on another
+    // thread, between frames, if the owner is still there. See inBackground().
     using Receiver = std::function<void(std::optional<Bytes>)>;
-    // Reads while the game goes on. The receiver is called between frames, if its owner is still there.
     void readLater(std::string_view name, const Object* owner, Receiver receiver) const;
+    template <class Decode, class Done>
+    void readLater(std::string_view name, const Object* owner, Decode decode, Done done) const {
+        inBackground(
+            owner, [path = resolve(name), decode = std::move(decode)] { return decode(readFile(path)); },
+            std::move(done));
+    }
 
     // Writing makes the folders that are missing and tells whether all went well.
     bool write(std::string_view name, std::span<const uint8_t> data) const;
@@ -51,6 +58,7 @@ public:
     std::string path(std::string_view name) const { return resolve(name); }
 
 private:
+    static std::optional<Bytes> readFile(const std::string& path);
     // The full path; empty when the name is refused.
     std::string resolve(std::string_view name, bool followLast = true) const;
     std::string resolveToWrite(std::string_view name) const;

@@ -22,7 +22,8 @@ void startJob(std::shared_ptr<Job> job);
 // owner is still there (null: no owner). With a clock driven by hand results are waited for and come in the
 // order of the calls, so that every run is the same.
 //
-// `work` must not throw, nor touch handles or anything else that the game's thread may use: give it copies.
+// `work` must not throw, nor touch anything that the game's thread may use, handles included: give it copies.
+// What it makes itself, it may hand over.
 template <class Work, class Done>
 void inBackground(const Object* owner, Work work, Done done) {
     auto result = std::make_shared<decltype(work())>();

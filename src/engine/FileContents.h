@@ -1,0 +1,31 @@
+// The system's own file formats, unpacked.
+#pragma once
+
+#include "platform/data/Bytes.h"
+#include "platform/data/Value.h"
+#include "platform/data/Xml.h"
+#include "platform/display/Bitmap.h"
+
+namespace engine {
+
+// A sprite sheet (.wk): an atlas document and the picture that it cuts. The file holds each behind its
+// length.
+struct SheetContent final : platform::Object {
+    platform::Ref<platform::XmlDocument> xml;
+    platform::Ref<platform::Bitmap> bitmapdata;
+};
+
+// The tables or scripts of a static data file (.cfg), each a value under its key.
+class DataSection final : public platform::Object {
+public:
+    DataSection(platform::Bytes data, size_t position) : data_(std::move(data)), position_(position) {}
+
+    // Takes the next entry; false after the last one. A damaged entry is logged and left out.
+    bool next(std::string& key, platform::Value& value);
+
+private:
+    platform::Bytes data_;
+    size_t position_;
+};
+
+} // namespace engine
