@@ -1,0 +1,56 @@
+// Small helpers that every widget uses.
+#pragma once
+
+#include "platform/core/Numbers.h"
+#include "platform/display/Container.h"
+#include "platform/display/Picture.h"
+
+#include <functional>
+
+namespace ui {
+
+class UiItem;
+
+// "A kind of thing" as a value: makes a new one.
+template <class T>
+using Kind = std::function<platform::Ref<T>()>;
+template <class T, class Base = T>
+Kind<Base> kind() {
+    return [] { return platform::Ref<Base>(platform::make<T>()); };
+}
+
+// Half of the whole part, rounded down: how things are centred on whole pixels.
+inline int32_t halved(double v) {
+    return platform::toInt(v) >> 1;
+}
+
+struct UiUtils {
+    UiUtils() = delete;
+
+    // Takes every child out, from the topmost down. They are not disposed.
+    static void removeAllChildren(platform::Container& container) { container.removeChildren(); }
+
+    static platform::Ref<platform::Shape> getShapeLine(int32_t length, int32_t thickness = 1,
+                                                       uint32_t colour = 0, double alpha = 1);
+    static platform::Ref<platform::Shape> getShapeRect(double width, double height, uint32_t colour = 0,
+                                                       double alpha = 1);
+    // A filled container that takes no touches: masks, dimmers, plain backgrounds.
+    static platform::Ref<platform::Container> getSpriteRect(double width, double height, uint32_t colour = 0,
+                                                            double alpha = 1);
+    // A filled container that takes touches.
+    static platform::Ref<platform::Container> getBaseSpriteRec(double width, double height,
+                                                               uint32_t colour = 0, double alpha = 1);
+
+    // The outline of texts that stand on pictures.
+    static std::vector<platform::Filter> stroke(uint32_t colour = 0, double alpha = 1);
+    // Turns pictures grey, as for somebody who is away.
+    static platform::Filter getMxFilter() { return {platform::Filter::grey, 0, 1}; }
+
+    // Gives a list the cells that it needs: those it has stay in order, missing ones are made, surplus ones
+    // are taken off the display and disposed. All are cleared, but for those of a list's very first data.
+    // `listener` is the list, which stops listening to the cells that go.
+    static void adjustListItem(const Kind<UiItem>& kind, std::vector<platform::Ref<UiItem>>& items,
+                               size_t count, const platform::Object* listener);
+};
+
+} // namespace ui
