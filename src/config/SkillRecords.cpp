@@ -102,4 +102,12 @@ void BuffVo::fields(Fields& f) {
            comps, isComped, powers);
 }
 
+void CheatsInfoVo::fields(Fields& f) {
+    FIELDS(f, id, type, level, param1, param2, param3);
+}
+
+void CheatsSlotVo::fields(Fields& f) {
+    FIELDS(f, skillId, color, cheatsId);
+}
+
 } // namespace config

@@ -72,4 +72,23 @@ struct BuffVo : platform::Described {
     void fields(Fields& f) override;
 };
 
+// A skill book that the player owns.
+struct CheatsInfoVo : platform::Described {
+    int32_t id = 0;
+    int32_t type = 0; // key of its row in skillCheats
+    int32_t level = 0;
+    int32_t param1 = 0, param2 = 0, param3 = 0;
+
+    void fields(Fields& f) override;
+};
+
+// A place for a book in a skill.
+struct CheatsSlotVo : platform::Described {
+    int32_t skillId = 0;
+    int32_t color = 0;    // grade, 0 while it is closed
+    int32_t cheatsId = 0; // the book that lies in it, 0 for none
+
+    void fields(Fields& f) override;
+};
+
 } // namespace config

@@ -6,54 +6,6 @@
 #include "platform/core/Log.h"
 #include "platform/data/Amf3.h"
 
-#include <charconv>
-
-namespace platform {
-
-// A table as one value: its rows by the text of their keys.
-template <class Row, class Key>
-struct FieldType<config::Table<Row, Key>> {
-    static Value get(const config::Table<Row, Key>& table) {
-        auto rows = make<Record>();
-        rows->members.reserve(table.size());
-        for (const auto& [key, row] : table) rows->members.emplace_back(text(key), Ref<Row>(row));
-        return rows;
-    }
-    static void set(config::Table<Row, Key>& table, const Value& value) {
-        std::vector<typename config::RowsByKey<Key>::Entry> entries;
-        if (const Ref<Record> rows = value.record()) {
-            entries.reserve(rows->members.size());
-            // Tables that are only walked may have any keys.
-            int32_t unnumbered = 1 << 30;
-            for (const auto& [name, member] : rows->members) {
-                Ref<Row> row;
-                FieldType<Ref<Row>>::set(row, member);
-                if (row) entries.push_back({key(name, unnumbered), std::move(row)});
-            }
-            if (entries.size() < rows->members.size())
-                logWarn("static data: " + std::to_string(rows->members.size() - entries.size()) +
-                        " rows of another kind than their table's");
-        }
-        table.replace(std::move(entries));
-    }
-
-private:
-    static std::string text(const std::string& key) { return key; }
-    static std::string text(int32_t key) { return std::to_string(key); }
-    static Key key(const std::string& name, int32_t& unnumbered) {
-        if constexpr (std::is_same_v<Key, std::string>) {
-            return name;
-        } else {
-            int32_t number = 0;
-            const char* end = name.data() + name.size();
-            const auto read = std::from_chars(name.data(), end, number);
-            return read.ec == std::errc() && read.ptr == end ? number : unnumbered++;
-        }
-    }
-};
-
-} // namespace platform
-
 namespace config {
 
 StaticData::StaticData() = default;

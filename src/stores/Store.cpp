@@ -1,0 +1,27 @@
+#include "stores/Store.h"
+
+#include <algorithm>
+#include <vector>
+
+namespace stores {
+
+static std::vector<Store*>& all() {
+    static std::vector<Store*> stores;
+    return stores;
+}
+
+Store::Store() {
+    all().push_back(this);
+}
+
+Store::~Store() {
+    std::erase(all(), this);
+}
+
+void Store::disposeAll() {
+    // Emptying one may make another.
+    const std::vector<Store*> stores = all();
+    for (Store* store : stores) store->dispose();
+}
+
+} // namespace stores
