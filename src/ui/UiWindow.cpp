@@ -1,0 +1,52 @@
+#include "ui/UiWindow.h"
+
+namespace ui {
+
+using namespace platform;
+
+void IUiWindow::close() {
+    const Ref<Object> alive(this);
+    removeFromParent();
+    dispatch(events::CLOSE);
+    dispose();
+}
+
+UiWindow::UiWindow(double width, double height, Ref<UiPage> content, Ref<Bitmap> background, const Rect& grid,
+                   Ref<UiButton> closeButton)
+    : background_(make<NineSlice>(std::move(background), grid)),
+      closeButton_(std::move(closeButton)),
+      content_(std::move(content)),
+      firstWidth_(width),
+      firstHeight_(height) {}
+
+void UiWindow::construct() {
+    IUiWindow::construct();
+    addChild(background_);
+    setBgSeize(firstWidth_, firstHeight_);
+    addChild(content_);
+    if (closeButton_) {
+        addChild(closeButton_);
+        closeButton_->on(UiButton::CLICKED, this, &UiWindow::closeHandler);
+        moveCloseBtn(firstWidth_ - closeButton_->width(), 0);
+    }
+    initUi();
+}
+
+void UiWindow::setBgSeize(double width, double height) {
+    background_->setWidth(width);
+    background_->setHeight(height);
+}
+
+void UiWindow::moveCloseBtn(double x, double y) {
+    if (closeButton_) closeButton_->moveTo(x, y);
+}
+
+void UiWindow::dispose(bool flag) {
+    if (disposed()) return;
+    IUiWindow::dispose(flag);
+    content_->dispose();
+    background_->setBitmap(nullptr);
+    if (closeButton_) closeButton_->dispose();
+}
+
+} // namespace ui
