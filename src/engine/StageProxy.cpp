@@ -8,8 +8,6 @@
 #include "framework/Application.h"
 #include "platform/animation/Juggler.h"
 
-#include <ranges>
-
 namespace engine {
 
 using namespace platform;
@@ -99,8 +97,9 @@ void CustomStageProxy::onStageClick(const PointerEvent& event, bool jump) {
     auto* target = dynamic_cast<DisplayObject*>(event.target);
     if (!dynamic_cast<IObject*>(target)) return;
     const Point point = event.in(*target);
-    for (DisplayObject* part : std::views::reverse(stage().objectsUnder({event.stageX, event.stageY}))) {
-        Container* owner = part->parent();
+    const auto parts = stage().objectsUnder({event.stageX, event.stageY});
+    for (auto part = parts.rbegin(); part != parts.rend(); ++part) {
+        Container* owner = (*part)->parent();
         auto* object = dynamic_cast<IObject*>(owner);
         if (!object || !owner->touchable() || !object->canSelected(point)) continue;
         raise(config::PlayerActionEvents::PLAYER_SELECTED, Ref<Container>(owner));
