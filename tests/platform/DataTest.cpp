@@ -109,6 +109,7 @@ TEST(Amf3, ObjectsOfKnownClassesBecomeRecords) {
 
     plain->alias = "nobodyKnows";
     EXPECT_EQ(decodeAmf3(encodeAmf3(plain)), Value(plain));
+    EXPECT_THROW(decodeAmf3(encodeAmf3(plain), {.classes = false}), DataError);
 }
 
 TEST(Amf3, RefusesDamagedAndMaliciousData) {

@@ -228,6 +228,7 @@ private:
         Traits traits;
         traits.dynamic = head & 8;
         traits.name = string();
+        if (!left.classes && !traits.name.empty()) throw DataError("an object of a class");
         uint32_t count = head >> 4;
         if (count > in_.left()) throw DataError("data ends too early");
         charge(count * sizeof(std::string_view));

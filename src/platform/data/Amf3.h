@@ -18,6 +18,7 @@ namespace platform {
 struct Amf3Limits {
     int depth = 64;
     size_t memory = size_t(256) << 20;
+    bool classes = true; // objects may belong to a class; data of other players has no business with ours
 };
 
 // Reads one value and leaves the reader behind it. Damaged data, objects that contain themselves and data
