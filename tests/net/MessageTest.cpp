@@ -19,13 +19,22 @@ struct Recorder final : Connection {
 
 constexpr char appName[] = "message test";
 
-// Every frame of the tests is a good seed for the fuzzer.
-void keepSeed(const Bytes& frame) {
+// Whatever the tests send and receive is a good seed for the fuzzers.
+void keepSeed(uint8_t table, const Bytes& frame) {
     const char* folder = std::getenv("FUZZ_SEEDS");
     if (!folder) return;
     static int count = 0;
-    std::ofstream file(std::string(folder) + "/frame" + std::to_string(count++), std::ios::binary);
-    file.write(reinterpret_cast<const char*>(frame.data()), static_cast<std::streamsize>(frame.size()));
+    const std::string name = std::to_string(count++);
+    const auto write = [&](const std::string& kind, std::span<const uint8_t> bytes) {
+        std::ofstream file(folder + ("/" + kind + "/" + name), std::ios::binary);
+        file.write(reinterpret_cast<const char*>(bytes.data()), static_cast<std::streamsize>(bytes.size()));
+    };
+    Frame opened(frame);
+    if (table == 2) opened.takeTail();
+    Bytes message = {table, frame[2], frame[3]};
+    message.insert(message.end(), opened.payload().begin(), opened.payload().end());
+    write("messages", message);
+    if (table != 2) write("stream", frame);
 }
 
 } // namespace
@@ -99,7 +108,7 @@ void MessageTest::listen(std::vector<std::string_view> events) {
 
 void MessageTest::arrive(uint16_t id, std::string_view payload, bool forum) {
     const Bytes frame = makeFrame(id, bytesOf(payload));
-    keepSeed(frame);
+    keepSeed(forum ? 1 : 0, frame);
     auto& manager = ReceiveActionManger::getInstance();
     forum ? manager.recePostBarMsg(frame) : manager.receiveMsg(frame);
 }
@@ -111,7 +120,7 @@ void MessageTest::sends(SendVo&& vo, std::string_view payload) {
     auto& manager = SendActionManager::getInstance();
     forum ? manager.sendPostBarMsgVo(vo) : manager.sendMsgVo(vo);
     ASSERT_EQ(sent.size(), 1u);
-    keepSeed(sent[0]);
+    keepSeed(2, sent[0]);
     Frame frame(sent[0]);
     frame.takeTail();
     EXPECT_EQ(frame.id(), vo.protocol);
