@@ -7,5 +7,6 @@ namespace art {
 
 void makeFigures(Tree& tree);
 void makeAtlases(Tree& tree);
+void makeMaps(Tree& tree);
 
 } // namespace art

@@ -5,6 +5,7 @@
 int main(int argc, char** argv) {
     using namespace art;
     Tree tree(argc > 1 ? argv[1] : "resource");
+    makeMaps(tree);
     makeFigures(tree);
     makeAtlases(tree);
     tree.run();

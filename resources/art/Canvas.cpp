@@ -23,11 +23,15 @@ cairo_t* Canvas::pen() {
     return pen_.get();
 }
 
+const uint32_t* Canvas::row(int y) const {
+    return reinterpret_cast<const uint32_t*>(cairo_image_surface_get_data(surface_.get()) +
+                                             ptrdiff_t(y) * cairo_image_surface_get_stride(surface_.get()));
+}
+
 uint32_t* Canvas::row(int y) {
     cairo_surface_flush(surface_.get());
     cairo_surface_mark_dirty(surface_.get());
-    return reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface_.get()) +
-                                       ptrdiff_t(y) * cairo_image_surface_get_stride(surface_.get()));
+    return const_cast<uint32_t*>(std::as_const(*this).row(y));
 }
 
 void Canvas::put(const Canvas& picture, const Rect& part, double x, double y, double scale, double alpha) {
@@ -66,7 +70,10 @@ void Canvas::tone(double light, uint32_t dye) {
             const uint32_t p = line[x], a = p >> 24;
             if ((p & 0xffffff) == 0) continue;
             uint32_t c[3];
-            for (int i = 0; i < 3; ++i) c[i] = curve[std::min<uint32_t>(((p >> 8 * i) & 255) * 255 / a, 255)];
+            for (int i = 0; i < 3; ++i) c[i] = std::min<uint32_t>(((p >> 8 * i) & 255) * 255 / a, 255);
+            // All three grow alike, which keeps the hue.
+            const uint32_t most = std::max({c[0], c[1], c[2]});
+            for (uint32_t& v : c) v = v * curve[most] / most;
             if (dye) {
                 const uint32_t grey = (c[0] + 5 * c[1] + 2 * c[2]) / 8;
                 // Bright parts keep a little of their own light.

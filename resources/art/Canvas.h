@@ -27,7 +27,7 @@ public:
     cairo_t* pen();
     // Colours multiplied by alpha, 0xAARRGGBB. Cairo notices changes made through it.
     uint32_t* row(int y);
-    const uint32_t* row(int y) const { return const_cast<Canvas*>(this)->row(y); }
+    const uint32_t* row(int y) const;
 
     // Lays a part of a picture over this one, enlarged by `scale`.
     void put(const Canvas& picture, const Rect& part, double x, double y, double scale = 1, double alpha = 1);

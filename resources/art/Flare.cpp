@@ -54,4 +54,24 @@ void Animation::draw(Canvas& canvas, const std::string& action, int frame, int d
     if (!s.part.empty()) canvas.put(sheet_, s.part, x - s.feetX * scale, y - s.feetY * scale, scale);
 }
 
+Tileset::Tileset(const std::string& name) {
+    std::ifstream file(flareFile("tilesetdefs/tileset_" + name + ".txt"));
+    for (std::string line; std::getline(file, line);) {
+        if (line.starts_with("img=")) sheet_ = Canvas::load(flareFile(line.substr(4)));
+        if (!line.starts_with("tile=")) continue;
+        std::istringstream numbers(line.substr(5));
+        int n[7] = {};
+        char comma;
+        for (int& value : n) numbers >> value >> comma;
+        tiles_[n[0]] = {{double(n[1]), double(n[2]), double(n[3]), double(n[4])}, double(n[5]), double(n[6])};
+    }
+    // The package likes it darker than a game for the daylight.
+    if (sheet_) sheet_.tone(0.72);
+}
+
+void Tileset::draw(Canvas& canvas, int tile, double x, double y) const {
+    const auto found = tiles_.find(tile);
+    if (found != tiles_.end()) canvas.put(sheet_, found->second.part, x - found->second.feetX, y - found->second.feetY);
+}
+
 } // namespace art

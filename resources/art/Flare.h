@@ -37,4 +37,16 @@ private:
     std::map<std::string, std::map<std::pair<int, int>, Sprite>> actions_;
 };
 
+// Pictures of ground and of what stands on it.
+class Tileset {
+public:
+    explicit Tileset(const std::string& name); // "grassland"
+    // With the middle of the tile's ground at a point.
+    void draw(Canvas& canvas, int tile, double x, double y) const;
+
+private:
+    Canvas sheet_;
+    std::map<int, Sprite> tiles_;
+};
+
 } // namespace art

@@ -1,0 +1,132 @@
+// Map folders: the ground, what stands on it, and where one can walk.
+#include "Makers.h"
+
+#include "art/Ground.h"
+#include "art/Noise.h"
+#include "art/Props.h"
+
+#include <atomic>
+#include <fstream>
+#include <memory>
+#include <mutex>
+
+namespace art {
+
+namespace {
+
+constexpr int tile = 300, cellWidth = 60, cellHeight = 30;
+
+struct Place {
+    const Prop* prop;
+    double x, y;
+};
+
+// A map while it is made. The ground is painted in bands by several threads; who paints the last one goes on.
+struct Work {
+    int id;
+    Ground ground;
+    Canvas canvas{ground.width(), ground.height()};
+    std::atomic<int> bandsLeft{0};
+};
+
+std::vector<Place> placesOf(const Ground& ground, const std::map<char, std::vector<Prop>>& props) {
+    std::vector<Place> places;
+    for (int row = 0; row < int(ground.plan().size()); ++row)
+        for (int column = 0; column < int(ground.plan()[row].size()); ++column) {
+            const auto found = props.find(ground.plan()[row][column]);
+            if (found == props.end()) continue;
+            const auto& variants = found->second;
+            const Prop& prop = variants[size_t(chance(column, row, 1) * 0.999 * double(variants.size()))];
+            // Trees and stones are not planted in rows.
+            const double loose = prop.width < 100 && prop.width != 24 ? Ground::cell * 0.5 : 0;
+            places.push_back({&prop, (column + 0.5) * Ground::cell + loose * (chance(column, row, 2) - 0.5),
+                              (row + 0.5) * Ground::cell + loose * (chance(column, row, 3) - 0.5)});
+        }
+    std::stable_sort(places.begin(), places.end(), [](const Place& a, const Place& b) { return a.y < b.y; });
+    return places;
+}
+
+// The walk grid: 0 free, 1 closed, 2 behind something tall.
+std::string gridOf(const Work& work, const std::vector<Place>& places) {
+    const int width = work.ground.width(), height = work.ground.height();
+    const int rows = (width / 30 + height / 15) / 2 + 1, columns = (width / 30 + height / 15) / 2 + 1;
+    const int originY = height / 30;
+    std::string codes;
+    for (int i = 0; i < rows; ++i)
+        for (int j = 0; j < columns; ++j) {
+            const double x = 30.0 * (i + j - originY), y = 15.0 * (i - j + originY);
+            char code = '0';
+            if (x < 15 || y < 15 || x > width - 15 || y > height - 15 || work.ground.isWater(x, y))
+                code = '1';
+            else
+                for (const Place& p : places) {
+                    const Prop& prop = *p.prop;
+                    const double dx = std::abs(x - p.x), dy = std::abs(y - p.y);
+                    const double w = prop.width / 2, d = prop.depth / 2;
+                    // Houses take a diamond, everything else an oval.
+                    if (w > 0 && (w > 60 ? dx / w + dy / d <= 1.05 : (dx * dx) / (w * w) + (dy * dy) / (d * d) <= 1)) {
+                        code = '1';
+                        break;
+                    }
+                    const int px = int(x - p.x + prop.footX), py = int(y - 24 - p.y + prop.footY);
+                    if (y < p.y && px >= 0 && py >= 0 && px < prop.picture.width() && py < prop.picture.height() &&
+                        prop.picture.row(py)[px] >> 24 > 200)
+                        code = '2';
+                }
+            codes += codes.empty() ? "" : ",";
+            codes += code;
+        }
+    return "<Floor TileWidth=\"60\" TileHeight=\"30\" Row=\"" + std::to_string(rows) + "\" Col=\"" + std::to_string(columns) +
+           "\" OffsetX=\"0\" OffsetY=\"" + std::to_string(originY) + "\">" + codes + "</Floor>\n";
+}
+
+void finish(Tree& tree, const std::shared_ptr<Work>& work, bool tiled) {
+    // The maps share their props, and Cairo does not lend a picture to two threads.
+    static std::mutex drawing;
+    std::unique_lock lock(drawing);
+    static const auto props = readProps();
+    const auto places = placesOf(work->ground, props);
+    for (const Place& p : places)
+        work->canvas.put(p.prop->picture, std::round(p.x - p.prop->footX), std::round(p.y - p.prop->footY));
+    lock.unlock();
+    const std::string folder = "scene/" + std::to_string(work->id) + "/";
+    tree.work([&tree, work, places, folder] {
+        tree.write(folder + "config.xml",
+                   "<?xml version=\"1.0\" encoding=\"utf-8\"?>\n<Map Name=\"" + std::to_string(work->id) + "\" MapWidth=\"" +
+                       std::to_string(work->ground.width()) + "\" MapHeight=\"" + std::to_string(work->ground.height()) +
+                       "\" Scale=\"1\">\n" + gridOf(*work, places) + "<Effects/>\n</Map>\n");
+    });
+    tree.work([&tree, work, folder] { tree.write(folder + "smallMap.img", work->canvas.scaled(0.2).jpeg()); });
+    if (!tiled) {
+        tree.work([&tree, work, folder] { tree.write(folder + "map.img", work->canvas.jpeg()); });
+        return;
+    }
+    for (int column = 0; column * tile < work->ground.width(); ++column)
+        tree.work([&tree, work, folder, column] {
+            for (int row = 0; row * tile < work->ground.height(); ++row)
+                tree.write(folder + "tiles/" + std::to_string(column) + "-" + std::to_string(row) + ".img",
+                           work->canvas.cut({double(column) * tile, double(row) * tile, tile, tile}).jpeg());
+        });
+}
+
+} // namespace
+
+void makeMaps(Tree& tree) {
+    for (const auto& [id, tiled] : {std::pair{1003, true}, {1002, false}}) {
+        std::ifstream file(sourceFile("maps/" + std::to_string(id) + ".txt"));
+        std::vector<std::string> plan;
+        for (std::string line; std::getline(file, line);) plan.push_back(line);
+        const std::shared_ptr<Work> work(new Work{id, Ground(std::move(plan))});
+        constexpr int bands = 16;
+        work->bandsLeft = bands;
+        work->canvas.row(0);
+        for (int band = 0; band < bands; ++band)
+            tree.work([&tree, work, band, tiled = tiled] {
+                const int height = work->ground.height();
+                work->ground.paint(work->canvas, height * band / bands, height * (band + 1) / bands);
+                if (--work->bandsLeft == 0) finish(tree, work, tiled);
+            });
+    }
+}
+
+} // namespace art
