@@ -8,5 +8,6 @@ namespace art {
 void makeFigures(Tree& tree);
 void makeAtlases(Tree& tree);
 void makeMaps(Tree& tree);
+void makeEffects(Tree& tree);
 
 } // namespace art

@@ -7,6 +7,7 @@ int main(int argc, char** argv) {
     Tree tree(argc > 1 ? argv[1] : "resource");
     makeMaps(tree);
     makeFigures(tree);
+    makeEffects(tree);
     makeAtlases(tree);
     tree.run();
     std::printf("%zu files\n", tree.written().size());
