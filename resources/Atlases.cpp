@@ -1,4 +1,5 @@
-// The pictures that the interface's skins are cut from: one for both styles, one for each style.
+// The pictures that the interface's skins are cut from, one for both styles and one for each; and icons, faces
+// and titles, which are files of their own.
 #include "Makers.h"
 #include "art/Sheet.h"
 #include "art/SkinTable.h"
@@ -29,6 +30,11 @@ void makeAtlases(Tree& tree) {
             tree.write(folder + "image.xml", text + "</TextureAtlas>\n");
             tree.write(folder + "image.img", all.png());
         });
+}
+
+void makePictures(Tree& tree) {
+    for (const Skin& skin : readSkins("pictures.txt"))
+        tree.work([&tree, skin] { tree.write(skin.key + ".img", skin.draw().png()); });
 }
 
 } // namespace art

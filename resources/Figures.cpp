@@ -38,6 +38,7 @@ const std::map<std::string, Kind>& kinds() {
            {"run", "run", {0, 2, 4, 6}},
            {"attack", "swing", {0, 1, 2, 3}},
            {"dead", "die", {1, 3, 4, 5}}}}},
+        {"npc", {{downRight}, {{"stand", "stance", {0, 2, 3, 1}}}}},
         {"mount7", {{down, right, up, downRight, upRight}, {{"idel", "run", {0, 1, 2, 3, 5, 6, 7}}}}},
     };
     return all;

@@ -7,7 +7,13 @@ namespace art {
 
 void makeFigures(Tree& tree);
 void makeAtlases(Tree& tree);
+void makePictures(Tree& tree);
+void makeTables(Tree& tree);
+void makeSounds(Tree& tree);
 void makeMaps(Tree& tree);
 void makeEffects(Tree& tree);
+
+// Throws a list of what does not fit together.
+void checkTree(const Tree& tree);
 
 } // namespace art

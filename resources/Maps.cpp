@@ -112,16 +112,19 @@ void finish(Tree& tree, const std::shared_ptr<Work>& work, bool tiled) {
 } // namespace
 
 void makeMaps(Tree& tree) {
-    for (const auto& [id, tiled] : {std::pair{1003, true}, {1002, false}}) {
-        std::ifstream file(sourceFile("maps/" + std::to_string(id) + ".txt"));
+    for (const auto& entry : std::filesystem::directory_iterator(sourceFile("maps"))) {
+        // The first line tells how the ground is stored, the plan follows.
+        std::ifstream file(entry.path());
+        std::string kind;
+        std::getline(file, kind);
         std::vector<std::string> plan;
         for (std::string line; std::getline(file, line);) plan.push_back(line);
-        const std::shared_ptr<Work> work(new Work{id, Ground(std::move(plan))});
+        const std::shared_ptr<Work> work(new Work{std::stoi(entry.path().stem()), Ground(std::move(plan))});
         constexpr int bands = 16;
         work->bandsLeft = bands;
         work->canvas.row(0);
         for (int band = 0; band < bands; ++band)
-            tree.work([&tree, work, band, tiled = tiled] {
+            tree.work([&tree, work, band, tiled = kind == "tiled"] {
                 const int height = work->ground.height();
                 work->ground.paint(work->canvas, height * band / bands, height * (band + 1) / bands);
                 if (--work->bandsLeft == 0) finish(tree, work, tiled);

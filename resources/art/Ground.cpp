@@ -41,11 +41,11 @@ Colour slabs(double x, double y) {
     return stone;
 }
 
+// Planks that lie across a way from north to south.
 Colour boards(double x, double y) {
-    const double across = x / 32 + y / 16, along = x / 32 - y / 16;
-    const double f = across * 1.6 - std::floor(across * 1.6);
-    const Colour wood = Colour{134, 98, 62} * (0.8 + 0.25 * chance(int(std::floor(across * 1.6)), 0, 31) + 0.2 * noise(along * 3, across * 14, 32));
-    return f < 0.09 ? wood * 0.45 : wood;
+    const double plank = y / 13, f = plank - std::floor(plank);
+    const Colour wood = Colour{142, 104, 66} * (0.78 + 0.25 * chance(int(std::floor(plank)), 0, 31) + 0.2 * noise(x / 30, y / 2.5, 32));
+    return f < 0.12 ? wood * 0.45 : wood;
 }
 
 } // namespace
@@ -70,7 +70,7 @@ Ground::Ground(std::vector<std::string> plan)
                 for (int dy = -1; dy <= 1; ++dy)
                     for (int dx = -1; dx <= 1; ++dx)
                         if (is(c + dx, r + dy, letters[k])) sum += (dx ? 1 : 3) * (dy ? 1 : 3);
-                covers_[k][size_t(r) * columns_ + c] = float(sum / 25);
+                covers_[k][size_t(r) * columns_ + c] = float(k == planks ? is(c, r, letters[k]) : sum / 25);
             }
     }
 }
@@ -94,7 +94,7 @@ uint32_t Ground::colour(int px, int py) const {
     Colour c;
     const double bridge = cover(planks, x, y);
     if (bridge > 0.5)
-        c = boards(x, y) * (bridge < 0.53 ? 0.6 : 1);
+        c = bridge < 0.58 ? Colour{112, 66, 40} * (bridge < 0.52 ? 0.5 : 1.1) : boards(x, y);
     else if (wetness > 0.5) {
         // The bank that faces the viewer shows its earth, the water below it lies in its shade.
         const double bank = water(x, y - 16), shade = water(x, y - 34);

@@ -1,5 +1,7 @@
 #include "art/Looks.h"
 
+#include "art/Flare.h"
+
 #include <pango/pangocairo.h>
 
 #include <fstream>
@@ -327,13 +329,11 @@ void text(Brush& b) {
     drawTitle(b.canvas, b.word(0, ""), {0, middle - b.h / 2 + sink, b.w, b.h}, size, rgb);
 }
 
-// The text that belongs to this one of several keys: texts between "|", size, colour.
+// The text that belongs to this one of several keys: texts between "|", size.
 void words(Brush& b) {
     std::string all = b.word(0, "") + "|";
     for (int i = 0; i < b.variant.index; ++i) all.erase(0, all.find('|') + 1);
-    b.words[0] = all.substr(0, all.find('|'));
-    b.words.resize(1);
-    b.words.push_back("80");
+    b.words = {all.substr(0, all.find('|')), b.word(1, "80")};
     text(b);
 }
 
@@ -494,7 +494,7 @@ void groove(Brush& b, const Rect& bar, bool open) {
 }
 
 // A portrait panel: a disc and two bars. The bars themselves are drawn between its two pictures.
-void portrait(Brush& b, double x, double y, double radius, const Rect& first, const Rect& second) {
+void portraitPanel(Brush& b, double x, double y, double radius, const Rect& first, const Rect& second) {
     const bool open = b.word(0, "") == "top";
     if (!open) {
         const Rect box{x, first.y - 6 * b.d, std::max(first.right(), second.right()) + 7 * b.d - x,
@@ -516,21 +516,21 @@ void portrait(Brush& b, double x, double y, double radius, const Rect& first, co
 
 void selfinfo(Brush& b) {
     if (b.w < 250)
-        portrait(b, 23, 24, 22, {48, 14, 136, 7}, {38, 28, 126, 6});
+        portraitPanel(b, 23, 24, 22, {48, 14, 136, 7}, {38, 28, 126, 6});
     else
-        portrait(b, 35, 38, 34, {81, 22, 217, 13}, {61, 45, 203, 12});
+        portraitPanel(b, 35, 38, 34, {81, 22, 217, 13}, {61, 45, 203, 12});
 }
 void otherinfo(Brush& b) {
     if (b.w < 250)
-        portrait(b, 33, 30, 28, {66, 26, 110, 7}, {66, 41, 110, 7});
+        portraitPanel(b, 33, 30, 28, {66, 26, 110, 7}, {66, 41, 110, 7});
     else
-        portrait(b, 50, 46, 43, {107, 41, 171, 13}, {107, 64, 171, 14});
+        portraitPanel(b, 50, 46, 43, {107, 41, 171, 13}, {107, 64, 171, 14});
 }
 void teaminfo(Brush& b) {
     if (b.w < 150)
-        portrait(b, 17, 19, 16, {33, 22, 73, 6}, {33, 28, 66, 6});
+        portraitPanel(b, 17, 19, 16, {33, 22, 73, 6}, {33, 28, 66, 6});
     else
-        portrait(b, 30, 32, 27, {50, 30, 121, 10}, {45, 46, 112, 10});
+        portraitPanel(b, 30, 32, 27, {50, 30, 121, 10}, {45, 46, 112, 10});
 }
 
 // The bar along the lower left edge, with the groove of the experience bar.
@@ -580,12 +580,75 @@ void swipe(Brush& b) {
                  0.4 + 0.15 * i);
 }
 
+// Lays a picture over everything, as large as it fits, or larger.
+void fit(Brush& b, const Canvas& picture, double scale, double bottom) {
+    scale = std::min(b.w / picture.width(), b.h / picture.height()) * scale;
+    b.canvas.put(picture, (b.w - picture.width() * scale) / 2, bottom - picture.height() * scale, scale);
+}
+
+// A painted icon of the package flare-game: its place in the sheet, and a colour to dye it.
+void cell(Brush& b) {
+    const Canvas sheet = Canvas::load(flareFile("images/icons/icons.png"));
+    if (!sheet) return drawIcon(b.canvas, "help", {b.w * 0.2, b.h * 0.2, b.w * 0.6, b.h * 0.6});
+    const int at = int(b.number(0, 0));
+    Canvas picture = sheet.cut({double(at % 8) * 32, double(at / 8) * 32, 32, 32});
+    if (b.words.size() > 1) picture.tone(1, colourOf(b.words[1]));
+    // The black behind things that lie in a slot gives way to the slot.
+    else
+        for (int y = 0; y < 32; ++y) {
+            uint32_t* line = picture.row(y);
+            for (int x = 0; x < 32; ++x) {
+                const uint32_t p = line[x], most = std::max({p & 255, p >> 8 & 255, p >> 16 & 255});
+                if (most >= 48) continue;
+                uint32_t faded = 0;
+                for (int s = 0; s < 32; s += 8) faded |= ((p >> s & 255) * most / 48) << s;
+                line[x] = faded;
+            }
+        }
+    fit(b, picture, 0.94, b.h * 0.97);
+}
+
+// A painted face of the package: name, scale.
+void portrait(Brush& b) {
+    const Canvas face = Canvas::load(flareFile("images/portraits/" + b.word(0, "male01") + ".png"));
+    const double scale = b.number(1, 1);
+    roundedRect(b.c, b.inner(2 * b.d), 10 * b.d);
+    if (scale > 1) cairo_clip(b.c);
+    cairo_new_path(b.c);
+    if (face)
+        fit(b, face, scale, b.h * (scale > 1 ? 0.9 : 0.985));
+    else
+        drawIcon(b.canvas, "account", {b.w * 0.15, b.h * 0.2, b.w * 0.7, b.h * 0.7});
+}
+
+// An animated figure of the package, standing: name, scale.
+void creature(Brush& b) {
+    Animation figure(b.word(0, ""));
+    if (!figure) return drawIcon(b.canvas, "paw", {b.w * 0.2, b.h * 0.2, b.w * 0.6, b.h * 0.6});
+    figure.sheet().tone(0.7);
+    figure.sheet().dropShadow();
+    Canvas drawn(800, 800);
+    figure.draw(drawn, "stance", 0, 5, 400, 500, b.number(1, 1));
+    const Rect seen = drawn.visible();
+    roundedRect(b.c, b.inner(3 * b.d), 3 * b.d);
+    cairo_clip(b.c);
+    b.canvas.put(drawn, seen, (b.w - seen.width) / 2, std::max(b.h * 0.08, (b.h - seen.height) / 2));
+}
+
+// The lower edge of a pet card, with its name's place.
+void card(Brush& b) {
+    setGradient(b.c, 0, b.h * 0.76, 0, b.h, {{0, 0x000000, 0}, {0.4, 0x120e0b, 0.85}, {1, 0x120e0b, 0.95}});
+    roundedRect(b.c, b.inner(3), 9);
+    cairo_fill(b.c);
+    b.edge(12);
+}
+
 const std::map<std::string, void (*)(Brush&)>& brushes() {
     static const std::map<std::string, void (*)(Brush&)> all = {
         {"plate", plate},       {"panel", panel},     {"recess", recess},     {"slot", slot},
         {"round", round},       {"strip", strip},     {"line", line},         {"bar", bar},
         {"glow", glow},         {"frame", frame},     {"corner", corner},     {"star", star},
-        {"bubble", bubble},     {"icon", icon},       {"text", text},         {"words", words},
+        {"bubble", bubble},     {"icon", icon},       {"text", text},         {"words", words}, {"cell", cell}, {"portrait", portrait}, {"creature", creature}, {"card", card},
         {"digit", digit},       {"feature", feature}, {"titled", titled},     {"shine", shine},
         {"halo", halo},         {"rays", rays},       {"stripe", stripe},     {"dot", dot},
         {"coin", coin},         {"gem", ingot},       {"selfinfo", selfinfo}, {"otherinfo", otherinfo},

@@ -46,12 +46,12 @@ Canvas Skin::draw() const {
     return canvas;
 }
 
-std::vector<Skin> readSkins() {
+std::vector<Skin> readSkins(const std::string& source) {
     std::vector<Skin> skins;
-    for (const auto& line : sourceLines("skins.txt")) {
-        if (line.size() < 4) throw std::runtime_error("skins.txt: " + line[0]);
+    for (const auto& line : sourceLines(source)) {
+        if (line.size() < 4) throw std::runtime_error(source + ": " + line[0]);
         const std::string& place = line[1];
-        const bool bothStyles = place != "common" && place != "code";
+        const bool bothStyles = place != "common" && place != "code" && place != "file";
         const auto slash = line[2].find('/');
         const auto smallSize = sizeOf(line[2]);
         const auto largeSize = slash == line[2].npos

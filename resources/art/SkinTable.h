@@ -10,7 +10,8 @@ namespace art {
 
 struct Skin {
     std::string key;
-    enum Atlas { common, small, large, code } atlas = common; // code: compiled into the program
+    // In an atlas, compiled into the program, or a file of its own.
+    enum Atlas { common, small, large, code, file } atlas = common;
     int width = 0, height = 0;
     Rect grid; // the part that stretches; empty when the skin is shown as it is
     std::vector<std::string> looks;
@@ -19,6 +20,6 @@ struct Skin {
     Canvas draw() const;
 };
 
-std::vector<Skin> readSkins();
+std::vector<Skin> readSkins(const std::string& source = "skins.txt");
 
 } // namespace art

@@ -1,7 +1,9 @@
 #include "art/Tree.h"
 
+#include <algorithm>
 #include <condition_variable>
 #include <fstream>
+#include <sstream>
 #include <stdexcept>
 #include <thread>
 
@@ -83,6 +85,34 @@ std::vector<std::vector<std::string>> sourceLines(const std::string& name) {
         if (!words.empty()) lines.push_back(std::move(words));
     }
     return lines;
+}
+
+const std::string& SourceTable::at(const std::vector<std::string>& row, std::string_view column) const {
+    const auto found = std::find(columns.begin(), columns.end(), column);
+    if (found == columns.end()) throw std::runtime_error("no column " + std::string(column));
+    return row[size_t(found - columns.begin())];
+}
+
+SourceTable sourceTable(const std::string& name) {
+    std::ifstream file(sourceFile(name));
+    if (!file) throw std::runtime_error("no source " + name);
+    SourceTable table;
+    for (std::string line; std::getline(file, line);) {
+        std::vector<std::string> cells;
+        std::istringstream parts(line + " ");
+        for (std::string cell; std::getline(parts, cell, '|');) {
+            const auto first = cell.find_first_not_of(' '), last = cell.find_last_not_of(' ');
+            cells.push_back(first == cell.npos ? "" : cell.substr(first, last - first + 1));
+        }
+        if (table.columns.empty()) {
+            table.columns = std::move(cells);
+            continue;
+        }
+        if (cells.size() > table.columns.size()) throw std::runtime_error(name + ": too many cells in " + line);
+        cells.resize(table.columns.size());
+        table.rows.push_back(std::move(cells));
+    }
+    return table;
 }
 
 } // namespace art

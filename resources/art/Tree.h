@@ -27,6 +27,7 @@ public:
     // Runs until nothing is left to do. An error in a piece is thrown here.
     void run();
 
+    const std::filesystem::path& root() const { return root_; }
     const std::set<std::string>& written() const { return written_; }
 
 private:
@@ -40,5 +41,14 @@ private:
 // Text in double quotes is one word.
 std::vector<std::vector<std::string>> sourceLines(const std::string& name);
 std::filesystem::path sourceFile(const std::string& name);
+
+// A table's source: a line with the names of the columns, then a line for each row, cells between "|".
+struct SourceTable {
+    std::vector<std::string> columns;
+    std::vector<std::vector<std::string>> rows; // as many cells as there are columns
+
+    const std::string& at(const std::vector<std::string>& row, std::string_view column) const;
+};
+SourceTable sourceTable(const std::string& name);
 
 } // namespace art

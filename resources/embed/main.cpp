@@ -1,5 +1,6 @@
 // Writes what is compiled into the program as one file: make_embedded FILE
 #include "art/SkinTable.h"
+#include "art/Sound.h"
 #include "platform/data/Bytes.h"
 
 #include <pugixml.hpp>
@@ -44,6 +45,7 @@ int main(int argc, char** argv) {
         pack.text(name);
         pack.bytes(content);
     };
+    add("s0001", art::mp3("soundfx/melee_attack.ogg", 2));
     std::string grids;
     for (const art::Skin& skin : art::readSkins()) {
         const auto& g = skin.grid;
