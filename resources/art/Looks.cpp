@@ -1,6 +1,7 @@
 #include "art/Looks.h"
 
 #include "art/Flare.h"
+#include "art/Scenery.h"
 
 #include <pango/pangocairo.h>
 
@@ -635,6 +636,84 @@ void creature(Brush& b) {
     b.canvas.put(drawn, seen, (b.w - seen.width) / 2, std::max(b.h * 0.08, (b.h - seen.height) / 2));
 }
 
+// A landscape: dusk, dawn or night.
+void scenery(Brush& b) { b.canvas.put(paintScenery(b.word(0, "dusk"), int(b.w), int(b.h))); }
+
+// The game's title with an ornament, and light that runs over it in an animation's frames side by side and
+// below each other: width and height of a frame, number of frames.
+void title(Brush& b) {
+    const double w = b.number(0, b.w), h = b.number(1, b.h);
+    const int frames = int(b.number(2, 1)), across = std::max(1, int(b.w / w));
+    Canvas still(int(w), int(h));
+    cairo_t* c = still.pen();
+    setSpot(c, w / 2, h / 2, w * 0.5, {{0, 0x000000, 0.5}, {1, 0x000000, 0}});
+    cairo_paint(c);
+    drawIcon(still, "☯", {w / 2 - h * 0.15, h * 0.06, h * 0.3, h * 0.3});
+    drawTitle(still, "DiziRuvo", {0, h * 0.36, w, h * 0.4}, h * 0.38);
+    for (double side : {-1.0, 1.0}) {
+        setGradient(c, w / 2, 0, w / 2 + side * w * 0.42, 0, {{0, goldLight, 0.9}, {1, gold, 0}});
+        cairo_rectangle(c, w / 2 + (side < 0 ? -w * 0.42 : 0), h * 0.83, w * 0.42, 2);
+        cairo_fill(c);
+    }
+    for (int i = 0; i < frames; ++i) {
+        Canvas lit(int(w), int(h));
+        lit.put(still);
+        if (frames > 1) {
+            const double x = w * (1.4 * i / frames - 0.2);
+            cairo_set_operator(lit.pen(), CAIRO_OPERATOR_ATOP);
+            setGradient(lit.pen(), x, 0, x + h * 0.35, h * 0.1, {{0, 0xffffff, 0}, {0.5, 0xffffff, 0.75}, {1, 0xffffff, 0}});
+            cairo_rectangle(lit.pen(), 0, h * 0.36, w, h * 0.42);
+            cairo_fill(lit.pen());
+        }
+        b.canvas.put(lit, i % across * w, i / across * h);
+    }
+}
+
+// The long bar of the loading screen: "top" is what fills it.
+void loadingBar(Brush& b) {
+    const Rect groove{46, 40, b.w - 92, 34};
+    if (b.word(0, "") != "top") {
+        setGradient(b.c, 0, 22, 0, 92, {{0, 0x3a2c22, 0.95}, {1, 0x14100d, 0.95}});
+        roundedRect(b.c, {20, 24, b.w - 40, 66}, 33);
+        cairo_fill_preserve(b.c);
+        setGradient(b.c, 0, 22, 0, 92, {{0, goldLight}, {0.5, gold}, {1, goldDark}});
+        cairo_set_line_width(b.c, 3);
+        cairo_stroke(b.c);
+        setColour(b.c, 0x080605, 0.9);
+        roundedRect(b.c, groove, 17);
+        cairo_fill(b.c);
+        for (double x : {33.0, b.w - 33}) drawIcon(b.canvas, "☯", {x - 25, 32, 50, 50});
+        return;
+    }
+    setGradient(b.c, 0, groove.y, 0, groove.bottom(), {{0, 0xbfe8d8}, {0.35, 0x4fae96}, {0.6, 0x2a8672}, {1, 0x12493e}});
+    roundedRect(b.c, {groove.x + 22, groove.y + 3, groove.width - 44, groove.height - 6}, 14);
+    cairo_fill(b.c);
+    setColour(b.c, 0xffffff, 0.35);
+    roundedRect(b.c, {groove.x + 34, groove.y + 7, groove.width - 68, 5}, 2);
+    cairo_fill(b.c);
+}
+
+// A strip of twelve frames in which light runs round.
+void waiting(Brush& b) {
+    const double side = b.h;
+    for (int frame = 0; frame < 12; ++frame)
+        for (int i = 0; i < 12; ++i) {
+            const double a = i * pi / 6 - pi / 2, fresh = ((i - frame + 24) % 12) / 11.0;
+            setColour(b.c, mix(gold, 0xfff3d0, fresh), 0.15 + 0.85 * fresh * fresh);
+            cairo_arc(b.c, (frame + 0.5) * side + side * 0.34 * std::cos(a), side / 2 + side * 0.34 * std::sin(a),
+                      side * (0.035 + 0.04 * fresh), 0, 2 * pi);
+            cairo_fill(b.c);
+        }
+}
+
+// The soft shadow of somebody who stands in the light from above.
+void shadowOnGround(Brush& b) {
+    cairo_translate(b.c, b.w / 2, b.h / 2);
+    cairo_scale(b.c, b.w / 2, b.h / 2);
+    setSpot(b.c, 0, 0, 1, {{0, 0x000000, 0.42}, {0.55, 0x000000, 0.28}, {1, 0x000000, 0}});
+    cairo_paint(b.c);
+}
+
 // The lower edge of a pet card, with its name's place.
 void card(Brush& b) {
     setGradient(b.c, 0, b.h * 0.76, 0, b.h, {{0, 0x000000, 0}, {0.4, 0x120e0b, 0.85}, {1, 0x120e0b, 0.95}});
@@ -648,7 +727,7 @@ const std::map<std::string, void (*)(Brush&)>& brushes() {
         {"plate", plate},       {"panel", panel},     {"recess", recess},     {"slot", slot},
         {"round", round},       {"strip", strip},     {"line", line},         {"bar", bar},
         {"glow", glow},         {"frame", frame},     {"corner", corner},     {"star", star},
-        {"bubble", bubble},     {"icon", icon},       {"text", text},         {"words", words}, {"cell", cell}, {"portrait", portrait}, {"creature", creature}, {"card", card},
+        {"bubble", bubble},     {"icon", icon},       {"text", text},         {"words", words}, {"cell", cell}, {"portrait", portrait}, {"creature", creature}, {"card", card}, {"scenery", scenery}, {"title", title}, {"loadingbar", loadingBar}, {"waiting", waiting}, {"shadow", shadowOnGround},
         {"digit", digit},       {"feature", feature}, {"titled", titled},     {"shine", shine},
         {"halo", halo},         {"rays", rays},       {"stripe", stripe},     {"dot", dot},
         {"coin", coin},         {"gem", ingot},       {"selfinfo", selfinfo}, {"otherinfo", otherinfo},
