@@ -1,5 +1,5 @@
-// The pictures that the interface's skins are cut from, one for both styles and one for each; and icons, faces
-// and titles, which are files of their own.
+// The pictures that the interface's skins are cut from, one for both styles and one for each; and icons,
+// faces and titles, which are files of their own.
 #include "Makers.h"
 #include "art/Sheet.h"
 #include "art/SkinTable.h"

@@ -1,14 +1,14 @@
-// Whether the tree fits together: everybody stands on free ground that can be reached, and whatever the tables
-// name has its file.
+// Whether the tree fits together: everybody stands on free ground that can be reached, and whatever the
+// tables name has its file.
 #include "Makers.h"
+
+#include <pugixml.hpp>
 
 #include <cstdlib>
 #include <fstream>
 #include <map>
 #include <sstream>
 #include <stdexcept>
-
-#include <pugixml.hpp>
 
 namespace art {
 
@@ -33,10 +33,13 @@ struct Grid {
             const size_t at = size_t(x) * columns + y;
             if (x < 0 || y < 0 || x >= rows || y >= columns || codes[at] == '1' || reached[at]) continue;
             reached[at] = 1;
-            for (const auto& [dx, dy] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) next.push_back({x + dx, y + dy});
+            for (const auto& [dx, dy] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}})
+                next.push_back({x + dx, y + dy});
         }
     }
-    bool free(int x, int y) const { return x >= 0 && y >= 0 && x < rows && y < columns && reached[size_t(x) * columns + y]; }
+    bool free(int x, int y) const {
+        return x >= 0 && y >= 0 && x < rows && y < columns && reached[size_t(x) * columns + y];
+    }
 };
 
 } // namespace
@@ -56,7 +59,8 @@ void checkTree(const Tree& tree) {
         std::istringstream ways(maps.at(map, "transPoints"));
         for (std::string way; std::getline(ways, way, '&');) {
             const int x = std::stoi(way), y = std::stoi(way.substr(way.find(',') + 1));
-            const auto [grid, isNew] = grids.try_emplace(id, tree.root() / ("scene/" + scene + "/config.xml"), x, y);
+            const auto [grid, isNew] =
+                grids.try_emplace(id, tree.root() / ("scene/" + scene + "/config.xml"), x, y);
             if (!grid->second.free(x, y)) faults += "map " + id + ": no way to the exit at " + way + "\n";
         }
     }
@@ -67,13 +71,16 @@ void checkTree(const Tree& tree) {
             need("role/" + people.at(row, "model") + "/" + action + ".wk", who);
             need("lookFace/" + people.at(row, "lookface") + ".img", who);
             const auto grid = grids.find(people.at(row, "mapid"));
-            if (grid == grids.end() || !grid->second.free(std::stoi(people.at(row, "cellx")), std::stoi(people.at(row, "celly"))))
+            if (grid == grids.end() ||
+                !grid->second.free(std::stoi(people.at(row, "cellx")), std::stoi(people.at(row, "celly"))))
                 faults += who + " cannot be reached\n";
         }
     }
-    const auto needAll = [&](const char* table, const char* column, const std::string& before, const std::string& after) {
+    const auto needAll = [&](const char* table, const char* column, const std::string& before,
+                             const std::string& after) {
         const SourceTable source = sourceTable("tables/database/" + std::string(table) + ".txt");
-        for (const auto& row : source.rows) need(before + source.at(row, column) + after, std::string(table) + " " + row[0]);
+        for (const auto& row : source.rows)
+            need(before + source.at(row, column) + after, std::string(table) + " " + row[0]);
     };
     needAll("itemCfg", "icon", "icon/", ".img");
     needAll("skillCfg", "icon", "icon/", ".img");

@@ -1,6 +1,5 @@
 // Sheets of effects: marks on the ground and over heads, hits and spells.
 #include "Makers.h"
-
 #include "art/Flare.h"
 #include "art/Looks.h"
 #include "art/Sheet.h"
@@ -24,7 +23,8 @@ struct Frame {
         cairo_scale(c, 1, 0.5);
         x = y = 0;
     }
-    void circle(double radius, double width, uint32_t rgb, double alpha, double from = 0, double to = 2 * pi) {
+    void circle(double radius, double width, uint32_t rgb, double alpha, double from = 0,
+                double to = 2 * pi) {
         for (int glow = 3; glow >= 0; --glow) {
             setColour(c, rgb, glow ? alpha * 0.14 : alpha);
             cairo_set_line_width(c, width + 3 * glow);
@@ -123,8 +123,9 @@ void frame(Frame f) {
 }
 
 const std::map<std::string, void (*)(Frame)>& drawers() {
-    static const std::map<std::string, void (*)(Frame)> all = {{"ring", ring}, {"portal", portal}, {"tap", tap}, {"mark", mark},
-                                                               {"words", words}, {"burst", burst}, {"frame", frame}};
+    static const std::map<std::string, void (*)(Frame)> all = {
+        {"ring", ring},   {"portal", portal}, {"tap", tap},    {"mark", mark},
+        {"words", words}, {"burst", burst},   {"frame", frame}};
     return all;
 }
 
@@ -139,7 +140,8 @@ void makeEffect(Tree& tree, const std::vector<std::string>& line) {
             Canvas canvas(side, side);
             cairo_translate(canvas.pen(), middle, middle);
             cairo_scale(canvas.pen(), scale, scale);
-            draw({canvas, canvas.pen(), 0, 0, double(i) / frames, comma == line[2].npos ? "" : line[2].substr(comma + 1)});
+            draw({canvas, canvas.pen(), 0, 0, double(i) / frames,
+                  comma == line[2].npos ? "" : line[2].substr(comma + 1)});
             sheet.add(canvas, middle, middle);
         }
     } else {
@@ -159,8 +161,7 @@ void makeEffect(Tree& tree, const std::vector<std::string>& line) {
 } // namespace
 
 void makeEffects(Tree& tree) {
-    for (const auto& line : sourceLines("effects.txt"))
-        tree.work([&tree, line] { makeEffect(tree, line); });
+    for (const auto& line : sourceLines("effects.txt")) tree.work([&tree, line] { makeEffect(tree, line); });
 }
 
 } // namespace art

@@ -1,6 +1,5 @@
 // Map folders: the ground, what stands on it, and where one can walk.
 #include "Makers.h"
-
 #include "art/Ground.h"
 #include "art/Noise.h"
 #include "art/Props.h"
@@ -64,20 +63,22 @@ std::string gridOf(const Work& work, const std::vector<Place>& places) {
                     const double dx = std::abs(x - p.x), dy = std::abs(y - p.y);
                     const double w = prop.width / 2, d = prop.depth / 2;
                     // Houses take a diamond, everything else an oval.
-                    if (w > 0 && (w > 60 ? dx / w + dy / d <= 1.05 : (dx * dx) / (w * w) + (dy * dy) / (d * d) <= 1)) {
+                    if (w > 0 &&
+                        (w > 60 ? dx / w + dy / d <= 1.05 : (dx * dx) / (w * w) + (dy * dy) / (d * d) <= 1)) {
                         code = '1';
                         break;
                     }
                     const int px = int(x - p.x + prop.footX), py = int(y - 24 - p.y + prop.footY);
-                    if (y < p.y && px >= 0 && py >= 0 && px < prop.picture.width() && py < prop.picture.height() &&
-                        prop.picture.row(py)[px] >> 24 > 200)
+                    if (y < p.y && px >= 0 && py >= 0 && px < prop.picture.width() &&
+                        py < prop.picture.height() && prop.picture.row(py)[px] >> 24 > 200)
                         code = '2';
                 }
             codes += codes.empty() ? "" : ",";
             codes += code;
         }
-    return "<Floor TileWidth=\"60\" TileHeight=\"30\" Row=\"" + std::to_string(rows) + "\" Col=\"" + std::to_string(columns) +
-           "\" OffsetX=\"0\" OffsetY=\"" + std::to_string(originY) + "\">" + codes + "</Floor>\n";
+    return "<Floor TileWidth=\"60\" TileHeight=\"30\" Row=\"" + std::to_string(rows) + "\" Col=\"" +
+           std::to_string(columns) + "\" OffsetX=\"0\" OffsetY=\"" + std::to_string(originY) + "\">" + codes +
+           "</Floor>\n";
 }
 
 void finish(Tree& tree, const std::shared_ptr<Work>& work, bool tiled) {
@@ -91,12 +92,14 @@ void finish(Tree& tree, const std::shared_ptr<Work>& work, bool tiled) {
     lock.unlock();
     const std::string folder = "scene/" + std::to_string(work->id) + "/";
     tree.work([&tree, work, places, folder] {
-        tree.write(folder + "config.xml",
-                   "<?xml version=\"1.0\" encoding=\"utf-8\"?>\n<Map Name=\"" + std::to_string(work->id) + "\" MapWidth=\"" +
-                       std::to_string(work->ground.width()) + "\" MapHeight=\"" + std::to_string(work->ground.height()) +
-                       "\" Scale=\"1\">\n" + gridOf(*work, places) + "<Effects/>\n</Map>\n");
+        tree.write(folder + "config.xml", "<?xml version=\"1.0\" encoding=\"utf-8\"?>\n<Map Name=\"" +
+                                              std::to_string(work->id) + "\" MapWidth=\"" +
+                                              std::to_string(work->ground.width()) + "\" MapHeight=\"" +
+                                              std::to_string(work->ground.height()) + "\" Scale=\"1\">\n" +
+                                              gridOf(*work, places) + "<Effects/>\n</Map>\n");
     });
-    tree.work([&tree, work, folder] { tree.write(folder + "smallMap.img", work->canvas.scaled(0.2).jpeg()); });
+    tree.work(
+        [&tree, work, folder] { tree.write(folder + "smallMap.img", work->canvas.scaled(0.2).jpeg()); });
     if (!tiled) {
         tree.work([&tree, work, folder] { tree.write(folder + "map.img", work->canvas.jpeg()); });
         return;

@@ -1,6 +1,5 @@
 // The data files: static tables, cut-scenes and the word list.
 #include "Makers.h"
-
 #include "config/ConfigVoAssets.h"
 #include "platform/data/Amf3.h"
 #include "platform/data/Bytes.h"
@@ -70,7 +69,8 @@ void makeDataFile(Tree& tree, const std::string& folder, const std::string& name
         keys.insert(entry.path().stem());
     for (const std::string& key : keys) {
         auto table = platform::make<Record>();
-        for (const auto& [id, row] : rowsOf(folder + "/" + key)) table->set(id, config::ConfigVoAssets::getVo(key, *row));
+        for (const auto& [id, row] : rowsOf(folder + "/" + key))
+            table->set(id, config::ConfigVoAssets::getVo(key, *row));
         addEntry(file, key, table);
     }
     if (folder == "database") addEntry(file, "levexp", levels());
@@ -94,7 +94,8 @@ void makeScripts(Tree& tree) {
 
 void makeWords(Tree& tree) {
     platform::List words;
-    for (const auto& line : sourceLines("tables/words.txt")) words.insert(words.end(), line.begin(), line.end());
+    for (const auto& line : sourceLines("tables/words.txt"))
+        words.insert(words.end(), line.begin(), line.end());
     platform::ByteWriter file = begin("swf2data");
     file.bytes(platform::encodeAmf3(platform::List{"words", words}));
     tree.write("datas/nameDic.cfg", platform::lzmaPack(file.data()));

@@ -21,7 +21,8 @@ uint32_t shade(uint32_t rgb, double k) {
 // Draws in the room of the map: x to the lower right, y to the lower left, z up, in pixels.
 class Site {
 public:
-    Site(int width, int height, double footX, double footY) : building_{Canvas(width, height), footX, footY} {}
+    Site(int width, int height, double footX, double footY)
+        : building_{Canvas(width, height), footX, footY} {}
 
     cairo_t* pen() { return building_.picture.pen(); }
     Point at(double x, double y, double z) const {
@@ -52,7 +53,8 @@ public:
             uint32_t* line = picture.row(y);
             for (int x = 0; x < picture.width(); ++x)
                 if (line[x] >> 24 == 255)
-                    line[x] = 0xff000000 | shade(line[x], 0.86 + 0.16 * noise(x / 2.5, y / 3.5, 5) + 0.12 * noise(x / 40.0, y / 30.0, 6));
+                    line[x] = 0xff000000 | shade(line[x], 0.86 + 0.16 * noise(x / 2.5, y / 3.5, 5) +
+                                                              0.12 * noise(x / 40.0, y / 30.0, 6));
         }
         return std::move(building_);
     }
@@ -99,19 +101,32 @@ void roofFace(Site& site, const std::function<Point(double along, double up)>& s
 void roof(Site& site, double a, double b, double overhang, double eaves, double ridge) {
     const double u = a, v = b; // the walls
     a += overhang, b += overhang;
-    const double half = std::max(a - b, 0.0) * 0.9, side = std::max(b - a, 0.0) * 0.9, lift = (ridge - eaves) * 0.3;
+    const double half = std::max(a - b, 0.0) * 0.9, side = std::max(b - a, 0.0) * 0.9,
+                 lift = (ridge - eaves) * 0.3;
     const auto curve = [&](double t) { return eaves + lift * std::pow(std::abs(2 * t - 1), 5); };
     const auto rise = [&](double t, double s) { return curve(t) + (ridge - curve(t)) * std::pow(s, 1.35); };
     const auto lerp = [](double p, double q, double s) { return p + (q - p) * s; };
     // The shadow under the eaves.
-    site.area(0x000000, {site.at(-u, v, eaves - 22), site.at(u, v, eaves - 22), site.at(u, v, eaves), site.at(-u, v, eaves)}, 0.4);
-    site.area(0x000000, {site.at(u, -v, eaves - 22), site.at(u, v, eaves - 22), site.at(u, v, eaves), site.at(u, -v, eaves)}, 0.3);
-    roofFace(site, [&](double t, double s) {
-        return site.at(lerp(-a + 2 * a * t, -half + 2 * half * t, s), lerp(b, side, s), rise(t, s));
-    }, 0.78);
-    roofFace(site, [&](double t, double s) {
-        return site.at(lerp(a, half, s), lerp(-b + 2 * b * t, -side + 2 * side * t, s), rise(t, s));
-    }, 1.05);
+    site.area(
+        0x000000,
+        {site.at(-u, v, eaves - 22), site.at(u, v, eaves - 22), site.at(u, v, eaves), site.at(-u, v, eaves)},
+        0.4);
+    site.area(
+        0x000000,
+        {site.at(u, -v, eaves - 22), site.at(u, v, eaves - 22), site.at(u, v, eaves), site.at(u, -v, eaves)},
+        0.3);
+    roofFace(
+        site,
+        [&](double t, double s) {
+            return site.at(lerp(-a + 2 * a * t, -half + 2 * half * t, s), lerp(b, side, s), rise(t, s));
+        },
+        0.78);
+    roofFace(
+        site,
+        [&](double t, double s) {
+            return site.at(lerp(a, half, s), lerp(-b + 2 * b * t, -side + 2 * side * t, s), rise(t, s));
+        },
+        1.05);
     // Ridges and eaves.
     const auto edge = [&](const std::function<Point(double)>& along) {
         for (const auto& [rgb, width] : {std::pair{0x1c2a30u, 7.0}, {trim, 3.5}}) {
@@ -143,12 +158,18 @@ void storey(Site& site, double a, double b, double low, double high) {
             const double from = (i + 0.2) / bays, to = (i + 0.8) / bays;
             const bool door = i == bays / 2;
             const double sill = door ? 0.02 : 0.34;
-            site.area(door ? shade(0x5a2418, light) : 0x3a2a1c, {on(from, sill), on(to, sill), on(to, 0.8), on(from, 0.8)});
-            site.area(door ? 0x3a160e : 0xf2c872, {on(from + 0.02, sill + 0.04), on(to - 0.02, sill + 0.04), on(to - 0.02, 0.76), on(from + 0.02, 0.76)}, door ? 1 : 0.8 * light);
+            site.area(door ? shade(0x5a2418, light) : 0x3a2a1c,
+                      {on(from, sill), on(to, sill), on(to, 0.8), on(from, 0.8)});
+            site.area(door ? 0x3a160e : 0xf2c872,
+                      {on(from + 0.02, sill + 0.04), on(to - 0.02, sill + 0.04), on(to - 0.02, 0.76),
+                       on(from + 0.02, 0.76)},
+                      door ? 1 : 0.8 * light);
             for (int k = 1; k < 4; ++k) {
                 const double x = from + (to - from) * k / 4;
                 site.line(0x4a2a1a, 1.5, {on(x, sill), on(x, 0.8)});
-                if (!door) site.line(0x4a2a1a, 1.2, {on(from, sill + (0.8 - sill) * k / 4), on(to, sill + (0.8 - sill) * k / 4)});
+                if (!door)
+                    site.line(0x4a2a1a, 1.2,
+                              {on(from, sill + (0.8 - sill) * k / 4), on(to, sill + (0.8 - sill) * k / 4)});
             }
         }
         for (int i = 0; i <= bays; ++i) {
@@ -159,12 +180,18 @@ void storey(Site& site, double a, double b, double low, double high) {
         site.line(shade(timber, light), 6, {on(0, 0.93), on(1, 0.93)});
         site.line(shade(trim, light), 1.5, {on(0, 0.87), on(1, 0.87)});
     };
-    face(2 * a, [&](double t, double z) { return site.at(-a + 2 * a * t, b, low + (high - low) * z); }, 0.75);
-    face(2 * b, [&](double t, double z) { return site.at(a, -b + 2 * b * t, low + (high - low) * z); }, 1);
+    face(
+        2 * a, [&](double t, double z) { return site.at(-a + 2 * a * t, b, low + (high - low) * z); }, 0.75);
+    face(
+        2 * b, [&](double t, double z) { return site.at(a, -b + 2 * b * t, low + (high - low) * z); }, 1);
 }
 
 void shadow(Site& site, double a, double b, double length) {
-    site.area(0x0a1408, {site.at(-a, b, 0), site.at(a, b, 0), site.at(a, -b, 0), site.at(a + length, -b + length * 0.2, 0), site.at(a + length, b + length * 0.2, 0), site.at(-a + length, b + length * 0.2, 0)}, 0.3);
+    site.area(0x0a1408,
+              {site.at(-a, b, 0), site.at(a, b, 0), site.at(a, -b, 0),
+               site.at(a + length, -b + length * 0.2, 0), site.at(a + length, b + length * 0.2, 0),
+               site.at(-a + length, b + length * 0.2, 0)},
+              0.3);
 }
 
 void terrace(Site& site, double a, double b, double height) {
@@ -175,8 +202,10 @@ void terrace(Site& site, double a, double b, double height) {
     // Stairs in the middle of the right-hand side.
     for (int i = 0; i < 4; ++i) {
         const double out = a + 7 * (4 - i), top = height * (i + 1) / 4;
-        site.area(shade(stone, 0.9), {site.at(out, -30, top - height / 4), site.at(out, 30, top - height / 4), site.at(out, 30, top), site.at(out, -30, top)});
-        site.area(shade(stone, 1.2), {site.at(out, -30, top), site.at(out, 30, top), site.at(out - 7, 30, top), site.at(out - 7, -30, top)});
+        site.area(shade(stone, 0.9), {site.at(out, -30, top - height / 4), site.at(out, 30, top - height / 4),
+                                      site.at(out, 30, top), site.at(out, -30, top)});
+        site.area(shade(stone, 1.2), {site.at(out, -30, top), site.at(out, 30, top),
+                                      site.at(out - 7, 30, top), site.at(out - 7, -30, top)});
     }
 }
 
@@ -205,7 +234,8 @@ Building drawBuilding(const std::string& name) {
     }
     if (name == "lantern") {
         Site site(60, 90, 28, 74);
-        site.area(0x0a1408, {site.at(-9, 9, 0), site.at(9, 9, 0), site.at(24, 6, 0), site.at(10, -9, 0)}, 0.3);
+        site.area(0x0a1408, {site.at(-9, 9, 0), site.at(9, 9, 0), site.at(24, 6, 0), site.at(10, -9, 0)},
+                  0.3);
         site.block(9, 9, 0, 6, stone);
         site.block(4, 4, 6, 30, stone);
         site.block(9, 9, 30, 34, stone);

@@ -71,7 +71,8 @@ Tileset::Tileset(const std::string& name) {
 
 void Tileset::draw(Canvas& canvas, int tile, double x, double y) const {
     const auto found = tiles_.find(tile);
-    if (found != tiles_.end()) canvas.put(sheet_, found->second.part, x - found->second.feetX, y - found->second.feetY);
+    if (found != tiles_.end())
+        canvas.put(sheet_, found->second.part, x - found->second.feetX, y - found->second.feetY);
 }
 
 } // namespace art

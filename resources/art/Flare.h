@@ -43,6 +43,9 @@ public:
     explicit Tileset(const std::string& name); // "grassland"
     // With the middle of the tile's ground at a point.
     void draw(Canvas& canvas, int tile, double x, double y) const;
+    void dropShadows() {
+        if (sheet_) sheet_.dropShadow();
+    }
 
 private:
     Canvas sheet_;

@@ -11,7 +11,9 @@ namespace {
 struct Colour {
     double r, g, b;
     Colour operator*(double k) const { return {r * k, g * k, b * k}; }
-    Colour mixed(const Colour& o, double t) const { return {r + (o.r - r) * t, g + (o.g - g) * t, b + (o.b - b) * t}; }
+    Colour mixed(const Colour& o, double t) const {
+        return {r + (o.r - r) * t, g + (o.g - g) * t, b + (o.b - b) * t};
+    }
 };
 
 Colour grass(double x, double y) {
@@ -25,7 +27,8 @@ Colour earth(double x, double y) {
     const double broad = noise(x / 90, y / 55, 11), grain = noise(x / 4, y / 2.5, 12);
     const double pebble = noise(x / 9, y / 5.5, 13);
     const Colour soil = Colour{146, 116, 76}.mixed({176, 148, 104}, broad) * (0.86 + 0.24 * grain);
-    return soil.mixed({190, 174, 146}, 0.6 * smooth(0.78, 0.9, pebble)) * (1 - 0.2 * smooth(0.7, 0.78, pebble) * (1 - smooth(0.78, 0.82, pebble)));
+    return soil.mixed({190, 174, 146}, 0.6 * smooth(0.78, 0.9, pebble)) *
+           (1 - 0.2 * smooth(0.7, 0.78, pebble) * (1 - smooth(0.78, 0.82, pebble)));
 }
 
 // Slabs that lie along the cells of the map.
@@ -34,7 +37,8 @@ Colour slabs(double x, double y) {
     const double v = x / 64 - y / 32 + (int(row) & 1 ? 0.5 : 0), column = std::floor(v);
     const double fu = u - row, fv = v - column;
     const double edge = std::min({fu, fv, 1 - fu, 1 - fv});
-    const double own = chance(int(row), int(column), 21), grain = noise(x / 3, y / 2, 22), worn = noise(x / 120, y / 70, 23);
+    const double own = chance(int(row), int(column), 21), grain = noise(x / 3, y / 2, 22),
+                 worn = noise(x / 120, y / 70, 23);
     Colour stone = Colour{146, 138, 124}.mixed({178, 166, 144}, own) * (0.84 + 0.12 * grain + 0.16 * worn);
     if (edge < 0.035) return stone * 0.62;
     if (std::min(fu, 1 - fv) < 0.075) return stone * 1.1;
@@ -44,7 +48,8 @@ Colour slabs(double x, double y) {
 // Planks that lie across a way from north to south.
 Colour boards(double x, double y) {
     const double plank = y / 13, f = plank - std::floor(plank);
-    const Colour wood = Colour{142, 104, 66} * (0.78 + 0.25 * chance(int(std::floor(plank)), 0, 31) + 0.2 * noise(x / 30, y / 2.5, 32));
+    const Colour wood = Colour{142, 104, 66} * (0.78 + 0.25 * chance(int(std::floor(plank)), 0, 31) +
+                                                0.2 * noise(x / 30, y / 2.5, 32));
     return f < 0.12 ? wood * 0.45 : wood;
 }
 
@@ -55,7 +60,8 @@ Ground::Ground(std::vector<std::string> plan)
     std::vector<std::string> below = plan_;
     for (std::string& line : below)
         for (size_t i = 0; i < line.size(); ++i)
-            if (std::string_view(".,#~=").find(line[i]) == std::string_view::npos) line[i] = i ? line[i - 1] : '.';
+            if (std::string_view(".,#~=").find(line[i]) == std::string_view::npos)
+                line[i] = i ? line[i - 1] : '.';
     const auto is = [&](int column, int row, const char* letters) {
         const char c = below[std::clamp(row, 0, rows_ - 1)][std::clamp(column, 0, columns_ - 1)];
         return std::string_view(letters).find(c) != std::string_view::npos;
@@ -80,7 +86,8 @@ double Ground::cover(Kind kind, double x, double y) const {
     const int c = int(x), r = int(y);
     const double fx = x - c, fy = y - r;
     const float* at = &covers_[kind][size_t(r) * columns_ + c];
-    return (at[0] * (1 - fx) + at[1] * fx) * (1 - fy) + (at[columns_] * (1 - fx) + at[columns_ + 1] * fx) * fy;
+    return (at[0] * (1 - fx) + at[1] * fx) * (1 - fy) +
+           (at[columns_] * (1 - fx) + at[columns_ + 1] * fx) * fy;
 }
 
 double Ground::water(double x, double y) const {
@@ -112,7 +119,8 @@ uint32_t Ground::colour(int px, int py) const {
         }
     } else {
         c = grass(x, y);
-        const double ragged = 0.22 * (noise(x / 11, y / 7, 61) - 0.5) + 0.16 * (noise(x / 40, y / 28, 62) - 0.5);
+        const double ragged =
+            0.22 * (noise(x / 11, y / 7, 61) - 0.5) + 0.16 * (noise(x / 40, y / 28, 62) - 0.5);
         const double way = cover(path, x, y) + ragged;
         if (way > 0.3) c = c.mixed(earth(x, y), smooth(0.34, 0.46, way));
         const double square = cover(paving, x, y) + 0.05 * ragged;

@@ -1,5 +1,5 @@
-// Paints the ground of a map from a plan of letters: '.' grass, ',' path, '#' paving, '~' water, '=' planks over
-// water. Everything else stands on what is to its left.
+// Paints the ground of a map from a plan of letters: '.' grass, ',' path, '#' paving, '~' water, '=' planks
+// over water. Everything else stands on what is to its left.
 #pragma once
 
 #include "art/Canvas.h"

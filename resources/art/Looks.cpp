@@ -637,17 +637,17 @@ void creature(Brush& b) {
 }
 
 // A landscape: dusk, dawn or night.
-void scenery(Brush& b) { b.canvas.put(paintScenery(b.word(0, "dusk"), int(b.w), int(b.h))); }
+void scenery(Brush& b) {
+    b.canvas.put(paintScenery(b.word(0, "dusk"), int(b.w), int(b.h)));
+}
 
 // The game's title with an ornament, and light that runs over it in an animation's frames side by side and
 // below each other: width and height of a frame, number of frames.
 void title(Brush& b) {
     const double w = b.number(0, b.w), h = b.number(1, b.h);
     const int frames = int(b.number(2, 1)), across = std::max(1, int(b.w / w));
-    Canvas still(int(w), int(h));
+    Canvas still{int(w), int(h)};
     cairo_t* c = still.pen();
-    setSpot(c, w / 2, h / 2, w * 0.5, {{0, 0x000000, 0.5}, {1, 0x000000, 0}});
-    cairo_paint(c);
     drawIcon(still, "☯", {w / 2 - h * 0.15, h * 0.06, h * 0.3, h * 0.3});
     drawTitle(still, "DiziRuvo", {0, h * 0.36, w, h * 0.4}, h * 0.38);
     for (double side : {-1.0, 1.0}) {
@@ -656,12 +656,13 @@ void title(Brush& b) {
         cairo_fill(c);
     }
     for (int i = 0; i < frames; ++i) {
-        Canvas lit(int(w), int(h));
+        Canvas lit{int(w), int(h)};
         lit.put(still);
         if (frames > 1) {
             const double x = w * (1.4 * i / frames - 0.2);
             cairo_set_operator(lit.pen(), CAIRO_OPERATOR_ATOP);
-            setGradient(lit.pen(), x, 0, x + h * 0.35, h * 0.1, {{0, 0xffffff, 0}, {0.5, 0xffffff, 0.75}, {1, 0xffffff, 0}});
+            setGradient(lit.pen(), x, 0, x + h * 0.35, h * 0.1,
+                        {{0, 0xffffff, 0}, {0.5, 0xffffff, 0.75}, {1, 0xffffff, 0}});
             cairo_rectangle(lit.pen(), 0, h * 0.36, w, h * 0.42);
             cairo_fill(lit.pen());
         }
@@ -685,7 +686,8 @@ void loadingBar(Brush& b) {
         for (double x : {33.0, b.w - 33}) drawIcon(b.canvas, "☯", {x - 25, 32, 50, 50});
         return;
     }
-    setGradient(b.c, 0, groove.y, 0, groove.bottom(), {{0, 0xbfe8d8}, {0.35, 0x4fae96}, {0.6, 0x2a8672}, {1, 0x12493e}});
+    setGradient(b.c, 0, groove.y, 0, groove.bottom(),
+                {{0, 0xbfe8d8}, {0.35, 0x4fae96}, {0.6, 0x2a8672}, {1, 0x12493e}});
     roundedRect(b.c, {groove.x + 22, groove.y + 3, groove.width - 44, groove.height - 6}, 14);
     cairo_fill(b.c);
     setColour(b.c, 0xffffff, 0.35);
@@ -700,8 +702,8 @@ void waiting(Brush& b) {
         for (int i = 0; i < 12; ++i) {
             const double a = i * pi / 6 - pi / 2, fresh = ((i - frame + 24) % 12) / 11.0;
             setColour(b.c, mix(gold, 0xfff3d0, fresh), 0.15 + 0.85 * fresh * fresh);
-            cairo_arc(b.c, (frame + 0.5) * side + side * 0.34 * std::cos(a), side / 2 + side * 0.34 * std::sin(a),
-                      side * (0.035 + 0.04 * fresh), 0, 2 * pi);
+            cairo_arc(b.c, (frame + 0.5) * side + side * 0.34 * std::cos(a),
+                      side / 2 + side * 0.34 * std::sin(a), side * (0.035 + 0.04 * fresh), 0, 2 * pi);
             cairo_fill(b.c);
         }
 }
@@ -723,16 +725,48 @@ void card(Brush& b) {
 }
 
 const std::map<std::string, void (*)(Brush&)>& brushes() {
-    static const std::map<std::string, void (*)(Brush&)> all = {
-        {"plate", plate},       {"panel", panel},     {"recess", recess},     {"slot", slot},
-        {"round", round},       {"strip", strip},     {"line", line},         {"bar", bar},
-        {"glow", glow},         {"frame", frame},     {"corner", corner},     {"star", star},
-        {"bubble", bubble},     {"icon", icon},       {"text", text},         {"words", words}, {"cell", cell}, {"portrait", portrait}, {"creature", creature}, {"card", card}, {"scenery", scenery}, {"title", title}, {"loadingbar", loadingBar}, {"waiting", waiting}, {"shadow", shadowOnGround},
-        {"digit", digit},       {"feature", feature}, {"titled", titled},     {"shine", shine},
-        {"halo", halo},         {"rays", rays},       {"stripe", stripe},     {"dot", dot},
-        {"coin", coin},         {"gem", ingot},       {"selfinfo", selfinfo}, {"otherinfo", otherinfo},
-        {"teaminfo", teaminfo}, {"mainbar", mainbar}, {"mapframe", mapframe}, {"exit", exitDoor},
-        {"swipe", swipe}};
+    static const std::map<std::string, void (*)(Brush&)> all = {{"plate", plate},
+                                                                {"panel", panel},
+                                                                {"recess", recess},
+                                                                {"slot", slot},
+                                                                {"round", round},
+                                                                {"strip", strip},
+                                                                {"line", line},
+                                                                {"bar", bar},
+                                                                {"glow", glow},
+                                                                {"frame", frame},
+                                                                {"corner", corner},
+                                                                {"star", star},
+                                                                {"bubble", bubble},
+                                                                {"icon", icon},
+                                                                {"text", text},
+                                                                {"words", words},
+                                                                {"cell", cell},
+                                                                {"portrait", portrait},
+                                                                {"creature", creature},
+                                                                {"card", card},
+                                                                {"scenery", scenery},
+                                                                {"title", title},
+                                                                {"loadingbar", loadingBar},
+                                                                {"waiting", waiting},
+                                                                {"shadow", shadowOnGround},
+                                                                {"digit", digit},
+                                                                {"feature", feature},
+                                                                {"titled", titled},
+                                                                {"shine", shine},
+                                                                {"halo", halo},
+                                                                {"rays", rays},
+                                                                {"stripe", stripe},
+                                                                {"dot", dot},
+                                                                {"coin", coin},
+                                                                {"gem", ingot},
+                                                                {"selfinfo", selfinfo},
+                                                                {"otherinfo", otherinfo},
+                                                                {"teaminfo", teaminfo},
+                                                                {"mainbar", mainbar},
+                                                                {"mapframe", mapframe},
+                                                                {"exit", exitDoor},
+                                                                {"swipe", swipe}};
     return all;
 }
 

@@ -29,7 +29,8 @@ Prop fromTiles(const Tileset& tiles, const std::string& numbers, double scale) {
     }
     const Rect seen = joined.visible();
     Prop prop;
-    if (const auto dye = numbers.find('*'); dye != numbers.npos) joined.tone(0.8, std::stoul(numbers.substr(dye + 1), nullptr, 16));
+    if (const auto dye = numbers.find('*'); dye != numbers.npos)
+        joined.tone(0.8, std::stoul(numbers.substr(dye + 1), nullptr, 16));
     prop.picture = joined.cut(seen).scaled(scale);
     prop.footX = (x + 16 * (left + right - back - front) - seen.x) * scale;
     prop.footY = (y + 8 * (left + right + back + front) - seen.y) * scale;

@@ -2,11 +2,10 @@
 
 #include "art/Flare.h"
 
-#include <sndfile.h>
-
 #include <algorithm>
 #include <cmath>
 #include <cstring>
+#include <sndfile.h>
 #include <stdexcept>
 
 namespace art {
@@ -51,7 +50,8 @@ Sound read(const std::string& name, double seconds) {
     // A piece that was cut fades out.
     if (wanted < info.frames) {
         const size_t fade = std::min(sound.samples.size(), size_t(sound.rate) * 4);
-        for (size_t i = 0; i < fade; ++i) sound.samples[sound.samples.size() - 1 - i] *= float(i) / float(fade);
+        for (size_t i = 0; i < fade; ++i)
+            sound.samples[sound.samples.size() - 1 - i] *= float(i) / float(fade);
     }
     return sound;
 }
@@ -72,7 +72,9 @@ std::vector<uint8_t> mp3(const std::string& name, double seconds) {
     io.tell = [](void* m) { return sf_count_t(static_cast<Memory*>(m)->at); };
     io.seek = [](sf_count_t offset, int whence, void* m) {
         auto& file = *static_cast<Memory*>(m);
-        file.at = size_t(offset + sf_count_t(whence == SEEK_CUR ? file.at : whence == SEEK_END ? file.bytes.size() : 0));
+        file.at = size_t(offset + sf_count_t(whence == SEEK_CUR   ? file.at
+                                             : whence == SEEK_END ? file.bytes.size()
+                                                                  : 0));
         return sf_count_t(file.at);
     };
     io.read = [](void*, sf_count_t, void*) { return sf_count_t(0); };

@@ -108,7 +108,8 @@ SourceTable sourceTable(const std::string& name) {
             table.columns = std::move(cells);
             continue;
         }
-        if (cells.size() > table.columns.size()) throw std::runtime_error(name + ": too many cells in " + line);
+        if (cells.size() > table.columns.size())
+            throw std::runtime_error(name + ": too many cells in " + line);
         cells.resize(table.columns.size());
         table.rows.push_back(std::move(cells));
     }
