@@ -28,4 +28,11 @@ private:
     size_t position_;
 };
 
+// Readers of the formats. They run on any thread and throw DataError when the bytes are damaged.
+platform::Ref<platform::Bitmap> readPicture(std::span<const uint8_t> file);
+platform::Ref<SheetContent> readSheet(std::span<const uint8_t> file);
+// Of a static data file, unpacked: a DataSection, or the one value that the file holds, or a record of its
+// settings.
+platform::Value readSections(platform::Bytes data);
+
 } // namespace engine

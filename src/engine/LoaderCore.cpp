@@ -4,7 +4,6 @@
 #include "engine/FileContents.h"
 #include "engine/LoadTypes.h"
 #include "engine/debug/Logger.h"
-#include "platform/data/Amf3.h"
 #include "platform/data/Compress.h"
 #include "platform/display/Clip.h"
 #include "platform/io/Workers.h"
@@ -12,9 +11,7 @@
 namespace engine {
 
 using config::Config;
-using platform::ByteReader;
 using platform::Bytes;
-using platform::DataError;
 using platform::make;
 using platform::Ref;
 using platform::Value;
@@ -39,14 +36,8 @@ Value decodeXml(Bytes file) {
     return platform::parseXml(textOf(file));
 }
 
-Ref<platform::Bitmap> picture(std::span<const uint8_t> bytes) {
-    auto bitmap = platform::Bitmap::decode(bytes);
-    if (!bitmap) throw DataError("not a picture");
-    return bitmap;
-}
-
 Value decodeImage(Bytes file) {
-    return picture(file);
+    return readPicture(file);
 }
 
 Value decodeClip(Bytes file) {
@@ -54,35 +45,11 @@ Value decodeClip(Bytes file) {
 }
 
 Value decodeSheet(Bytes file) {
-    if (file.empty()) throw DataError("文件有问题");
-    ByteReader in(file, std::endian::big);
-    auto sheet = make<SheetContent>();
-    sheet->xml = platform::parseXml(textOf(in.bytes(in.u32())));
-    const uint32_t length = in.u32();
-    sheet->bitmapdata = picture(in.bytes(length == 0 ? in.left() : length));
-    return sheet;
+    return readSheet(file);
 }
 
 Value decodeData(Bytes file) {
-    Bytes data = platform::lzmaUnpack(file);
-    ByteReader in(data, std::endian::big);
-    auto settings = make<platform::Record>();
-    while (in.left() > 0) {
-        const std::string tag = in.text(in.u16());
-        if (tag == "config") {
-            settings->set(tag, platform::readAmf3(in));
-        } else if (tag == "swf") {
-            in.skip(in.u32()); // a program of old: nothing that was downloaded is run
-        } else if (tag == "swf2data") {
-            return platform::readAmf3(in);
-        } else if (tag == "database" || tag == "script") {
-            const size_t position = in.position();
-            return make<DataSection>(std::move(data), position);
-        } else {
-            throw DataError("unknown section");
-        }
-    }
-    return settings;
+    return readSections(platform::lzmaUnpack(file));
 }
 
 const LoaderCore::Kind& kindOf(std::string_view type) {
@@ -121,10 +88,6 @@ LoaderCore::Loaded decode(std::optional<Bytes> file, const LoaderCore::Kind& kin
 }
 
 } // namespace
-
-Value decodeFile(std::string_view type, Bytes file) {
-    return kindOf(type).decode(std::move(file));
-}
 
 LoaderCore::LoaderCore(std::string_view type) : kind_(kindOf(type)) {}
 

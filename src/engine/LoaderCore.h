@@ -64,7 +64,4 @@ private:
     platform::Value content_;
 };
 
-// Decodes the bytes of a file as the loader of its type does. Throws DataError when they are damaged.
-platform::Value decodeFile(std::string_view type, platform::Bytes file);
-
 } // namespace engine

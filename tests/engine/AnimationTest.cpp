@@ -27,19 +27,10 @@ struct AnimationTest : ResourceFixture {
     AnimationCookies& sheets = AnimationCookies::getInstance();
 };
 
-SheetContent* content(const Bytes& file) {
-    ByteReader in(file, std::endian::big);
-    auto* sheet = new SheetContent;
-    sheet->xml = parseXml(in.text(in.u32()));
-    sheet->bitmapdata = Bitmap::decode(in.bytes(in.u32()));
-    return sheet;
-}
-
 TEST_F(AnimationTest, ClipsAreCutAsTheFrameTableSays) {
     const auto names = [](std::string_view type, std::string_view image, int count) {
-        const Ref<SheetContent> file(content(sheet(type, image, count)));
         std::string text;
-        for (const auto& [name, clip] : buildClips(*file).animation)
+        for (const auto& [name, clip] : buildClips(*readSheet(sheet(type, image, count))).animation)
             text += name + ":" + std::to_string(clip->length()) + " ";
         return text;
     };
@@ -53,7 +44,7 @@ TEST_F(AnimationTest, ClipsAreCutAsTheFrameTableSays) {
          {std::tuple("player", "run.png", 20), {"nobody", "run.png", 21}, {"player", "x", 21}})
         EXPECT_THROW(names(type, image, count), DataError) << type << image << count;
 
-    const AnimationCacheVo clips = buildClips(*Ref<SheetContent>(content(sheet("player", "run.png", 21))));
+    const AnimationCacheVo clips = buildClips(*readSheet(sheet("player", "run.png", 21)));
     EXPECT_EQ(clips.animation.at("run6")->frames[0].rect, (Rect{-335, -305, 4, 6}));
     EXPECT_EQ(clips.animation.at("run4")->frames[0].rect, (Rect{331, -305, 4, 6}));
     EXPECT_EQ(clips.animation.at("run4")->frames[0].bitmapData->storeX(), 28);

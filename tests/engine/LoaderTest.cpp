@@ -1,3 +1,4 @@
+#include "../Seeds.h"
 #include "ResourceFixture.h"
 #include "engine/FileContents.h"
 #include "engine/LoadTypes.h"
@@ -49,6 +50,7 @@ Bytes dataFile(Write write) {
         out.text(name);
     };
     write(out, text);
+    keepSeed("formats", 'd', out.data());
     return lzmaPack(out.data());
 }
 
@@ -108,6 +110,7 @@ TEST_F(LoaderTest, EachFormatBecomesItsContent) {
     root.write("map.xml", bytes("<map id='7'/>"));
     root.write("icon.img", png(3, 5));
     root.write("run.wk", sheet("player", "run.png", 2));
+    keepSeed("formats", 's', sheet("mount0", "idel.png", 2));
     ClipData film;
     film.frames.resize(2);
     root.write("film.swf", encodeClip(film));

@@ -1,5 +1,6 @@
 #include "platform/display/Clip.h"
 
+#include "../Seeds.h"
 #include "platform/data/Bytes.h"
 #include "platform/display/Painter.h"
 #include "platform/display/Stage.h"
@@ -51,6 +52,7 @@ TEST(ClipTest, PlaysItsFramesOnTheStage) {
 
 TEST(ClipTest, DamagedFilesAreRefused) {
     const Bytes file = encodeClip(film());
+    keepSeed("formats", 'c', file);
     for (size_t i = 0; i < file.size(); ++i)
         EXPECT_THROW(decodeClip(std::span(file).first(i)), DataError) << i;
     ClipData wrong = film();

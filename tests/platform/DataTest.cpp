@@ -1,3 +1,4 @@
+#include "../Seeds.h"
 #include "platform/data/Amf3.h"
 #include "platform/data/Compress.h"
 #include "platform/data/Crypto.h"
@@ -35,6 +36,7 @@ TEST(Compress, PacksAndUnpacksWithinBounds) {
     for (auto [pack, unpack] : {std::pair(&deflate, &inflate), std::pair(&lzmaPack, &lzmaUnpack)}) {
         const Bytes packed = pack(data);
         EXPECT_LT(packed.size(), data.size());
+        keepSeed("formats", pack == &deflate ? 'z' : 'l', packed);
         EXPECT_EQ(unpack(packed, data.size()), data);
         EXPECT_TRUE(unpack(pack({}), 0).empty());
         EXPECT_THROW(unpack(packed, data.size() - 1), DataError);
@@ -67,6 +69,7 @@ TEST(Amf3, ReadsAndWritesEachKind) {
     for (const auto& [value, data] : cases) {
         EXPECT_EQ(encodeAmf3(value), data);
         EXPECT_EQ(decodeAmf3(data), value);
+        keepSeed("formats", 'a', data);
     }
     auto record = make<Record>();
     record->set("x", 1);
@@ -107,6 +110,7 @@ TEST(Amf3, ObjectsOfKnownClassesBecomeRecords) {
     EXPECT_EQ(odd->id, 12u);
     EXPECT_EQ(odd->weight, 1.5);
 
+    keepSeed("formats", 'a', encodeAmf3(plain));
     plain->alias = "nobodyKnows";
     EXPECT_EQ(decodeAmf3(encodeAmf3(plain)), Value(plain));
     EXPECT_THROW(decodeAmf3(encodeAmf3(plain), {.classes = false}), DataError);
@@ -145,6 +149,7 @@ TEST(Remoting, CallsAndAnswers) {
         bytes({0,   3,   0, 0, 0, 1,  0,  10, 'G', 'a', 't', 'e', '.', 'l', 'o', 'g', 'i', 'n',  0, 2,
                '/', '1', 0, 0, 0, 32, 10, 0,  0,   0,   5,   2,   0,   2,   'k', 't', 0,   0x40, 8});
     EXPECT_EQ(Bytes(call.begin(), call.begin() + long(start.size())), start);
+    keepSeed("formats", 'r', call);
     const auto read = decodeRemoting(call);
     ASSERT_EQ(read.size(), 1u);
     EXPECT_EQ(read[0].target, "Gate.login");
@@ -157,6 +162,7 @@ TEST(Remoting, CallsAndAnswers) {
                '/', '1', '/', 'o', 'n', 'R', 'e', 's', 'u',  'l',  't',  0,    0,   0xff, 0xff, 0xff, 0xff,
                10,  0,   0,   0,   3,   8,   0,   0,   0,    1,    0,    1,    'a', 2,    0,    1,    'b',
                0,   0,   9,   7,   0,   1,   11,  0,   0,    0,    0,    0,    0,   0,    0,    0,    0});
+    keepSeed("formats", 'r', answer);
     const auto result = decodeRemoting(answer);
     ASSERT_EQ(result.size(), 1u);
     EXPECT_EQ(result[0].target, "/1/onResult");
@@ -185,6 +191,7 @@ TEST(Json, ReadsAndWrites) {
     EXPECT_EQ(value["list"][1], Value(-2.5));
     EXPECT_EQ(value["big"], Value(4e9));
     EXPECT_EQ(jsonText(value), text);
+    keepSeed("formats", 'j', Bytes(text.begin(), text.end()));
     EXPECT_EQ(jsonText("\xff"), "\"\uFFFD\"");
     EXPECT_EQ(jsonText(std::nan("")), "null");
     for (const std::string& bad :
