@@ -41,6 +41,11 @@ void Guest::close() {
     if (const auto server = server_.lock()) server->leave(*this);
 }
 
+void Guest::breakOff() {
+    write(Bytes{8, 0, 199, 11, 1});
+    close();
+}
+
 void Guest::sendBadLength() {
     write(Bytes{3, 0, 1, 2, 3, 4});
 }

@@ -32,6 +32,7 @@ public:
     // Troubles of a line, for tests.
     void close();
     void dripNext() { drip_ = true; } // the next frame arrives one byte a frame of the program
+    void breakOff();                  // ends in the middle of a frame
     void sendBadLength();
     void sendBrokenBody();
 

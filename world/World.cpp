@@ -33,6 +33,7 @@ bool World::command(std::string_view line) {
     };
     if (word == "kick") return each([&](Guest& guest) { guest.kick(number); });
     if (line == "close") return each([](Guest& guest) { guest.close(); });
+    if (line == "break off") return each([](Guest& guest) { guest.breakOff(); });
     if (line == "drip") return each([](Guest& guest) { guest.dripNext(); });
     if (line == "bad length") return each([](Guest& guest) { guest.sendBadLength(); });
     if (line == "bad body") return each([](Guest& guest) { guest.sendBrokenBody(); });

@@ -20,8 +20,8 @@ public:
     // Enters the servers in the settings of this program's client.
     void invite() const;
 
-    // Troubles for everybody who is in the game: "kick 7", "close", "drip", "bad length", "bad body". False
-    // for other words.
+    // Troubles for everybody who is in the game: "kick 7", "close", "break off", "drip", "bad length", "bad
+    // body". False for other words.
     bool command(std::string_view line);
 
     Ref<GameServer> game;

@@ -1,7 +1,5 @@
-// The local servers as a program of their own. It takes those of the client's options that concern servers,
-// as
-// --account-port=8846, and commands on its standard input: "kick 7", "close", "drip", "bad length", "bad
-// body".
+// The local servers as a program of their own. It takes the client's options about servers, as
+// --account-port=8846, and the commands of World on its standard input.
 
 #include "config/Settings.h"
 #include "platform/Runtime.h"

@@ -25,10 +25,10 @@ TEST_F(ClientTest, ANewAccountMakesARoleAndFindsItAgain) {
     ASSERT_GE(numbers.size(), 3u);
     for (size_t i = 1; i < numbers.size(); ++i) EXPECT_EQ(numbers[i], numbers[0] + i);
 
-    // The line breaks; the next login finds the same role.
+    // The line breaks in the middle of a frame; the next login finds the same role.
     listen({std::string(config::UiEvent::RECONECTION)});
     const int32_t id = hero->id;
-    world.command("close");
+    world.command("break off");
     next(config::UiEvent::RECONECTION);
     login("ann", "另");
     ASSERT_TRUE(framesUntil([&] { return hero != nullptr; }));
