@@ -1,6 +1,8 @@
 #include "Frames.h"
-#include "platform/net/HttpLoader.h"
+#include "platform/data/Bytes.h"
+#include "platform/data/Remoting.h"
 #include "platform/net/HttpServer.h"
+#include "platform/net/RemotingConnection.h"
 
 #include <gtest/gtest.h>
 
@@ -98,7 +100,7 @@ TEST_F(HttpTest, LoadsPartsIntoAFile) {
 }
 
 TEST_F(HttpTest, CanBeEndedFromItsOwnProgress) {
-    answer->body.assign(30'000'000, 'x');
+    answer->body.assign(5'000'000, 'x');
     int64_t total = 0;
     loader->on(events::PROGRESS, nullptr, [&](Event&) {
         total = loader->bytesTotal();
@@ -106,7 +108,7 @@ TEST_F(HttpTest, CanBeEndedFromItsOwnProgress) {
     });
     loader->load({.url = server->url()});
     ASSERT_TRUE(framesUntil([&] { return total != 0; }));
-    EXPECT_EQ(total, 30'000'000);
+    EXPECT_EQ(total, 5'000'000);
     frames(20);
     EXPECT_EQ(progress, 1);
     EXPECT_EQ(told, "");
@@ -122,6 +124,35 @@ TEST_F(HttpTest, TellsWhyItFailed) {
     EXPECT_EQ(load({.url = nobody}).substr(0, 7), "ioError");
     answer.reset();
     EXPECT_EQ(load({.url = server->url(), .timeout = 50}), "ioError timeout");
+}
+
+TEST_F(HttpTest, CallsServicesOfAGateway) {
+    const auto reply = [&](const char* kind, Value body) {
+        const Bytes bytes = encodeRemoting({{std::string("/1/") + kind, "null", std::move(body)}});
+        answer = HttpAnswer{std::string(bytes.begin(), bytes.end())};
+    };
+    auto gateway = make<RemotingConnection>(server->url());
+    gateway->on(events::IO_ERROR, nullptr, [this](Event&) { told += "failed"; });
+    const auto call = [&] {
+        told.clear();
+        gateway->call("Qlm.login", {"ann", 7},
+                      {nullptr, [this](const Value& v) { told = "result " + v.text(); }},
+                      {nullptr, [this](const Value& v) { told = "status " + v["code"].text(); }});
+        EXPECT_TRUE(framesUntil([&] { return !told.empty(); }));
+        return told;
+    };
+    reply("onResult", "welcome");
+    EXPECT_EQ(call(), "result welcome");
+    const auto message =
+        decodeRemoting({reinterpret_cast<const uint8_t*>(asked.body.data()), asked.body.size()});
+    EXPECT_EQ(message.at(0).target, "Qlm.login");
+    EXPECT_EQ(message[0].body[1].integer(), 7);
+    auto wrong = make<Record>();
+    wrong->set("code", "closed");
+    reply("onStatus", wrong);
+    EXPECT_EQ(call(), "status closed");
+    answer = HttpAnswer{"<html>"};
+    EXPECT_EQ(call(), "failed");
 }
 
 } // namespace
