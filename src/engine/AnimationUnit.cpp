@@ -44,16 +44,23 @@ void AnimationUnit::activate(std::string_view action, int direction, bool reset,
     countFrame_.totalFrames = clip_->length();
 }
 
-std::string AnimationUnit::sheetFolder() const {
-    return std::string(config::Config::CONTENTROOT) + type() + "/" + std::to_string(id()) + "/";
+std::string AnimationUnit::sheetUrl() const {
+    return std::string(config::Config::CONTENTROOT) + type() + "/" + std::to_string(id()) + "/" +
+           activeName_ + ".wk";
+}
+
+bool AnimationUnit::isMissing() const {
+    const auto sheet = sheets_.find(sheetUrl());
+    return sheet != sheets_.end() && sheet->second == Sheet::failed;
 }
 
 void AnimationUnit::initilize() {
     if (id() == 0 || activeName_.empty()) return;
-    const std::string url = sheetFolder() + activeName_ + ".wk";
+    const std::string url = sheetUrl();
     AnimationCookies& sheets = AnimationCookies::getInstance();
     const auto [sheet, isNew] = sheets_.try_emplace(url, Sheet::loading);
     // A sheet that was freed meanwhile is loaded again, one that failed is not.
+    if (!isNew && sheet->second == Sheet::failed) return onLoadFault(url + " failed before");
     if (!isNew && (sheet->second != Sheet::loaded || sheets.getCache(url))) return;
     sheet->second = Sheet::loading;
     isReady_ = false;

@@ -42,13 +42,15 @@ protected:
     // What is shown as long as there is no sheet.
     virtual void setDefault();
 
+    // The current action has no sheet that could be loaded.
+    bool isMissing() const;
     // Takes another resource of the same type: the current action goes on when its sheet has loaded.
     void changeId(int id);
     void initilize() override;
 
 private:
     enum class Sheet { loading, loaded, failed };
-    std::string sheetFolder() const;
+    std::string sheetUrl() const; // of the current action
     void onSheet(const std::string& url);
     void onFault(LoaderEvent& event);
     void call(std::string_view name, const platform::Callback<>& callback);

@@ -22,6 +22,7 @@ public:
     const platform::Rect& bounds() const {
         return bounds_;
     } // where the picture lies, from the unit's own place
+    bool mirrored() const { return mirrored_; }
     void hideable(bool visible) { setVisible(visible); }
     // Moves the unit down, now and whenever it places itself.
     void addDepth(int depth);

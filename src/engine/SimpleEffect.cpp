@@ -1,0 +1,113 @@
+#include "engine/SimpleEffect.h"
+
+#include "config/Pools.h"
+#include "config/StaticRecords.h"
+#include "engine/Actions.h"
+#include "platform/animation/Juggler.h"
+#include "platform/display/Painter.h"
+
+namespace engine {
+
+using namespace platform;
+
+SimpleEffect::SimpleEffect(int effectId, Point point) : AnimationUnit(effectId, "effect") {
+    life = 10;
+    if (const config::EffectVo* record = config::Pools::staticData().effect.find(effectId)) {
+        known_ = true;
+        rate_ = record->rate;
+        loop_ = record->loop;
+        offset_ = {double(record->offsetX), double(record->offsetY)};
+    }
+    DisplayObject::moveTo(point.x, point.y);
+}
+
+void SimpleEffect::construct() {
+    AnimationUnit::construct();
+    movieComplete = {this, &SimpleEffect::onMovieComplete};
+}
+
+void SimpleEffect::show() {
+    shown_ = true;
+    if (!known_) return onLoadFault("there is no effect " + std::to_string(id()));
+    play();
+    activate(Actions::RUN, 0, false);
+}
+
+void SimpleEffect::hide() {
+    shown_ = false;
+    if (playing()) stop();
+    setCurrentBitmapData(nullptr);
+}
+
+void SimpleEffect::onLoadComplete(const std::string& url) {
+    if (!shown_) stop(); // a sheet that arrives lets its unit play
+    AnimationUnit::onLoadComplete(url);
+}
+
+void SimpleEffect::onLoadFault(const std::string& message) {
+    AnimationUnit::onLoadFault(message);
+    effectMovieComplete();
+}
+
+void SimpleEffect::onMovieComplete() {
+    effectMovieComplete();
+    if (juggler().contains(this)) juggler().remove(this, true);
+}
+
+void SimpleEffect::moveTo(double x, double y) {
+    picture_ = Point{x, y} + offset_;
+    redraw();
+}
+
+Rect SimpleEffect::contentBounds() const {
+    Rect area = AnimationUnit::contentBounds();
+    area.x += picture_.x;
+    area.y += picture_.y;
+    return area;
+}
+
+void SimpleEffect::draw(Painter& painter) {
+    const Matrix before = painter.state.matrix;
+    painter.state.matrix = Matrix{1, 0, 0, 1, picture_.x, picture_.y}.then(before);
+    AnimationUnit::draw(painter);
+    painter.state.matrix = before;
+}
+
+void SimpleEffect::dispose(bool flag) {
+    if (disposed()) return;
+    effectMovieComplete = nullptr;
+    AnimationUnit::dispose(flag);
+}
+
+void SimpleMagic::construct() {
+    SimpleEffect::construct();
+    activate(Actions::RUN, 0, false);
+    initilize();
+}
+
+void SimpleMagic::show() {
+    if (disposed()) return;
+    if (!endless()) alive_ = Ref<SimpleMagic>(this);
+    SimpleEffect::show();
+}
+
+void SimpleMagic::onLoadComplete(const std::string& url) {
+    SimpleEffect::onLoadComplete(url);
+    if (!disposed()) juggler().add(this);
+}
+
+void SimpleMagic::onLoadFault(const std::string& message) {
+    const Ref<SimpleMagic> self(this);
+    SimpleEffect::onLoadFault(message);
+    dispose();
+}
+
+void SimpleMagic::dispose(bool flag) {
+    if (disposed()) return;
+    const Ref<SimpleMagic> self = std::move(alive_);
+    removeFromParent();
+    juggler().remove(this);
+    SimpleEffect::dispose(flag);
+}
+
+} // namespace engine
