@@ -50,7 +50,8 @@ void UiButton::react(bool flag) {
 
 void UiButton::updateSize() {
     if (label_ && autoSize_) {
-        const Point inset = grid_.empty() ? Point{double(posX_), double(posY_)} : Point{grid_.x, grid_.y};
+        Point inset = grid_.empty() ? Point{double(posX_), double(posY_)} : Point{grid_.x, grid_.y};
+        if (!skin_->bitmap()) inset = {}; // a bare text has no borders to keep away from
         label_->moveTo(inset.x, inset.y);
         width_ = label_->width() + 2 * inset.x;
         height_ = label_->height() + 2 * inset.y;
@@ -59,7 +60,7 @@ void UiButton::updateSize() {
         skin_->setWidth(width_);
         skin_->setHeight(height_);
     }
-    if (!label_ || (autoSize_ && !grid_.empty())) return;
+    if (!label_ || !skin_->bitmap() || (autoSize_ && !grid_.empty())) return;
     label_->moveTo(halved(skin_->width() - label_->width()), halved(skin_->height() - label_->height()));
 }
 

@@ -88,7 +88,8 @@ DisplayObject* Container::getChildByName(std::string_view name) const {
 
 int Container::getChildIndex(const DisplayObject* child) const {
     if (!child || child->parent_ != this) return -1;
-    for (int i = 0; i < numChildren(); ++i)
+    // From the top, where most come and go.
+    for (int i = numChildren(); i-- > 0;)
         if (children_[i] == child) return i;
     return -1;
 }

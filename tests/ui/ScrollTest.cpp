@@ -1,0 +1,212 @@
+#include "UiTest.h"
+#include "ui/UiButton.h"
+#include "ui/UiList.h"
+
+using namespace platform;
+
+namespace ui {
+
+struct ScrollTest : UiTest {
+    Ref<UiPage> content = make<UiPage>();
+    Ref<UiVScroll> scroll;
+    std::shared_ptr<std::vector<std::string>> stops;
+
+    // A window 200 x 100 onto a page of that height.
+    void open(double height) {
+        content->addChild(UiUtils::getShapeRect(200, height, 0x123456));
+        scroll = make<UiVScroll>(content, 200, 100);
+        stage.addChild(scroll);
+        stops = record(*scroll, {UiScroll::STOPPED});
+    }
+    void pull(double from, double to) {
+        stage.touchBegin(1, {50, from});
+        stage.touchMove(1, {50, (from + to) / 2});
+        wait(33);
+        stage.touchMove(1, {50, to});
+        wait(33);
+    }
+};
+
+TEST_F(ScrollTest, FollowsTheFingerRunsOnAndStops) {
+    open(1000);
+    pull(90, 50);
+    EXPECT_EQ(content->y(), -40);
+    stage.touchEnd(1, {50, 50});
+    wait(33);
+    EXPECT_EQ(content->y(), -59); // 20 a step, less a twentieth each time
+    EXPECT_TRUE(stops->empty());
+    wait(58 * 33);
+    EXPECT_EQ(stops->size(), 1u);
+    EXPECT_NEAR(content->y(), -40 - 361.6, 0.1);
+    // A press holds it wherever it is.
+    pull(90, 50);
+    stage.touchEnd(1, {50, 50});
+    wait(100);
+    stage.touchBegin(1, {50, 50});
+    const double held = content->y();
+    wait(500);
+    EXPECT_EQ(content->y(), held);
+    EXPECT_EQ(stops->size(), 1u);
+}
+
+TEST_F(ScrollTest, SpringsBackFromBeyondItsEnds) {
+    open(50); // fits: no bar, but it can be pulled
+    stage.touchBegin(1, {50, 10});
+    stage.touchMove(1, {50, 110});
+    wait(66);
+    EXPECT_EQ(content->y(), 100);
+    stage.touchEnd(1, {50, 110});
+    wait(6 * 33);
+    EXPECT_TRUE(stops->empty());
+    wait(33);
+    EXPECT_EQ(stops->size(), 1u);
+    EXPECT_EQ(content->y(), 0);
+    EXPECT_FALSE(scroll->getChildAt(3)->visible());
+}
+
+TEST_F(ScrollTest, GrowsWithItsContent) {
+    open(400);
+    wait(100);
+    const DisplayObject& bar = *scroll->getChildAt(3);
+    EXPECT_TRUE(bar.visible());
+    EXPECT_EQ(bar.bounds(), (Rect{193, 4, 5, 25}));
+    scroll->isAutoScroll = true;
+    auto more = UiUtils::getShapeRect(200, 100);
+    more->setY(400.7);
+    content->addChild(more);
+    EXPECT_NEAR(content->y(), -400.7, 1e-9);
+    scroll->toBottom();
+    EXPECT_EQ(content->y(), -400);
+    scroll->setIsScrollabled(false);
+    pull(50, 90);
+    EXPECT_EQ(content->y(), -400);
+}
+
+TEST_F(ScrollTest, HandsTapsToButtonsButNotPulls) {
+    auto button = make<UiButton>(skin(200, 40, 1), skin(200, 40, 2));
+    content->addChild(button);
+    open(1000);
+    content->setChildIndex(button.get(), 1);
+    const auto clicks = record(*button, {UiButton::CLICKED});
+    stage.touchBegin(1, {50, 20});
+    EXPECT_EQ(pixel(*button, 5, 5), 1u);
+    wait(33);
+    EXPECT_EQ(pixel(*button, 5, 5), 2u);
+    stage.touchEnd(1, {50, 20});
+    EXPECT_EQ(clicks->size(), 1u);
+    EXPECT_EQ(pixel(*button, 5, 5), 1u);
+
+    stage.touchBegin(1, {50, 20});
+    wait(33);
+    stage.touchMove(1, {50, 35});
+    wait(33);
+    EXPECT_EQ(pixel(*button, 5, 5), 1u);
+    stage.touchEnd(1, {50, 35});
+    EXPECT_EQ(clicks->size(), 1u);
+}
+
+TEST_F(ScrollTest, LeavingTheStageEndsThePress) {
+    auto button = make<UiButton>(skin(200, 40, 1), skin(200, 40, 2));
+    open(1000);
+    content->addChild(button);
+    const auto clicks = record(*button, {UiButton::CLICKED});
+    stage.touchBegin(1, {50, 20});
+    wait(33);
+    scroll->removeFromParent();
+    stage.touchEnd(1, {50, 20});
+    EXPECT_TRUE(clicks->empty());
+    EXPECT_EQ(pixel(*button, 5, 5), 1u);
+    stage.addChild(scroll);
+    stage.touchBegin(1, {50, 20});
+    wait(33);
+    stage.touchEnd(1, {50, 20});
+    EXPECT_EQ(clicks->size(), 1u);
+}
+
+struct ListTest : UiTest {
+    // Rows 50 high.
+    template <class List>
+    Ref<List> open() {
+        auto list = make<List>([] { return make<UiItem>(skin(200, 50, 1), skin(200, 50, 2)); }, 200, 250);
+        stage.addChild(list);
+        return list;
+    }
+    void tapSlowly(double x, double y) {
+        stage.touchBegin(1, {x, y});
+        wait(40);
+        stage.touchEnd(1, {x, y});
+        wait(40);
+    }
+    static Container& rows(UiList& list) { return static_cast<Container&>(*list.getChildAt(2)); }
+};
+
+TEST_F(ListTest, SelectsByPlace) {
+    auto list = open<UiVList>();
+    const auto changes = record(*list, {events::CHANGE});
+    list->setData({7, 8, 9});
+    EXPECT_EQ(rows(*list).getChildAt(2)->y(), 100);
+    EXPECT_EQ(list->selectedData, 7);
+    EXPECT_EQ(changes->size(), 1u);
+    tapSlowly(50, 120);
+    EXPECT_EQ(list->selectIndex(), 2);
+    EXPECT_EQ(list->selectedData, 9);
+    EXPECT_EQ(pixel(*rows(*list).getChildAt(2), 5, 5), 2u);
+    EXPECT_EQ(pixel(*rows(*list).getChildAt(0), 5, 5), 1u);
+    tapSlowly(50, 120); // selected already
+    EXPECT_EQ(changes->size(), 2u);
+
+    list->setData({5, 6});
+    EXPECT_EQ(rows(*list).numChildren(), 2);
+    EXPECT_EQ(list->selectedData, -1);
+    EXPECT_EQ(changes->size(), 3u);
+    EXPECT_EQ(list->selectIndex(), 1);
+
+    auto empty = open<UiVList>();
+    empty->setData({});
+    EXPECT_EQ(empty->selectIndex(), 0);
+    EXPECT_EQ(empty->selectedData, -1);
+}
+
+TEST_F(ListTest, APullSelectsNothing) {
+    auto list = open<UiVList>();
+    list->setData({1, 2, 3, 4, 5, 6, 7, 8});
+    stage.touchBegin(1, {50, 120});
+    wait(33);
+    EXPECT_EQ(pixel(*rows(*list).getChildAt(2), 5, 5), 2u);
+    stage.touchMove(1, {50, 100});
+    wait(33);
+    EXPECT_EQ(pixel(*rows(*list).getChildAt(2), 5, 5), 1u);
+    stage.touchEnd(1, {50, 100});
+    EXPECT_EQ(list->selectIndex(), 0);
+}
+
+TEST_F(ListTest, ShowsOnlyWhatIsInTheWindow) {
+    auto list = open<UiVList>();
+    list->setData(Ids::List(20, 3));
+    const auto shown = [&] {
+        std::vector<int> places;
+        for (int i = 0; i < rows(*list).numChildren(); ++i)
+            if (rows(*list).getChildAt(i)->visible()) places.push_back(i);
+        return places;
+    };
+    EXPECT_THAT(shown(), testing::ElementsAre(0, 1, 2, 3, 4, 5));
+    list->toBottom();
+    EXPECT_THAT(shown(), testing::ElementsAre(14, 15, 16, 17, 18, 19));
+    list->setData({1, 2, 3});
+    EXPECT_THAT(shown(), testing::ElementsAre(0, 1, 2));
+}
+
+TEST_F(ListTest, LyingItKeepsItsSelectionWithNewData) {
+    auto list = open<UiHList>();
+    const auto changes = record(*list, {events::CHANGE});
+    list->setData({4, 5});
+    EXPECT_EQ(rows(*list).getChildAt(1)->x(), 200);
+    list->setSelectIndex(1);
+    EXPECT_EQ(list->selectedData, 5);
+    list->setData({6, 7, 8});
+    EXPECT_EQ(list->selectedData, 5);
+    EXPECT_EQ(changes->size(), 2u);
+    EXPECT_EQ(pixel(*rows(*list).getChildAt(1), 5, 5), 2u);
+}
+
+} // namespace ui
