@@ -14,7 +14,7 @@ struct Settings : platform::Described {
     int32_t width = 960;
     int32_t height = 640;
     int32_t density = 0;
-    bool touch = false;
+    bool touch = true;
     std::string os = "android";
     bool headless = false;
     std::string script;

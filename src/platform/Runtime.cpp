@@ -7,6 +7,16 @@
 
 namespace platform {
 
+static bool findDisplay() {
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+    // SDL also takes drivers that show their windows to nobody.
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    if (driver != "offscreen" && driver != "dummy" && driver != "evdev") return true;
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    SDL_SetError("there is no display");
+    return false;
+}
+
 Runtime::Runtime() : stage_(make<Stage>()) {}
 
 Runtime::~Runtime() {
@@ -42,7 +52,7 @@ bool Runtime::open(const ScreenOptions& options) {
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-        if (SDL_InitSubSystem(SDL_INIT_VIDEO | SDL_INIT_EVENTS) == 0) {
+        if (findDisplay()) {
             const bool whole = !options_.width;
             window_ = SDL_CreateWindow(options_.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                                        whole ? 960 : options_.width, whole ? 640 : options_.height,
@@ -158,7 +168,7 @@ void Runtime::setClipboard(const std::string& text) {
 }
 
 void Runtime::pollEvents() {
-    if (!window_) return;
+    if (!SDL_WasInit(SDL_INIT_EVENTS)) return;
     SDL_Event event;
     while (SDL_PollEvent(&event)) handle(event);
 }
