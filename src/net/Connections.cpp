@@ -1,6 +1,7 @@
 #include "net/Connections.h"
 
 #include "config/GameConfig.h"
+#include "config/events/PostBarEventList.h"
 #include "config/events/UiEvent.h"
 #include "net/Hint.h"
 #include "net/MessageTable.h"
@@ -80,6 +81,33 @@ void GameSocket::ioError() {
 
 void GameSocket::securityError() {
     showHint("游戏服连接发生安全错误");
+}
+
+PostBarSocket::PostBarSocket(PostBarLoginSendVo login)
+    : BaseSocket(
+          [](std::span<const uint8_t> frame) { ReceiveActionManger::getInstance().recePostBarMsg(frame); }),
+      login_(std::move(login)) {}
+
+void PostBarSocket::onConnect() {
+    SendActionManager::getInstance().sendPostBarMsgVo(login_);
+}
+
+void PostBarSocket::onClose() {
+    leave("帖吧连接断开");
+}
+
+void PostBarSocket::ioError() {
+    leave("帖吧连接I/O错误");
+}
+
+void PostBarSocket::securityError() {
+    leave("帖吧连接发生安全错误");
+}
+
+void PostBarSocket::leave(std::string_view hint) {
+    showHint(hint);
+    clearPostBarData();
+    raise(config::PostBarEventList::POSTBAR_CLOSE);
 }
 
 } // namespace net

@@ -10,6 +10,8 @@
 
 #include "net/CommonNet.h"
 #include "net/SocketCode.h"
+#include "net/messages/ForumMessages.h"
+#include "platform/core/Callback.h"
 
 namespace net {
 
@@ -66,5 +68,24 @@ protected:
 private:
     uint32_t idAccount_, ticket_;
 };
+
+// To the forum's server: presents the key when it stands. However it ends, the forum is left.
+class PostBarSocket : public BaseSocket {
+public:
+    explicit PostBarSocket(PostBarLoginSendVo login);
+
+protected:
+    void onConnect() override;
+    void onClose() override;
+    void ioError() override;
+    void securityError() override;
+
+private:
+    void leave(std::string_view hint);
+
+    PostBarLoginSendVo login_;
+};
+// Empties the forum's store.
+inline platform::Callback<> clearPostBarData;
 
 } // namespace net

@@ -2,11 +2,12 @@
 // them fills the slot at start; until then they are dropped.
 #pragma once
 
-#include <functional>
+#include "platform/core/Callback.h"
+
 #include <string_view>
 
 namespace net {
 
-inline std::function<void(std::string_view text)> showHint = [](std::string_view) {};
+inline platform::Callback<std::string_view> showHint;
 
 } // namespace net

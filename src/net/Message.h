@@ -1,10 +1,10 @@
 // The two kinds of messages. Both tell their payload in layout(), which decodes and encodes it, and do
 // nothing else there.
 //
-// What an answer does beside raising its event goes through bare structs of static members, declared beside
-// the message: data that a store of an upper room needs (`struct TaskMasks`; the store derives from it, so
-// that the members are the store's own), and calls that an upper room fills in at start (`struct HeroCalls`,
-// Callbacks that do nothing while they are empty).
+// What an answer does beside raising its event is declared beside the message, in two forms. Data that a
+// store of an upper room needs is a bare struct of static members (`TaskMasks`); the store derives from it,
+// so that the members are the store's own. A call that an upper room answers is an inline Callback
+// (`initLocalStorage`), which that room fills at start and which does nothing before.
 #pragma once
 
 #include "net/Protocol.h"

@@ -42,10 +42,15 @@ void SendActionManager::send(const MessageTable& table, SendVo& vo) {
     const auto connection = connectionOf(request->line);
     if (!connection || !connection->connected()) return;
 
-    platform::ByteWriter payload;
-    Wire w(payload);
-    vo.layout(w);
-    const Bytes frame = makeRequest(static_cast<uint16_t>(vo.protocol), payload.data(), sendPackageCount_);
+    Bytes frame;
+    try {
+        platform::ByteWriter payload;
+        Wire w(payload);
+        vo.layout(w);
+        frame = makeRequest(static_cast<uint16_t>(vo.protocol), payload.data(), sendPackageCount_);
+    } catch (const platform::DataError&) {
+        // Part of it does not fit the wire.
+    }
     if (frame.empty()) {
         platform::logWarn("request " + std::to_string(vo.protocol) + " is too long to be sent");
         return;

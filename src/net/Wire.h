@@ -100,13 +100,13 @@ public:
         raw(field, length);
     }
     // Texts behind their number. Those that do not come keep what they hold, further ones are dropped.
-    template <class... Text>
+    template <class Count = uint8_t, class... Text>
     void texts(Text&... fields) {
-        uint8_t n = sizeof...(fields);
-        u8(n);
+        Count n = sizeof...(fields);
+        number<Count>(n);
         std::string further;
         std::string* const slots[] = {&fields..., &further};
-        for (size_t i = 0; i < n; ++i) counted(*slots[std::min(i, sizeof...(fields))]);
+        for (int i = 0; i < n; ++i) counted(*slots[std::min<size_t>(i, sizeof...(fields))]);
     }
     // A text that fills the payload up to its end.
     void closing(std::string& field) { raw(field, out_ ? field.size() : left()); }

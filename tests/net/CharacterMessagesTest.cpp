@@ -26,12 +26,12 @@ std::string hero(std::string_view sex, std::string_view dress, std::string_view 
 
 TEST_F(MessageTest, TheHerosRecordStartsTheGame) {
     std::string order;
-    HeroCalls::initLocalStorage = {nullptr, [&] { order += raised.back().event + " storage "; }};
+    initLocalStorage = {nullptr, [&] { order += raised.back().event + " storage "; }};
     config::GameConfig::GAMETYPE = "lite";
     listen({config::Messages::CREATEHERO, UiEvent::HIDE_SHOW_PLAYER});
     arrive(Protocol::USER_INFO, hero("00", "00*4", "00*4"));
     config::GameConfig::GAMETYPE.clear();
-    HeroCalls::initLocalStorage = nullptr;
+    initLocalStorage = nullptr;
 
     const auto vo = told<PlayerVo>(0);
     const int32_t words[] = {vo->id,     vo->exp,  vo->pkModel, vo->coins,

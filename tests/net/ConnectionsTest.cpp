@@ -1,5 +1,6 @@
 #include "net/Connections.h"
 
+#include "config/events/PostBarEventList.h"
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "net/Frame.h"
@@ -17,13 +18,15 @@ namespace {
 using platform::make;
 using platform::Ref;
 
-struct ReconnectionEar : framework::Observer {
-    explicit ReconnectionEar(std::string& told) : Observer("ear"), told(told) {}
+struct ConnectionEar : framework::Observer {
+    explicit ConnectionEar(std::string& told) : Observer("ear"), told(told) {}
     std::string& told;
     framework::EventList localEvents() override {
-        return {handles(config::UiEvent::RECONECTION, &ReconnectionEar::onReconnection)};
+        return {handles(config::UiEvent::RECONECTION, &ConnectionEar::onReconnection),
+                handles(config::PostBarEventList::POSTBAR_CLOSE, &ConnectionEar::onForumClose)};
     }
     void onReconnection() { told += "reconection"; }
+    void onForumClose() { told += "postbar_close"; }
 };
 
 struct ConnectionsTest : testing::Test {
@@ -33,8 +36,8 @@ struct ConnectionsTest : testing::Test {
 
     ConnectionsTest() {
         config::Common::app = framework::Application::createApplication("test");
-        config::Common::app->addObserver(make<ReconnectionEar>(told));
-        showHint = [this](std::string_view text) { told += std::string(text) + ","; };
+        config::Common::app->addObserver(make<ConnectionEar>(told));
+        showHint = {nullptr, [this](std::string_view text) { told += std::string(text) + ","; }};
         server->on(platform::events::CONNECT, nullptr,
                    [this](platform::Event& e) { guest = dynamic_cast<platform::AcceptEvent&>(e).socket; });
         EXPECT_TRUE(server->listen());
@@ -42,7 +45,7 @@ struct ConnectionsTest : testing::Test {
     ~ConnectionsTest() override {
         config::Common::app = nullptr;
         framework::Application::deleteApplication("test");
-        showHint = [](std::string_view) {};
+        showHint = nullptr;
         CommonNet::ACC_SOCKET = CommonNet::GAME_SOCKET = nullptr;
     }
     template <class Kind>
@@ -90,6 +93,24 @@ TEST_F(ConnectionsTest, ADisposedConnectionIsClosedAndSilent) {
     socket->dispose();
     ASSERT_TRUE(framesUntil([&] { return !guest->connected(); }));
     EXPECT_EQ(told, "");
+}
+
+TEST_F(ConnectionsTest, TheForumIsLeftHoweverItsConnectionEnds) {
+    clearPostBarData = {nullptr, [&] { told += "cleared,"; }};
+    PostBarLoginSendVo login;
+    login.id = 7;
+    login.key = "k";
+    const auto socket = make<PostBarSocket>(login);
+    CommonNet::POSTBAR_SOCKET = socket;
+    socket->connect("127.0.0.1", server->port());
+    ASSERT_TRUE(framesUntil([&] { return guest && nextFrame(guest->received()) != 0; }));
+    Frame frame(guest->received());
+    EXPECT_EQ(frame.id(), PostBarProtocol::MSG_LOGIN);
+    EXPECT_EQ(frame.payload().size(), 224u + 8);
+    guest->close();
+    EXPECT_TRUE(tells("帖吧连接断开,cleared,postbar_close"));
+    clearPostBarData = nullptr;
+    CommonNet::POSTBAR_SOCKET = nullptr;
 }
 
 struct Service : HttpRequest {

@@ -64,7 +64,7 @@ TEST_F(MessageTest, ItemAnswers) {
                                        vo.dwJewelryStrengthCount,
                                        vo.ownerid,
                                        uint32_t(vo.score)};
-            EXPECT_THAT(fields, testing::ElementsAreArray({0, 4,      8, 12, 16, 20, 24, 1,  47,  3,
+            EXPECT_THAT(fields, testing::ElementsAreArray({0, 4,   8, 12, 16, 20, 24, 1,  47,  3,
                                                            7, 345, 0, 5,  68, 72, 80, 84, 112, 116}));
             EXPECT_THAT(vo.stones, ElementsAre(32, 36, 40, 44, 48, 52));
         });

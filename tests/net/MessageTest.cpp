@@ -113,7 +113,7 @@ void MessageTest::arrive(uint16_t id, std::string_view payload, bool forum) {
     forum ? manager.recePostBarMsg(frame) : manager.receiveMsg(frame);
 }
 
-void MessageTest::sends(SendVo&& vo, std::string_view payload) {
+void MessageTest::sends(SendVo&& vo, std::string_view payload, bool readsBack) {
     SCOPED_TRACE(vo.protocol);
     sent.clear();
     const bool forum = vo.protocol >= PostBarProtocol::MSG_LOGIN;
@@ -127,7 +127,7 @@ void MessageTest::sends(SendVo&& vo, std::string_view payload) {
     EXPECT_EQ(hexOf(frame.payload()), hexOf(bytesOf(payload)));
 
     const auto* request = (forum ? tables().forum : tables().game).findRequest(vo.protocol);
-    writesBack(*request->make(), payload);
+    if (readsBack) writesBack(*request->make(), payload);
 }
 
 void MessageTest::writesBack(INetMsg& message, std::string_view payload) {

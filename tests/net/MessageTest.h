@@ -50,8 +50,8 @@ protected:
     // What a server sends, as the connection hands it on.
     void arrive(uint16_t id, std::string_view payload, bool forum = false);
 
-    // The request goes out with this payload, and reads back as the same.
-    void sends(SendVo&& vo, std::string_view payload);
+    // The request goes out with this payload, and reads back as the same unless servers need not know it all.
+    void sends(SendVo&& vo, std::string_view payload, bool readsBack = true);
 
     // The answer raises one event with the decoded message, or with its record, and writes back as the same
     // payload.

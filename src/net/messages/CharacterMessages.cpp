@@ -42,7 +42,7 @@ void enterHero(UserInfoReceive& vo) {
 
     // The handlers of the first event send the session's first requests; what follows comes behind them.
     raise(config::Messages::CREATEHERO, vo.record);
-    HeroCalls::initLocalStorage();
+    initLocalStorage();
     raise(UiEvent::HIDE_SHOW_PLAYER);
     SendSmallAction::send(PlayerSmallActionType::MSG_CLIENTTYPE_CHANGE,
                           {config::GameConfig::GAMETYPE == "lite"});

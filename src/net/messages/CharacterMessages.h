@@ -15,10 +15,8 @@ struct TaskMasks {
     inline static uint32_t dayMask2Low = 0, dayMask2Hi = 0;
 };
 
-struct HeroCalls {
-    // Loads the player's own settings, once the hero is known.
-    inline static platform::Callback<> initLocalStorage;
-};
+// Loads the player's own settings, once the hero is known.
+inline platform::Callback<> initLocalStorage;
 
 // The hero's record, with which the game begins.
 struct UserInfoReceive : RecordVo<config::PlayerVo> {

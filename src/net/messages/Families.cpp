@@ -5,13 +5,14 @@ namespace net {
 // One function for each family of messages. Where two bind the same id, the later one counts.
 using Family = void(Tables&);
 Family smallActionMessages, loginMessages, characterMessages, sceneMessages, combatMessages, petMessages,
-    itemMessages;
+    itemMessages, chatMessages, socialMessages, mailMessages, stallMessages, forumMessages;
 
 const Tables& tables() {
     static const Tables all = [] {
         Tables t;
         for (Family* family : {smallActionMessages, loginMessages, characterMessages, sceneMessages,
-                               combatMessages, petMessages, itemMessages})
+                               combatMessages, petMessages, itemMessages, chatMessages, socialMessages,
+                               mailMessages, stallMessages, forumMessages})
             family(t);
         return t;
     }();

@@ -112,7 +112,7 @@ void RenameInfoReceVo::layout(Wire& w) {
 
 void RenameReceVo::layout(Wire& w) {
     w.u32s(action, id, param1, param2, param3, param4);
-    w.texts(newName);
+    w.texts<int8_t>(newName);
 }
 
 void DataSave::payload(Wire& w) {
