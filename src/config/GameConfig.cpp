@@ -1,5 +1,7 @@
 #include "config/GameConfig.h"
 
+#include "config/CommonData.h"
+#include "config/Config.h"
 #include "config/Settings.h"
 
 namespace config {
@@ -15,6 +17,11 @@ void GameConfig::takeSettings() {
     debugSocketPort = given.debugPort;
     postBarIp = given.forumHost;
     postBarPort = given.forumPort;
+
+    Config::os = given.os;
+    CommonData::channel = given.channel;
+    CommonData::channelId = given.channelId;
+    if (given.channel == "test") Config::FILEROOTNAME = "qlm_resource_dev/";
 }
 
 } // namespace config

@@ -72,7 +72,7 @@ struct GameConfig {
     // The game's constants.
     static Element configXML();
 
-    // Takes over the servers and the account that this run was started with.
+    // Takes over the servers, the account and the channel that this run was started with.
     static void takeSettings();
 };
 
