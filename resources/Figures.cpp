@@ -1,6 +1,7 @@
 // Sheets of everything that walks, fights or is ridden.
 #include "Makers.h"
 #include "art/Flare.h"
+#include "art/Looks.h"
 #include "art/Sheet.h"
 
 namespace art {
@@ -44,25 +45,57 @@ const std::map<std::string, Kind>& kinds() {
     return all;
 }
 
-constexpr int side = 560, feetX = 280, feetY = 380;
+// Without the package: a body with a head that leans, walks and falls.
+void plainFigure(Canvas& canvas, const std::string& action, int frame, int direction, double x, double y, double scale,
+                 uint32_t dye) {
+    cairo_t* c = canvas.pen();
+    cairo_save(c);
+    cairo_translate(c, x, y);
+    cairo_scale(c, scale, scale);
+    const double side = direction == right || direction == downRight || direction == upRight ? 1 : 0;
+    if (action == "die")
+        cairo_rotate(c, std::min(frame, 4) * 0.35);
+    else if (action == "swing" || action == "cast")
+        cairo_rotate(c, side * 0.08 * frame);
+    const double step = action == "run" ? 5 * std::sin(frame * 1.57) : 2;
+    setColour(c, 0x3a2c22);
+    cairo_set_line_width(c, 5);
+    for (double foot : {-1.0, 1.0}) {
+        cairo_move_to(c, foot * 2, -18);
+        cairo_line_to(c, foot * (3 + step), -1);
+        cairo_stroke(c);
+    }
+    setColour(c, dye ? dye : 0x8a7a5a);
+    roundedRect(c, {-8, -40, 16, 26}, 6);
+    cairo_fill(c);
+    setColour(c, direction == up || direction == upRight ? 0x2a1c14 : 0xd8a888);
+    cairo_arc(c, side * 2, -46, 6.5, 0, 6.3);
+    cairo_fill(c);
+    cairo_restore(c);
+}
 
 struct Figure {
     std::vector<Animation> layers;
     double scale = 1;
+    int room; // width and height of a frame before it is cut; the feet are in its lower half
+    double x, y;
+    uint32_t dye = 0;
 
-    Figure(const std::vector<std::string>& names, double scale) : scale(scale) {
+    Figure(const std::vector<std::string>& names, double scale, int room)
+        : scale(scale), room(room), x(room / 2), y(room * 2 / 3) {
         for (const std::string& name : names) {
             const auto colon = name.find(':');
+            if (colon != name.npos) dye = std::stoul(name.substr(colon + 1), nullptr, 16);
             layers.emplace_back(name.substr(0, colon));
-            layers.back().sheet().tone(
-                0.75, colon == name.npos ? 0 : std::stoul(name.substr(colon + 1), nullptr, 16));
+            if (layers.back()) layers.back().sheet().tone(0.75, colon == name.npos ? 0 : dye);
         }
     }
 
     Canvas frame(const std::string& action, int frame, int direction, bool shadow) const {
-        Canvas canvas(side, side);
+        Canvas canvas(room, room);
+        if (!layers.empty() && !layers[0]) plainFigure(canvas, action, frame, direction, x, y, scale, dye);
         for (const Animation& layer : layers)
-            layer.draw(canvas, action, frame % layer.frames(action), direction, feetX, feetY, scale);
+            if (const int frames = layer.frames(action)) layer.draw(canvas, action, frame % frames, direction, x, y, scale);
         if (!shadow) canvas.dropShadow();
         return canvas;
     }
@@ -72,12 +105,13 @@ void makeFigure(Tree& tree, const std::vector<std::string>& line) {
     const std::string folder = line[0] + "/" + line[1] + "/";
     const Kind& kind = kinds().at(line[2]);
     const double scale = std::stod(line[3]), drop = std::stod(line[4]);
-    const Figure figure({line.begin() + 5, line.end()}, scale);
+    const int room = line[2].starts_with("mount") ? 560 : 360;
+    const Figure figure({line.begin() + 5, line.end()}, scale, room);
     // What hides a weapon that is held behind the body.
     const Figure body(line[2] == "weapon"
                           ? std::vector<std::string>{"avatar/male/clothes", "avatar/male/default_hands"}
                           : std::vector<std::string>{},
-                      scale);
+                      scale, room);
     for (const Action& action : kind.actions) {
         Sheet sheet(line[2], action.name);
         for (int direction : kind.directions)
@@ -88,7 +122,7 @@ void makeFigure(Tree& tree, const std::vector<std::string>& line) {
                     cairo_set_operator(picture.pen(), CAIRO_OPERATOR_DEST_OUT);
                     picture.put(body.frame(action.source, frame, direction, false));
                 }
-                sheet.add(picture, feetX, feetY - drop);
+                sheet.add(picture, figure.x, figure.y - drop);
             }
         tree.write(folder + action.name + ".wk", sheet.file());
     }

@@ -51,7 +51,7 @@ public:
         Canvas& picture = building_.picture;
         for (int y = 0; y < picture.height(); ++y) {
             uint32_t* line = picture.row(y);
-            for (int x = 0; x < picture.width(); ++x)
+            for (int x = 0, end = picture.width(); x < end; ++x)
                 if (line[x] >> 24 == 255)
                     line[x] = 0xff000000 | shade(line[x], 0.86 + 0.16 * noise(x / 2.5, y / 3.5, 5) +
                                                               0.12 * noise(x / 40.0, y / 30.0, 6));

@@ -66,7 +66,7 @@ void Canvas::tone(double light, uint32_t dye) {
     for (int i = 0; i < 256; ++i) curve[i] = uint8_t(std::lround(255 * std::pow(i / 255.0, light)));
     for (int y = 0; y < height(); ++y) {
         uint32_t* line = row(y);
-        for (int x = 0; x < width(); ++x) {
+        for (int x = 0, end = width(); x < end; ++x) {
             const uint32_t p = line[x], a = p >> 24;
             if ((p & 0xffffff) == 0) continue;
             uint32_t c[3];
@@ -88,7 +88,7 @@ void Canvas::tone(double light, uint32_t dye) {
 void Canvas::dropShadow() {
     for (int y = 0; y < height(); ++y) {
         uint32_t* line = row(y);
-        for (int x = 0; x < width(); ++x)
+        for (int x = 0, end = width(); x < end; ++x)
             if ((line[x] & 0xffffff) == 0 && line[x] >> 24 < 200) line[x] = 0;
     }
 }
@@ -97,7 +97,7 @@ Rect Canvas::visible() const {
     int left = width(), top = height(), right = 0, bottom = 0;
     for (int y = 0; y < height(); ++y) {
         const uint32_t* line = row(y);
-        for (int x = 0; x < width(); ++x)
+        for (int x = 0, end = width(); x < end; ++x)
             if (line[x] >> 24)
                 left = std::min(left, x), right = std::max(right, x + 1), top = std::min(top, y),
                 bottom = y + 1;

@@ -7,8 +7,11 @@ namespace art {
 
 namespace fs = std::filesystem;
 
+static fs::path mods = "/usr/share/games/flare/mods";
+
+void ignoreFlare() { mods.clear(); }
+
 fs::path flareFile(const std::string& name) {
-    const fs::path mods = "/usr/share/games/flare/mods";
     for (const char* mod : {"fantasycore", "empyrean_campaign"})
         if (fs::exists(mods / mod / name)) return mods / mod / name;
     return {};

@@ -13,6 +13,8 @@ namespace art {
 // Files are named relative to their mod, as "images/icons/icons.png".
 std::filesystem::path flareFile(const std::string& name);
 bool flareInstalled();
+// Acts as if the package were not there.
+void ignoreFlare();
 
 // One picture of a figure and the place of its feet in it.
 struct Sprite {

@@ -141,7 +141,7 @@ uint32_t Ground::colour(int px, int py) const {
 void Ground::paint(Canvas& canvas, int fromRow, int toRow) const {
     for (int y = fromRow; y < toRow; ++y) {
         uint32_t* line = canvas.row(y);
-        for (int x = 0; x < width(); ++x) line[x] = colour(x, y);
+        for (int x = 0, end = width(); x < end; ++x) line[x] = colour(x, y);
     }
 }
 

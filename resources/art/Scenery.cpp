@@ -64,7 +64,7 @@ double ridge(double x, int layer) {
 void dim(Canvas& picture, const Tone& air, double amount) {
     for (int y = 0; y < picture.height(); ++y) {
         uint32_t* line = picture.row(y);
-        for (int x = 0; x < picture.width(); ++x) {
+        for (int x = 0, end = picture.width(); x < end; ++x) {
             const uint32_t a = line[x] >> 24;
             const Tone own{double(line[x] >> 16 & 255), double(line[x] >> 8 & 255), double(line[x] & 255)};
             const double k = a / 255.0;
