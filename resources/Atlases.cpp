@@ -1,7 +1,7 @@
 // The pictures that the interface's skins are cut from, one for both styles and one for each; and icons,
 // faces and titles, which are files of their own.
 #include "Makers.h"
-#include "art/Sheet.h"
+#include "Sheet.h"
 #include "art/SkinTable.h"
 
 namespace art {

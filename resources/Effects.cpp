@@ -1,8 +1,8 @@
 // Sheets of effects: marks on the ground and over heads, hits and spells.
 #include "Makers.h"
+#include "Sheet.h"
 #include "art/Flare.h"
 #include "art/Looks.h"
-#include "art/Sheet.h"
 
 namespace art {
 

@@ -1,8 +1,8 @@
 // Sheets of everything that walks, fights or is ridden.
 #include "Makers.h"
+#include "Sheet.h"
 #include "art/Flare.h"
 #include "art/Looks.h"
-#include "art/Sheet.h"
 
 namespace art {
 
@@ -46,8 +46,8 @@ const std::map<std::string, Kind>& kinds() {
 }
 
 // Without the package: a body with a head that leans, walks and falls.
-void plainFigure(Canvas& canvas, const std::string& action, int frame, int direction, double x, double y, double scale,
-                 uint32_t dye) {
+void plainFigure(Canvas& canvas, const std::string& action, int frame, int direction, double x, double y,
+                 double scale, uint32_t dye) {
     cairo_t* c = canvas.pen();
     cairo_save(c);
     cairo_translate(c, x, y);
@@ -95,7 +95,8 @@ struct Figure {
         Canvas canvas(room, room);
         if (!layers.empty() && !layers[0]) plainFigure(canvas, action, frame, direction, x, y, scale, dye);
         for (const Animation& layer : layers)
-            if (const int frames = layer.frames(action)) layer.draw(canvas, action, frame % frames, direction, x, y, scale);
+            if (const int frames = layer.frames(action))
+                layer.draw(canvas, action, frame % frames, direction, x, y, scale);
         if (!shadow) canvas.dropShadow();
         return canvas;
     }

@@ -1,6 +1,7 @@
 // The data files: static tables, cut-scenes and the word list.
 #include "Makers.h"
 #include "config/ConfigVoAssets.h"
+#include "config/TableFile.h"
 #include "platform/data/Amf3.h"
 #include "platform/data/Bytes.h"
 #include "platform/data/Compress.h"
@@ -25,14 +26,6 @@ std::vector<std::pair<std::string, Ref<Record>>> rowsOf(const std::string& sourc
         rows.emplace_back(cells[0], row);
     }
     return rows;
-}
-
-void addEntry(platform::ByteWriter& file, const std::string& key, const Value& value) {
-    const auto bytes = platform::encodeAmf3(value);
-    file.u32(uint32_t(bytes.size()));
-    file.u16(uint16_t(key.size()));
-    file.text(key);
-    file.bytes(bytes);
 }
 
 platform::ByteWriter begin(const std::string& tag) {
@@ -71,9 +64,9 @@ void makeDataFile(Tree& tree, const std::string& folder, const std::string& name
         auto table = platform::make<Record>();
         for (const auto& [id, row] : rowsOf(folder + "/" + key))
             table->set(id, config::ConfigVoAssets::getVo(key, *row));
-        addEntry(file, key, table);
+        config::writeTable(file, key, table);
     }
-    if (folder == "database") addEntry(file, "levexp", levels());
+    if (folder == "database") config::writeTable(file, "levexp", levels());
     tree.write(name, platform::lzmaPack(file.data()));
 }
 
@@ -82,12 +75,12 @@ void makeScripts(Tree& tree) {
     auto map = platform::make<Record>();
     for (const auto& [id, row] : rowsOf("script/scriptmap"))
         map->set(id, config::TheaterVoAssets::getVo("scriptmap", *row));
-    addEntry(file, "scriptmap", map);
+    config::writeTable(file, "scriptmap", map);
     for (const char* key : {"script_1"}) {
         platform::List steps;
         for (const auto& [id, row] : rowsOf("script/" + std::string(key)))
             steps.emplace_back(config::TheaterVoAssets::getVo(key, *row));
-        addEntry(file, key, steps);
+        config::writeTable(file, key, steps);
     }
     tree.write("datas/script.cfg", platform::lzmaPack(file.data()));
 }

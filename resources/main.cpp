@@ -1,8 +1,7 @@
-// Writes the sample resource tree: make_resources [--plain] [FOLDER], "resource" when none is named. --plain makes
-// do without the art of the package flare-game, as where it is not installed. Does nothing when the
+// Writes the sample resource tree: make_resources [--plain] [FOLDER], "resource" when none is named. --plain
+// makes do without the art of the package flare-game, as where it is not installed. Does nothing when the
 // tree is there and neither its sources nor this program are newer.
 #include "Makers.h"
-
 #include "art/Flare.h"
 
 #include <cstdio>

@@ -9,7 +9,9 @@ namespace fs = std::filesystem;
 
 static fs::path mods = "/usr/share/games/flare/mods";
 
-void ignoreFlare() { mods.clear(); }
+void ignoreFlare() {
+    mods.clear();
+}
 
 fs::path flareFile(const std::string& name) {
     for (const char* mod : {"fantasycore", "empyrean_campaign"})

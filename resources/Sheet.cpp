@@ -1,23 +1,13 @@
-#include "art/Sheet.h"
+#include "Sheet.h"
 
+#include "engine/FrameConfig.h"
 #include "platform/data/Bytes.h"
 
 #include <algorithm>
 #include <numeric>
+#include <stdexcept>
 
 namespace art {
-
-namespace {
-
-// Where a figure's feet are in the uncut frame, by kind of sheet.
-std::pair<int, int> anchor(const std::string& kind) {
-    if (kind == "effect") return {0, 0};
-    if (kind == "npc" || kind == "npc1") return {320, 320};
-    if (kind == "monster" || kind == "car") return {325, 320};
-    return {325, 285};
-}
-
-} // namespace
 
 Packed pack(const std::vector<std::pair<int, int>>& sizes, int width) {
     std::vector<size_t> order(sizes.size());
@@ -48,10 +38,17 @@ void Sheet::add(const Canvas& frame, double x, double y) {
 }
 
 std::vector<uint8_t> Sheet::file() const {
+    const auto* kind = engine::FrameConfig::kind(kind_);
+    const auto* entry = kind ? kind->entry(action_) : nullptr;
+    if (!entry) throw std::runtime_error("the frame table knows no " + kind_ + " " + action_);
+    for (const auto& direction : entry->directions)
+        if (size_t(direction.firstFrame + entry->frameCount) > frames_.size())
+            throw std::runtime_error("too few frames for " + kind_ + " " + action_);
+    // Where the figure's feet are in the uncut frame.
+    const auto anchor = engine::FrameConfig::offset(kind->id);
     std::vector<std::pair<int, int>> sizes;
     for (const Frame& f : frames_) sizes.push_back({f.picture.width(), f.picture.height()});
     const Packed packed = pack(sizes, 1024);
-    const auto [anchorX, anchorY] = anchor(kind_);
     Canvas all(packed.width, packed.height);
     std::string text = "<TextureAtlas type=\"" + kind_ + "\" imagePath=\"" + action_ + ".png\">\n";
     for (size_t i = 0; i < frames_.size(); ++i) {
@@ -64,7 +61,7 @@ std::vector<uint8_t> Sheet::file() const {
         text += "<SubTexture";
         attribute("x", x), attribute("y", y);
         attribute("width", f.picture.width()), attribute("height", f.picture.height());
-        attribute("frameX", -(anchorX + f.left)), attribute("frameY", -(anchorY + f.top));
+        attribute("frameX", -(int(anchor.x) + f.left)), attribute("frameY", -(int(anchor.y) + f.top));
         text += "/>\n";
     }
     text += "</TextureAtlas>\n";
