@@ -20,6 +20,10 @@ struct Player : platform::Object {
     std::vector<Ref<config::ItemVo>> items;
     std::vector<Ref<config::PetVo>> pets;
     std::vector<Ref<config::SkillVo>> skills;
+    struct Task {
+        int32_t status, count;
+    };
+    std::map<int32_t, Task> tasks; // those that he has accepted, by id
     net::DataSave settings;
     int32_t gathering = 0; // what he gathers now
 };

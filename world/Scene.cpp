@@ -212,7 +212,7 @@ void Scene::onInteract(Player& player, const net::Interact& deed) {
                 const auto hit = platform::make<net::UseSkillAttackVo>();
                 hit->id = target;
                 hit->attackHp = figure->maxHp / 4;
-                hit->targetHp = hurt(*figure);
+                hit->targetHp = hurt(*figure, player);
                 vo.attacks.push_back(hit);
             }
         });
@@ -227,17 +227,20 @@ void Scene::onInteract(Player& player, const net::Interact& deed) {
         vo.beAttackId = deed.beAttackId;
         vo.action = deed.action;
         vo.attackHp = figure->maxHp / 4;
-        vo.targetHp = hurt(*figure);
+        vo.targetHp = hurt(*figure, player);
     });
     if (strength && figure->hp) strike(deed.beAttackId, player, strength);
 }
 
-int32_t Scene::hurt(Figure& figure) {
+int32_t Scene::hurt(Figure& figure, Player& by) {
     figure.hp = std::max(figure.hp - std::max(figure.maxHp / 4, 1), 0);
     if (figure.hp == 0) {
         // Everybody hears of the blow first.
-        platform::clock().soon(this, [this, id = figure.id] {
-            if (Figure* const dead = find(id)) die(*dead, bodyLies);
+        platform::clock().soon(this, [this, id = figure.id, killer = Ref<Player>(&by)] {
+            Figure* const dead = find(id);
+            if (!dead) return;
+            if (done && killer->guest) done(*killer, *dead);
+            die(*dead, bodyLies);
         });
     }
     return figure.hp;
@@ -272,16 +275,17 @@ void Scene::die(Figure& figure, int64_t after) {
 
 // The first request tells how long it takes, the second one, when the player is done, brings it in.
 void Scene::gather(Player& player, Figure& figure) {
-    const bool done = player.gathering == figure.id;
-    player.gathering = done ? 0 : figure.id;
+    const bool finished = player.gathering == figure.id;
+    player.gathering = finished ? 0 : figure.id;
     player.guest->send<net::PlayerCombatReceiveVo>(Protocol::MSG_INTERACT, [&](auto& vo) {
         vo.id = player.role->id;
         vo.beAttackId = figure.id;
         vo.action = PlayerCombatVo::GATHER;
-        vo.attackHp = done ? 1 : gathering;
+        vo.attackHp = finished ? 1 : gathering;
     });
-    if (!done) return;
+    if (!finished) return;
     for (const int32_t type : figure.drops) Bag::give(player, type);
+    if (done) done(player, figure);
     die(figure, 0);
 }
 

@@ -29,7 +29,9 @@ public:
     void add(Figure figure);
     // Puts everybody on the maps whom the static tables name.
     void populate();
-    const std::vector<Figure>& figures() const { return figures_; }
+    Figure* find(int32_t id); // null when there is none
+    // Called when a player has killed or gathered something.
+    std::function<void(Player&, const Figure&)> done;
 
     // A role appears on its map; it needs nobody who plays it. walk() moves it as its player would.
     void enter(Player& player);
@@ -55,12 +57,11 @@ private:
         std::vector<int32_t> items; // 0: picked up
     };
 
-    Figure* find(int32_t id);
     void leave(Player& player);
     void passGate(Player& player, int32_t fromX, int32_t fromY);
     void onInteract(Player& player, const net::Interact& deed);
-    // Takes the blow's part of a figure's health and gives what is left.
-    int32_t hurt(Figure& figure);
+    // Takes a blow's part of a figure's health and gives what is left.
+    int32_t hurt(Figure& figure, Player& by);
     void gather(Player& player, Figure& figure);
     void die(Figure& figure, int64_t after);
     void onPick(Player& player, const net::MapItemSendVo& wish);

@@ -41,9 +41,6 @@ void answerSession(GameServer& server) {
     server.loginActions[Action::MSG_LOGIN_ACTION_QUERYDAYMASK3] = [](Player& player) {
         player.guest->send<net::ReceMask>(Protocol::MSG_MASKS3, [](auto& vo) { vo.mask.resize(200); });
     };
-    server.loginActions[Action::MSG_LOGIN_ACTION_QUERYMISSIONLIST] = [](Player& player) {
-        GameServer::tellLoginAction(player, {.action = Action::MSG_LOGIN_ACTION_QUERYMISSIONLIST});
-    };
 
     // Counters that all stand at 0.
     struct Counters {

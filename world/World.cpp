@@ -10,6 +10,7 @@ namespace world {
 World::World()
     : game(platform::make<GameServer>()),
       scene(platform::make<Scene>(*game)),
+      talk(platform::make<Talk>(*game, *scene)),
       account(platform::make<AccountServer>(game)) {
     Bag::attach(*game);
     answerSession(*game);
@@ -32,6 +33,10 @@ bool World::command(std::string_view line) {
         return true;
     };
     if (word == "kick") return each([&](Guest& guest) { guest.kick(number); });
+    if (word == "hint")
+        return each([&](Guest& guest) {
+            guest.send<net::GameHintVo>(net::Protocol::MSG_GAMEHINT, [&](auto& vo) { vo.action = number; });
+        });
     if (line == "close") return each([](Guest& guest) { guest.close(); });
     if (line == "break off") return each([](Guest& guest) { guest.breakOff(); });
     if (line == "drip") return each([](Guest& guest) { guest.dripNext(); });

@@ -7,7 +7,7 @@
 #pragma once
 
 #include "world/AccountServer.h"
-#include "world/Scene.h"
+#include "world/Talk.h"
 
 namespace world {
 
@@ -20,12 +20,13 @@ public:
     // Enters the servers in the settings of this program's client.
     void invite() const;
 
-    // Troubles for everybody who is in the game: "kick 7", "close", "break off", "drip", "bad length", "bad
-    // body". False for other words.
+    // Troubles for everybody who is in the game: "kick 7", "hint 487", "close", "break off", "drip", "bad
+    // length", "bad body". False for other words.
     bool command(std::string_view line);
 
     Ref<GameServer> game;
     Ref<Scene> scene;
+    Ref<Talk> talk;
     Ref<AccountServer> account;
 };
 

@@ -2,6 +2,7 @@
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
 #include "config/events/BagEventList.h"
+#include "config/events/NpcChatEvents.h"
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/UiEvent.h"
 #include "net/Frame.h"
@@ -101,6 +102,59 @@ TEST_F(ClientTest, AMonsterDiesAndLeavesWhatItHad) {
     EXPECT_EQ(next<config::ItemVo>(config::BagEventList::OPRATE_ITEM_ADD)->type, 8);
     frames(3);
     EXPECT_EQ(world.game->players()[0]->items.size(), 1u);
+}
+
+TEST_F(ClientTest, AnNpcGivesATaskAndTakesItBack) {
+    auto& tasks = config::Pools::staticData().taskInfo;
+    for (const int32_t id : {1001, 1002}) {
+        const auto task = platform::make<config::TaskVo>();
+        task->id = id;
+        task->taskName = "清除毒虫";
+        task->taskNpcId = task->taskCommitNpcId = 202;
+        task->taskProcess = "$0$/$2$";
+        task->taskProcessPath = "1001*40*40*1*9001";
+        tasks.set(id, task);
+    }
+    world.scene->add({.id = 202, .type = 202, .place = world.game->start});
+    world.scene->add({.id = 400'001, .type = 9001, .place = world.game->start, .maxHp = 1});
+    world.scene->add({.id = 400'002, .type = 9001, .place = world.game->start, .maxHp = 1});
+    listen({std::string(config::UiEvent::MSG_NPC_CHAT), std::string(config::NpcChatEvents::MSG_TASK_PROCESS),
+            std::string(PlayerActionEvents::MSG_PLAYER_SMALL_ACTION)});
+    loginAndEnter("ann");
+
+    const auto option = [&] {
+        say(net::NpcChatSendVo(net::NpcChatSendVo::SELECTED_NPC_ACTION, 202));
+        std::string label;
+        Ref<net::NpcChatReceiveVo> piece;
+        while ((piece = next<net::NpcChatReceiveVo>(config::UiEvent::MSG_NPC_CHAT))->action ==
+               net::NpcChatReceiveVo::MSGDIALOG_LINK)
+            label += std::to_string(piece->param1) + piece->text;
+        EXPECT_EQ(piece->action, net::NpcChatReceiveVo::MSGDIALOG_SHOW);
+        return label;
+    };
+    const auto state = [&] {
+        const auto task = next<net::TaskInfoReceiveVo>(config::NpcChatEvents::MSG_TASK_PROCESS);
+        return std::tuple(task->id, task->status, task->process1);
+    };
+    EXPECT_EQ(option(), "1001[14]清除毒虫");
+    say(net::NpcChatSendVo(net::NpcChatSendVo::SELECTED_ITEM_NPC_ACTION, 1001));
+    EXPECT_EQ(next<net::PlayerSmallActionReceiveVo>(PlayerActionEvents::MSG_PLAYER_SMALL_ACTION)->params[0],
+              1001);
+    net::SendSmallAction::send(net::PlayerSmallActionType::MSG_SMALL_ACTION_ACCPET_TASK, {1001});
+    EXPECT_EQ(state(), std::tuple(1001, 1, 0));
+    EXPECT_EQ(option(), "1001[13]清除毒虫");
+    for (const int32_t monster : {400'001, 400'002}) {
+        net::PlayerCombatVo blow;
+        blow.action = net::PlayerCombatVo::NONAL_ATTAK;
+        blow.beAttackId = monster;
+        say(std::move(blow));
+        EXPECT_EQ(state(), std::tuple(1001, 1, monster - 400'000));
+    }
+    EXPECT_EQ(option(), "1001[12]清除毒虫");
+    net::SendSmallAction::send(net::PlayerSmallActionType::MSG_SMALL_ACTION_COMMIT_TASK, {1001});
+    EXPECT_EQ(state(), std::tuple(1001, 2, 0));
+    EXPECT_EQ(state(), std::tuple(1002, 0, 0)); // the next one of the chain
+    tasks.clear();
 }
 
 TEST_F(ClientTest, TheClientSurvivesABadLine) {
