@@ -43,7 +43,7 @@ public:
     struct Place {
         int32_t map, tileX, tileY;
     };
-    Place start{1001, 20, 20};
+    Place start{1001, 52, 50};
 
     // All roles of all accounts.
     std::vector<Ref<Player>> players() const;

@@ -3,6 +3,7 @@
 #include "net/messages/CombatMessages.h"
 #include "net/messages/SceneMessages.h"
 #include "net/messages/SmallActionMessages.h"
+#include "net/messages/SocialMessages.h"
 #include "platform/core/Clock.h"
 
 namespace world {
@@ -38,6 +39,11 @@ void answerSession(GameServer& server) {
     server.loginActions[Action::MSG_LOGIN_ACTION_QUERYUSERKEYLIST] = tellSettings;
     server.reply<net::DataSaveSendVo>(Protocol::MSG_DATASAVA,
                                       [](Player& player, const auto& saved) { player.settings = saved; });
+    server.loginActions[Action::MSG_LOGIN_ACTION_UPDATETEAMINFO] = [](Player& player) { // he has none
+        player.guest->send<net::TeamInfoReceiveVo>(Protocol::TEAM_INFO, [](auto& vo) {
+            vo.action = net::TeamInfoReceiveVo::MSG_TEAMMEMBER_ANSWERINFO;
+        });
+    };
     server.loginActions[Action::MSG_LOGIN_ACTION_QUERYDAYMASK3] = [](Player& player) {
         player.guest->send<net::ReceMask>(Protocol::MSG_MASKS3, [](auto& vo) { vo.mask.resize(200); });
     };

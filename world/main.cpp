@@ -1,28 +1,43 @@
-// The local servers as a program of their own. It takes the client's options about servers, as
-// --account-port=8846, and the commands of World on its standard input.
+// The local servers as a program of their own. It takes the client's start options, loads the static tables
+// from the client's resources, and takes the commands of World on its standard input.
 
+#include "app/StartOptions.h"
 #include "config/Settings.h"
+#include "config/TableFile.h"
 #include "platform/Runtime.h"
+#include "platform/core/Log.h"
+#include "platform/data/Compress.h"
 #include "platform/net/NetworkLoop.h"
 #include "world/World.h"
 
+#include <fstream>
 #include <iostream>
 #include <poll.h>
 #include <unistd.h>
 
+static void loadTables(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    if (!file) return platform::logWarn("no tables at " + path + ": the maps stay empty");
+    const std::vector<uint8_t> packed((std::istreambuf_iterator<char>(file)), {});
+    platform::guarded("tables", [&] {
+        const auto tables = platform::lzmaUnpack(packed);
+        platform::ByteReader in(tables, std::endian::big);
+        in.skip(in.u16()); // the kind of file
+        config::loadStaticData(in.bytes(in.left()));
+    });
+}
+
 int main(int argc, char** argv) {
-    config::Settings& settings = config::settings();
     try {
-        for (const std::string_view argument : std::vector<std::string_view>(argv + 1, argv + argc)) {
-            const size_t equals = argument.find('=');
-            if (!argument.starts_with("--") || equals == argument.npos)
-                throw std::invalid_argument(std::string(argument) + " is no option: write --name=value.");
-            settings.set(argument.substr(2, equals - 2), argument.substr(equals + 1));
-        }
+        app::readStartOptions({argv + 1, argv + argc});
     } catch (const std::invalid_argument& error) {
         std::cerr << error.what() << "\n";
         return 2;
     }
+    const config::Settings& settings = config::settings();
+    if (settings.accountHost != "127.0.0.1") return 0; // the client goes to other servers
+    const std::string folder = settings.installFolder.empty() ? "." : settings.installFolder;
+    loadTables(folder + "/resource/datas/database.cfg");
     world::World world;
     world.scene->populate();
     if (!world.listen(static_cast<uint16_t>(settings.accountPort))) return 1;
@@ -38,7 +53,7 @@ int main(int argc, char** argv) {
             std::string line;
             if (!std::getline(std::cin, line))
                 input.fd = -1; // nobody types any more
-            else if (!world.command(line))
+            else if (!line.empty() && !world.command(line))
                 std::cout << "unknown: " << line << std::endl;
         } while (std::cin.rdbuf()->in_avail() > 0);
     }
