@@ -77,6 +77,7 @@ Ref<Player> GameServer::addRole(const std::string& accountName, const std::strin
     role.tileX = start.tileX;
     role.tileY = start.tileY;
     account.roles.push_back(player);
+    if (outfit) outfit(*player);
     return player;
 }
 

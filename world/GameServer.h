@@ -45,6 +45,9 @@ public:
     };
     Place start{1001, 52, 50};
 
+    // Called with every new role, for what it should begin with.
+    std::function<void(Player&)> outfit;
+
     // All roles of all accounts.
     std::vector<Ref<Player>> players() const;
     // Null while this client plays no role.

@@ -25,6 +25,23 @@ void World::invite() const {
     config::GameConfig::accSocketPort = account->port();
 }
 
+void World::furnish() {
+    scene->populate();
+    game->outfit = [](Player& player) {
+        constexpr int32_t peach = 600'001, clothes = 120'001, sword = 141'001, staff = 142'001;
+        const int32_t weapon = player.role->sex == 0 ? sword : staff;
+        Bag::give(player, peach, 5);
+        Bag::give(player, clothes);
+        Bag::give(player, weapon, 1, weapon / 10'000 - 10); // in its slot
+        for (const int32_t id : {1001, 1002, 1003}) {
+            const auto skill = platform::make<config::SkillVo>();
+            skill->id = id;
+            skill->level = 1;
+            player.skills.push_back(skill);
+        }
+    };
+}
+
 bool World::command(std::string_view line) {
     const std::string_view word = line.substr(0, line.find(' '));
     const int32_t number = platform::toInt(platform::parseNumber(line.substr(word.size())));

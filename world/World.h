@@ -20,6 +20,10 @@ public:
     // Enters the servers in the settings of this program's client.
     void invite() const;
 
+    // For a play without a test's script: inhabitants on all maps, and some belongings for new roles. Needs
+    // the static tables of the sample resources.
+    void furnish();
+
     // Troubles for everybody who is in the game: "kick 7", "hint 487", "close", "break off", "drip", "bad
     // length", "bad body". False for other words.
     bool command(std::string_view line);

@@ -39,7 +39,7 @@ int main(int argc, char** argv) {
     const std::string folder = settings.installFolder.empty() ? "." : settings.installFolder;
     loadTables(folder + "/resource/datas/database.cfg");
     world::World world;
-    world.scene->populate();
+    world.furnish();
     if (!world.listen(static_cast<uint16_t>(settings.accountPort))) return 1;
     std::cout << "account server at port " << world.account->port() << std::endl;
 

@@ -6,6 +6,7 @@
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/UiEvent.h"
 #include "net/Frame.h"
+#include "net/messages/ItemMessages.h"
 #include "net/messages/SmallActionMessages.h"
 
 namespace world {
@@ -155,6 +156,33 @@ TEST_F(ClientTest, AnNpcGivesATaskAndTakesItBack) {
     EXPECT_EQ(state(), std::tuple(1001, 2, 0));
     EXPECT_EQ(state(), std::tuple(1002, 0, 0)); // the next one of the chain
     tasks.clear();
+}
+
+TEST_F(ClientTest, ANewRoleFindsItsThingsAndWearsThem) {
+    world.furnish();
+    listen({std::string(config::BagEventList::OPRATE_ITEM_ADD),
+            std::string(config::BagEventList::OPRATE_ITEM_EQUIP),
+            std::string(config::BagEventList::OPRATE_ITEM_DO),
+            std::string(config::LoginEvent::MSG_LOGIN_ACTION)});
+    loginAndEnter("ann");
+    say(net::MsgLoginActionVo(net::MsgLoginActionVo::MSG_LOGIN_ACTION_QUERYITEMLIST));
+    std::vector<Ref<config::ItemVo>> items;
+    for (int i = 0; i < 3; ++i) items.push_back(next<config::ItemVo>(config::BagEventList::OPRATE_ITEM_ADD));
+    EXPECT_EQ(items[2]->position, 4);
+    EXPECT_EQ(next<net::MsgLoginActionReceiveVo>(config::LoginEvent::MSG_LOGIN_ACTION)->action,
+              6); // the list is complete
+
+    const auto use = [&](const config::ItemVo& item, int32_t slot) {
+        net::ItemSendVo wish(net::ItemSendVo::USE);
+        wish.param1 = slot;
+        wish.itemChildSendVos = {{item.id, 0}};
+        say(std::move(wish));
+    };
+    use(*items[1], 2);
+    const auto worn = next<net::OperateItemReceiveVo>(config::BagEventList::OPRATE_ITEM_EQUIP);
+    EXPECT_EQ(std::pair(worn->param1, worn->param2), std::pair(items[1]->id, 2));
+    use(*items[0], 0);
+    EXPECT_EQ(next<net::OperateItemReceiveVo>(config::BagEventList::OPRATE_ITEM_DO)->items[0]->amount, 4);
 }
 
 TEST_F(ClientTest, TheClientSurvivesABadLine) {
