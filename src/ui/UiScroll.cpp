@@ -202,6 +202,7 @@ void UiScroll::release(PointerEvent& event) {
     const bool inCell = dynamic_cast<UiItem*>(target->parent());
     const Ref<DisplayObject> told(isPicture(*target) || inCell ? target->parent() : target.get());
     if (told) told->dispatch(UiItem::CANCEL_SELECTED);
+    if (auto* const text = dynamic_cast<TextField*>(target.get())) text->followLink(event.in(*text));
     if (!dynamic_cast<UiButton*>(target.get())) return;
     PointerEvent end(Input::release(), 1, {event.stageX, event.stageY}, false);
     target->dispatch(end);

@@ -124,9 +124,11 @@ void Stage::touchMove(int id, Point point) {
 void Stage::touchEnd(int id, Point point) {
     const Finger* const f = finger(id);
     if (!f) return;
-    const Ref<DisplayObject> target(objectUnder(point)), began = f->began.lock();
+    const Ref<DisplayObject> target(objectUnder(point)), began = f->began.lock(), over = f->over.lock();
     std::erase_if(fingers_, [id](const Finger& other) { return other.id == id; });
     if (touchSupported) {
+        // What was under the finger went away by itself: its press has to end, too.
+        if (over && over != target) send(events::TOUCH_OUT, id, point, over.get());
         send(events::TOUCH_END, id, point, target.get());
         if (began == target) send(events::TOUCH_TAP, id, point, target.get());
     }

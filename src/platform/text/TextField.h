@@ -65,6 +65,8 @@ public:
     double textHeight() const { return layout().height(); }
     // The box of the character at a byte offset of text(); null when there is none.
     std::optional<Rect> characterBox(size_t offset) const;
+    // Raises LINK for the link at a point, as a tap does.
+    void followLink(Point own);
     // The text stands this far inside the field's edges, so that an outline has room.
     static constexpr double margin = 2;
 
@@ -95,7 +97,6 @@ private:
     void repaint(); // only its colours
     const TextLayout& layout() const;
     Point origin() const; // of the layout in the field
-    void followLink(Point own);
     TextEditor& editor();
 
     TextFormat format_;

@@ -137,7 +137,7 @@ std::string fillWideBlanks(Attributes& attributes, const StyledText& text) {
         shown.replace(at, wideBlank.size(), wideStandIn);
         while (run->end <= at) ++run;
         const int size = toPango(run->style.size);
-        const PangoRectangle ink{}, box{0, -size * 4 / 5, size, size};
+        const PangoRectangle ink{}, box{0, -size * 22 / 25, size, size};
         attributes.add(pango_attr_shape_new(&ink, &box), at, at + wideBlank.size());
     }
     return shown;

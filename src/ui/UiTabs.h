@@ -1,0 +1,137 @@
+// Tabs: the button that stays pressed, the strip that keeps one of them selected, and views that show
+// something else for each tab.
+#pragma once
+
+#include "ui/UiList.h"
+#include "ui/UiTurnPages.h"
+
+namespace ui {
+
+class UiTabButton : public UiButton {
+public:
+    static constexpr std::string_view SELECTED_SKIN = "selectedSkin";
+
+    explicit UiTabButton(Skin normal = nullptr, Skin down = nullptr, Skin disabled = nullptr,
+                         Skin selected = nullptr, std::optional<std::string> label = {},
+                         uint32_t colour = 0xFFFFFF, double size = 24, const platform::Rect& grid = {})
+        : UiButton(std::move(normal), std::move(down), std::move(disabled), std::move(label), colour, size,
+                   grid),
+          selectedSkin_(std::move(selected)),
+          selectColor_(colour) {}
+
+    uint32_t index = 0; // place in its strip, given by the strip
+    void setStyle(std::string_view name, Skin skin) override;
+    virtual void setLabelSelectColor(uint32_t rgb) { selectColor_ = rgb; }
+    // A selected tab answers to no presses.
+    virtual void setSelected(bool flag);
+
+private:
+    Skin selectedSkin_;
+    uint32_t selectColor_;
+};
+
+// Raises SELECTED whenever a tab is selected, also the one that was.
+class UiTabButtons : public UiPage {
+public:
+    // The strip ends its buttons with itself. It begins with the first one.
+    explicit UiTabButtons(std::vector<platform::Ref<UiTabButton>> buttons, double gap = 10,
+                          uint32_t direction = UiFrameworkConfig::DIR_H)
+        : buttons_(std::move(buttons)), gap_(gap), direction_(direction) {}
+    void construct() override;
+
+    std::function<bool()> checkCanClick; // may refuse a tap; none: every tap counts
+
+    virtual uint32_t selectIndex() const { return selectIndex_; }
+    virtual void setSelectIndex(uint32_t index);
+    virtual void setSelectedIndexUnEvent(uint32_t index);
+    virtual void selectAllNull(); // shows none as selected
+    void dispose(bool flag = false) override;
+
+protected:
+    virtual void init();
+    virtual void tabSelectHandler(platform::Event& event);
+    std::vector<platform::Ref<UiTabButton>> buttons_;
+
+private:
+    double gap_;
+    uint32_t direction_, selectIndex_ = 0;
+};
+
+// A page for each tab. A page is built when its tab is first selected, and kept. Raises CHANGE.
+class UiTabPages : public UiPage {
+public:
+    // The owner runs initUi(). The view ends its buttons and all pages with itself.
+    UiTabPages(std::vector<platform::Ref<UiTabButton>> buttons, std::vector<platform::Ref<UiPage>> pages,
+               double gap = 10, uint32_t direction = UiFrameworkConfig::DIR_H)
+        : buttons_(std::move(buttons)), pages_(std::move(pages)), gap_(gap), direction_(direction) {}
+
+    void initUi() override;
+    virtual uint32_t selectIndex() const { return selectIndex_; }
+    virtual void setSelectIndex(uint32_t index);
+    virtual UiPage* currentPage() const; // null when there is none
+    virtual void moveTabButton(double x, double y) { buttonContainer_->moveTo(x, y); }
+    virtual void movePages(double x, double y) { pageContainer_->moveTo(x, y); }
+    virtual void moveBtnToTop(); // above the pages; called again, below them
+    void dispose(bool flag = false) override;
+
+protected:
+    virtual void tabSelectHandler(platform::Event& event);
+    std::vector<platform::Ref<UiTabButton>> buttons_;
+    std::vector<platform::Ref<UiPage>> pages_;
+    platform::Ref<BaseSprite> buttonContainer_ = platform::make<BaseSprite>();
+    platform::Ref<BaseSprite> pageContainer_ = platform::make<BaseSprite>();
+
+private:
+    double gap_;
+    uint32_t direction_, selectIndex_ = 0;
+};
+
+// The ids of each tab. A tab beyond the end has none, which is not the same as an empty list.
+using TabData = std::vector<platform::Ids>;
+
+// One list whose rows change with the tab.
+class UiTabList : public UiPage {
+public:
+    static constexpr std::string_view TabButtonSelect =
+        "tabButtonSelect"; // raised after each change of the tab
+
+    UiTabList(platform::Ref<UiTabButtons> tabs, platform::Ref<UiList> list)
+        : tabs_(std::move(tabs)), list_(std::move(list)) {}
+    void construct() override;
+
+    virtual void setData(TabData data);
+    virtual void moveTabButtons(double x, double y) { tabs_->moveTo(x, y); }
+    virtual void moveList(double x, double y) { list_->moveTo(x, y); }
+    void dispose(bool flag = false) override;
+
+protected:
+    void tabChanged();
+    void showTab();
+    platform::Ref<UiTabButtons> tabs_;
+    platform::Ref<UiList> list_;
+    std::optional<TabData> data_;
+};
+
+// One paged grid whose cells change with the tab. While it slides, taps on tabs are refused.
+class UiTabTurnPages : public UiPage {
+public:
+    UiTabTurnPages(platform::Ref<UiTabButtons> tabs, platform::Ref<UiTurnPages> grid)
+        : tabs_(std::move(tabs)), grid_(std::move(grid)) {}
+    void construct() override;
+
+    virtual void setData(TabData data);
+    virtual bool checkCanClick() const { return !grid_->isTween(); }
+    virtual uint32_t selectIndex() const { return tabs_->selectIndex(); }
+    virtual void setSelectIndex(uint32_t index) { tabs_->setSelectIndex(index); }
+    virtual void moveTabButtons(double x, double y) { tabs_->moveTo(x, y); }
+    virtual void moveTurnPages(double x, double y) { grid_->moveTo(x, y); }
+    void dispose(bool flag = false) override;
+
+protected:
+    void showTab();
+    platform::Ref<UiTabButtons> tabs_;
+    platform::Ref<UiTurnPages> grid_;
+    TabData data_;
+};
+
+} // namespace ui
