@@ -1,10 +1,9 @@
 #include "MessageTest.h"
 
+#include "../Seeds.h"
 #include "config/Common.h"
 
 #include <charconv>
-#include <cstdlib>
-#include <fstream>
 
 namespace net {
 
@@ -19,22 +18,13 @@ struct Recorder final : Connection {
 
 constexpr char appName[] = "message test";
 
-// Whatever the tests send and receive is a good seed for the fuzzers.
-void keepSeed(uint8_t table, const Bytes& frame) {
-    const char* folder = std::getenv("FUZZ_SEEDS");
-    if (!folder) return;
-    static int count = 0;
-    const std::string name = std::to_string(count++);
-    const auto write = [&](const std::string& kind, std::span<const uint8_t> bytes) {
-        std::ofstream file(folder + ("/" + kind + "/" + name), std::ios::binary);
-        file.write(reinterpret_cast<const char*>(bytes.data()), static_cast<std::streamsize>(bytes.size()));
-    };
+void keepSeeds(uint8_t table, const Bytes& frame) {
     Frame opened(frame);
     if (table == 2) opened.takeTail();
     Bytes message = {table, frame[2], frame[3]};
     message.insert(message.end(), opened.payload().begin(), opened.payload().end());
-    write("messages", message);
-    if (table != 2) write("stream", frame);
+    keepSeed("messages", message);
+    if (table != 2) keepSeed("stream", frame);
 }
 
 } // namespace
@@ -108,7 +98,7 @@ void MessageTest::listen(std::vector<std::string_view> events) {
 
 void MessageTest::arrive(uint16_t id, std::string_view payload, bool forum) {
     const Bytes frame = makeFrame(id, bytesOf(payload));
-    keepSeed(forum ? 1 : 0, frame);
+    keepSeeds(forum ? 1 : 0, frame);
     auto& manager = ReceiveActionManger::getInstance();
     forum ? manager.recePostBarMsg(frame) : manager.receiveMsg(frame);
 }
@@ -120,7 +110,7 @@ void MessageTest::sends(SendVo&& vo, std::string_view payload, bool readsBack) {
     auto& manager = SendActionManager::getInstance();
     forum ? manager.sendPostBarMsgVo(vo) : manager.sendMsgVo(vo);
     ASSERT_EQ(sent.size(), 1u);
-    keepSeed(2, sent[0]);
+    keepSeeds(2, sent[0]);
     Frame frame(sent[0]);
     frame.takeTail();
     EXPECT_EQ(frame.id(), vo.protocol);

@@ -6,7 +6,6 @@
 #include <SDL_image.h>
 
 #include <cstring>
-#include <optional>
 
 namespace platform {
 
@@ -15,55 +14,58 @@ namespace {
 constexpr int largestSide = 16384;
 constexpr size_t mostPixels = size_t(1) << 26;
 
-// How many pixels a picture will have, as its header tells. Checked before anything is decoded: a few bytes
-// can stand for gigabytes. Nothing when it is no PNG, JPEG or GIF.
-std::optional<size_t> declaredPixels(std::span<const uint8_t> bytes) {
-    const auto signature = [&](std::string_view text) {
-        return bytes.size() >= text.size() && std::memcmp(bytes.data(), text.data(), text.size()) == 0;
-    };
-    const auto area = [](size_t width, size_t height) { return width * height; };
-    try {
-        if (signature("\x89PNG\r\n\x1a\n")) {
-            ByteReader in(bytes, std::endian::big);
-            in.seek(16);
-            const size_t width = in.u32();
-            return area(width, in.u32());
-        }
-        if (signature("GIF8")) {
-            ByteReader in(bytes);
-            in.seek(6);
-            const size_t width = in.u16(), screen = area(width, in.u16());
-            const auto skipColours = [&](uint8_t flags) { in.skip(flags & 0x80 ? 6u << (flags & 7) : 0); };
-            const uint8_t flags = in.u8();
-            in.skip(2);
-            skipColours(flags);
-            while (in.u8() == '!') { // extensions come before the first image
-                in.skip(1);
-                while (const uint8_t size = in.u8()) in.skip(size);
-            }
-            in.skip(4);
-            const size_t imageWidth = in.u16();
-            return std::max(screen, area(imageWidth, in.u16()));
-        }
-        if (signature("\xff\xd8")) {
-            ByteReader in(bytes, std::endian::big);
-            in.skip(2);
-            while (true) {
-                uint8_t marker = in.u8();
-                while (marker == 0xff) marker = in.u8();
-                if (marker < 0xc0 || (marker >= 0xd0 && marker <= 0xd8)) continue; // has no length
-                const uint16_t size = in.u16();
-                if (marker >= 0xc0 && marker <= 0xcf && marker != 0xc4 && marker != 0xc8 && marker != 0xcc) {
-                    in.skip(1);
-                    const size_t height = in.u16();
-                    return area(in.u16(), height);
-                }
-                in.skip(size - std::min<uint16_t>(size, 2));
-            }
-        }
-    } catch (const DataError&) {
+// Who decodes a picture, and how many pixels it will have by its header. That is checked before anything is
+// decoded: a few bytes can stand for gigabytes.
+struct Header {
+    SDL_Surface* (*load)(SDL_RWops*) = nullptr; // null when it is no PNG, JPEG or GIF
+    size_t pixels = 0;
+};
+
+Header readHeader(std::span<const uint8_t> bytes) {
+    using namespace std::string_view_literals;
+    const std::string_view text(reinterpret_cast<const char*>(bytes.data()), bytes.size());
+    ByteReader in(bytes, std::endian::big);
+    if (text.starts_with("\x89PNG\r\n\x1a\n\0\0\0\rIHDR"sv)) {
+        in.skip(16);
+        const size_t width = in.u32();
+        return {IMG_LoadPNG_RW, width * in.u32()};
     }
-    return std::nullopt;
+    if (text.starts_with("\xff\xd8")) {
+        in.skip(2);
+        while (true) {
+            while (in.u8() != 0xff) {
+            }
+            uint8_t marker = in.u8();
+            while (marker == 0xff) marker = in.u8();
+            if (marker < 0xc0 || (marker >= 0xd0 && marker <= 0xd8)) continue; // has no length
+            const uint16_t size = in.u16();
+            if (marker <= 0xcf && marker != 0xc4 && marker != 0xc8 && marker != 0xcc) {
+                in.skip(1);
+                const size_t height = in.u16();
+                return {IMG_LoadJPG_RW, height * in.u16()};
+            }
+            in.skip(size - std::min<uint16_t>(size, 2));
+        }
+    }
+    if (text.starts_with("GIF87a") || text.starts_with("GIF89a")) {
+        const auto area = [&] {
+            const uint8_t low = in.u8(), high = in.u8(), lowToo = in.u8(), highToo = in.u8();
+            return size_t(low | high << 8) * size_t(lowToo | highToo << 8);
+        };
+        in.skip(6);
+        const size_t screen = area();
+        const uint8_t flags = in.u8();
+        in.skip(2 + (flags & 0x80 ? 6u << (flags & 7) : 0)); // colours
+        for (uint8_t block = in.u8(); block != ','; block = in.u8()) {
+            if (block == ';') return {};
+            if (block != '!') continue;
+            in.skip(1);
+            while (const uint8_t size = in.u8()) in.skip(size);
+        }
+        in.skip(4);
+        return {IMG_LoadGIF_RW, std::max(screen, area())};
+    }
+    return {};
 }
 
 uint32_t over(uint32_t top, uint32_t below) {
@@ -83,10 +85,16 @@ uint32_t over(uint32_t top, uint32_t below) {
 
 PixelData decodePicture(std::span<const uint8_t> bytes) {
     PixelData data;
-    if (declaredPixels(bytes).value_or(mostPixels + 1) > mostPixels) return data;
+    Header header;
+    try {
+        header = readHeader(bytes);
+    } catch (const DataError&) {
+    }
+    if (!header.load || header.pixels > mostPixels) return data;
     SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     if (!stream) return data;
-    SDL_Surface* read = IMG_Load_RW(stream, 1);
+    SDL_Surface* read = header.load(stream);
+    SDL_RWclose(stream);
     SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_ARGB8888, 0) : nullptr;
     SDL_FreeSurface(read);
     if (!surface) return data;
