@@ -1,5 +1,6 @@
 #include "art/Brush.h"
 
+#include <sstream>
 #include <stdexcept>
 
 namespace art {
@@ -25,6 +26,18 @@ void plate(Brush& b) {
         cairo_fill(b.c);
     }
     b.edge(r, down ? 0.7 : 1);
+}
+
+// A tab: dark wood, lit when it is pressed or chosen.
+void tab(Brush& b) {
+    const bool lit = b.state == State::down;
+    Brush piece = b;
+    piece.state = State::normal;
+    piece.words = {lit ? "8a5c26" : "2e241d"};
+    plate(piece);
+    if (!lit) return;
+    setGradient(b.c, 0, b.h, 0, b.h * 0.3, {{0, 0xffd27a, 0.4}, {1, 0xffd27a, 0}});
+    b.fillRounded(b.inner(2 * b.d), 4 * b.d);
 }
 
 // The body of a window or a panel: colour, opacity, radius; "plain" as fourth word leaves the gold edge out.
@@ -196,11 +209,13 @@ void text(Brush& b) {
     drawTitle(b.canvas, b.word(0, ""), {0, middle - b.h / 2 + sink, b.w, b.h}, size, rgb);
 }
 
-// The text that belongs to this one of several keys: texts between "|", size.
+// The text that belongs to this one of several keys: texts between "|", which come again from the first when
+// there are more keys; size.
 void words(Brush& b) {
-    std::string all = b.word(0, "") + "|";
-    for (int i = 0; i < b.variant.index; ++i) all.erase(0, all.find('|') + 1);
-    b.words = {all.substr(0, all.find('|')), b.word(1, "80")};
+    std::vector<std::string> texts;
+    std::istringstream list(b.word(0, ""));
+    for (std::string one; std::getline(list, one, '|');) texts.push_back(one);
+    b.words = {texts.at(size_t(b.variant.index) % texts.size()), b.word(1, "80")};
     text(b);
 }
 
@@ -325,13 +340,13 @@ void ingot(Brush& b) {
 
 const LookTable& looks() {
     static const LookTable all = [] {
-        LookTable table = {{"plate", plate},   {"panel", panel},   {"recess", recess}, {"slot", slot},
-                           {"round", round},   {"strip", strip},   {"line", line},     {"bar", bar},
-                           {"glow", glow},     {"frame", frame},   {"corner", corner}, {"star", star},
-                           {"bubble", bubble}, {"icon", icon},     {"text", text},     {"words", words},
-                           {"digit", digit},   {"titled", titled}, {"shine", shine},   {"halo", halo},
-                           {"rays", rays},     {"stripe", stripe}, {"dot", dot},       {"coin", coin},
-                           {"gem", ingot},     {"face", chatFace}};
+        LookTable table = {{"plate", plate}, {"tab", tab},       {"panel", panel},   {"recess", recess},
+                           {"slot", slot},   {"round", round},   {"strip", strip},   {"line", line},
+                           {"bar", bar},     {"glow", glow},     {"frame", frame},   {"corner", corner},
+                           {"star", star},   {"bubble", bubble}, {"icon", icon},     {"text", text},
+                           {"words", words}, {"digit", digit},   {"titled", titled}, {"shine", shine},
+                           {"halo", halo},   {"rays", rays},     {"stripe", stripe}, {"dot", dot},
+                           {"coin", coin},   {"gem", ingot},     {"face", chatFace}};
         table.merge(mainScreenLooks());
         table.merge(pictureLooks());
         return table;
