@@ -108,7 +108,6 @@ void Server::onFrame(Guest& guest, std::span<const uint8_t> bytes) {
     net::Wire w(frame.payload());
     request->layout(w);
     if (w.left()) return fault(guest, name + "too long");
-    request->protocol = id;
 
     if (heard) heard(id, number);
     const auto answer = answers_.find(id);

@@ -39,7 +39,7 @@ class MessageTable {
 public:
     struct Request {
         Line line;
-        std::unique_ptr<SendVo> (*make)();
+        std::function<std::unique_ptr<SendVo>()> make;
         bool (*fits)(const SendVo&);
     };
     struct Answer {
@@ -55,7 +55,12 @@ public:
     }
     template <class Vo>
     void request(uint16_t id, Line line) {
-        requests_[id] = {line, [] { return std::unique_ptr<SendVo>(std::make_unique<Vo>()); },
+        requests_[id] = {line,
+                         [id] {
+                             auto vo = std::make_unique<Vo>();
+                             vo->protocol = id; // several ids may share a class
+                             return std::unique_ptr<SendVo>(std::move(vo));
+                         },
                          [](const SendVo& vo) { return dynamic_cast<const Vo*>(&vo) != nullptr; }};
     }
 
