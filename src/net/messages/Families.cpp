@@ -5,14 +5,16 @@ namespace net {
 // One function for each family of messages. Where two bind the same id, the later one counts.
 using Family = void(Tables&);
 Family smallActionMessages, loginMessages, characterMessages, sceneMessages, combatMessages, petMessages,
-    itemMessages, chatMessages, socialMessages, mailMessages, stallMessages, forumMessages;
+    itemMessages, chatMessages, socialMessages, mailMessages, stallMessages, forumMessages, guildMessages,
+    guildServiceMessages, contestMessages, rankMessages;
 
 const Tables& tables() {
     static const Tables all = [] {
         Tables t;
-        for (Family* family : {smallActionMessages, loginMessages, characterMessages, sceneMessages,
-                               combatMessages, petMessages, itemMessages, chatMessages, socialMessages,
-                               mailMessages, stallMessages, forumMessages})
+        for (Family* family :
+             {smallActionMessages, loginMessages, characterMessages, sceneMessages, combatMessages,
+              petMessages, itemMessages, chatMessages, socialMessages, mailMessages, stallMessages,
+              forumMessages, guildMessages, guildServiceMessages, contestMessages, rankMessages})
             family(t);
         return t;
     }();
