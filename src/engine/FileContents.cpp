@@ -53,6 +53,7 @@ bool DataSection::next(std::string& key, platform::Value& value) {
     in.seek(position_);
     while (in.left() > 0) {
         key.clear();
+        position_ = data_.size(); // behind a damaged length nothing can be found any more
         try {
             const uint32_t length = in.u32();
             key = in.text(in.u16());
@@ -62,8 +63,6 @@ bool DataSection::next(std::string& key, platform::Value& value) {
             return true;
         } catch (const DataError& error) {
             platform::logError("static data, entry " + key + ": " + error.what());
-            // Behind a damaged length nothing can be found any more.
-            if (position_ != in.position()) position_ = data_.size();
             in.seek(position_);
         }
     }

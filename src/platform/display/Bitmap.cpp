@@ -13,12 +13,14 @@ namespace {
 
 constexpr int largestSide = 16384;
 constexpr size_t mostPixels = size_t(1) << 26;
+constexpr size_t mostGifPixels = size_t(1) << 20; // their decoder is slow, also on data that ends at once
 
 // Who decodes a picture, and how many pixels it will have by its header. That is checked before anything is
 // decoded: a few bytes can stand for gigabytes.
 struct Header {
     SDL_Surface* (*load)(SDL_RWops*) = nullptr; // null when it is no PNG, JPEG or GIF
-    size_t pixels = 0;
+    size_t pixels = 0, most = mostPixels;
+    size_t length = SIZE_MAX; // what the decoder may see of the file
 };
 
 Header readHeader(std::span<const uint8_t> bytes) {
@@ -55,15 +57,23 @@ Header readHeader(std::span<const uint8_t> bytes) {
         in.skip(6);
         const size_t screen = area();
         const uint8_t flags = in.u8();
-        in.skip(2 + (flags & 0x80 ? 6u << (flags & 7) : 0)); // colours
+        const auto colours = [](uint8_t flags) { return flags & 0x80 ? 6u << (flags & 7) : 0; };
+        const auto skipBlocks = [&] {
+            while (const uint8_t size = in.u8()) in.skip(size);
+        };
+        in.skip(2 + colours(flags));
         for (uint8_t block = in.u8(); block != ','; block = in.u8()) {
             if (block == ';') return {};
             if (block != '!') continue;
             in.skip(1);
-            while (const uint8_t size = in.u8()) in.skip(size);
+            skipBlocks();
         }
+        // Only the first image is shown; further ones may be of any size.
         in.skip(4);
-        return {IMG_LoadGIF_RW, std::max(screen, area())};
+        const size_t image = area();
+        in.skip(colours(in.u8()) + 1);
+        skipBlocks();
+        return {IMG_LoadGIF_RW, std::max(screen, image), mostGifPixels, in.position()};
     }
     return {};
 }
@@ -90,8 +100,9 @@ PixelData decodePicture(std::span<const uint8_t> bytes) {
         header = readHeader(bytes);
     } catch (const DataError&) {
     }
-    if (!header.load || header.pixels > mostPixels) return data;
-    SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+    if (!header.load || header.pixels > header.most) return data;
+    SDL_RWops* stream =
+        SDL_RWFromConstMem(bytes.data(), static_cast<int>(std::min(bytes.size(), header.length)));
     if (!stream) return data;
     SDL_Surface* read = header.load(stream);
     SDL_RWclose(stream);
