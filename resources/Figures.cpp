@@ -40,6 +40,7 @@ const std::map<std::string, Kind>& kinds() {
            {"attack", "swing", {0, 1, 2, 3}},
            {"dead", "die", {1, 3, 4, 5}}}}},
         {"npc", {{downRight}, {{"stand", "stance", {0, 2, 3, 1}}}}},
+        {"car", {{down}, {{"idel", "stance", {0}}}}},
         {"mount7", {{down, right, up, downRight, upRight}, {{"idel", "run", {0, 1, 2, 3, 5, 6, 7}}}}},
     };
     return all;
@@ -76,6 +77,7 @@ void plainFigure(Canvas& canvas, const std::string& action, int frame, int direc
 
 struct Figure {
     std::vector<Animation> layers;
+    Canvas thing; // of a figure that never moves
     double scale = 1;
     int room; // width and height of a frame before it is cut; the feet are in its lower half
     double x, y;
@@ -85,14 +87,21 @@ struct Figure {
         : scale(scale), room(room), x(room / 2), y(room * 2 / 3) {
         for (const std::string& name : names) {
             const auto colon = name.find(':');
+            const std::string what = name.substr(0, colon);
+            if (what.starts_with("tiles/")) {
+                thing = Canvas(200, 200);
+                Tileset(what.substr(6)).draw(thing, std::stoi(name.substr(colon + 1)), 100, 150);
+                continue;
+            }
             if (colon != name.npos) dye = std::stoul(name.substr(colon + 1), nullptr, 16);
-            layers.emplace_back(name.substr(0, colon));
+            layers.emplace_back(what);
             if (layers.back()) layers.back().sheet().tone(0.75, colon == name.npos ? 0 : dye);
         }
     }
 
     Canvas frame(const std::string& action, int frame, int direction, bool shadow) const {
         Canvas canvas(room, room);
+        if (thing) canvas.put(thing, x - 100 * scale, y - 150 * scale, scale);
         if (!layers.empty() && !layers[0]) plainFigure(canvas, action, frame, direction, x, y, scale, dye);
         for (const Animation& layer : layers)
             if (const int frames = layer.frames(action))
