@@ -34,7 +34,7 @@ void makeAtlases(Tree& tree) {
 
 void makePictures(Tree& tree) {
     for (const Skin& skin : readSkins("pictures.txt"))
-        tree.work([&tree, skin] { tree.write(skin.key + ".img", skin.draw().png()); });
+        tree.work([&tree, skin] { tree.write(skin.key + ".img", skin.encoded()); });
 }
 
 } // namespace art

@@ -67,6 +67,10 @@ void scenery(Brush& b) {
     b.canvas.put(paintScenery(b.word(0, "dusk"), int(b.w), int(b.h)));
 }
 
+void worldMap(Brush& b) {
+    b.canvas.put(paintWorldMap(int(b.w), int(b.h)));
+}
+
 // The game's title with an ornament, and light that runs over it in an animation's frames side by side and
 // below each other: width and height of a frame, number of frames.
 void title(Brush& b) {
@@ -153,15 +157,10 @@ void card(Brush& b) {
 } // namespace
 
 LookTable pictureLooks() {
-    return {{"cell", cell},
-            {"portrait", portrait},
-            {"creature", creature},
-            {"card", card},
-            {"scenery", scenery},
-            {"title", title},
-            {"loadingbar", loadingBar},
-            {"waiting", waiting},
-            {"shadow", shadowOnGround}};
+    return {
+        {"cell", cell},       {"portrait", portrait},    {"creature", creature}, {"card", card},
+        {"scenery", scenery}, {"worldmap", worldMap},    {"title", title},       {"loadingbar", loadingBar},
+        {"waiting", waiting}, {"shadow", shadowOnGround}};
 }
 
 } // namespace art

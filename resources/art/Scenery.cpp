@@ -160,4 +160,60 @@ Canvas paintScenery(const std::string& name, int width, int height) {
     return canvas;
 }
 
+Canvas paintWorldMap(int width, int height) {
+    Canvas canvas(width, height);
+    const auto land = [&](double x, double y) {
+        const double edge = std::min({x, y, width - x, height - y}) / 160;
+        return noise(x / 260, y / 220, 201) * 0.55 + noise(x / 90, y / 80, 202) * 0.3 +
+               noise(x / 30, y / 26, 203) * 0.15 + 0.34 * std::min(edge, 1.0) - 0.3;
+    };
+    for (int y = 0; y < height; ++y) {
+        uint32_t* line = canvas.row(y);
+        for (int x = 0; x < width; ++x) {
+            const double level = land(x, y), grain = 0.93 + 0.07 * noise(x / 2.0, y / 2.0, 204) +
+                                                     0.06 * noise(x / 50.0, y / 60.0, 205);
+            Tone c = level > 0.2 ? Tone{222, 198, 150}.mixed({186, 170, 112}, smooth(0.25, 0.6, level))
+                                 : Tone{140, 164, 160}.mixed({96, 130, 138}, smooth(0.2, -0.1, level));
+            if (std::abs(level - 0.2) < 0.006) c = {92, 66, 40};
+            // Waves follow the coast.
+            if (level < 0.19 && level > 0.08 && std::fmod(level * 60, 1.0) < 0.18)
+                c = c.mixed({70, 96, 102}, 0.5);
+            const double river = std::abs(noise(x / 210.0, y / 170.0, 206) - 0.5);
+            if (level > 0.2 && river < 0.006) c = {104, 140, 146};
+            const double burnt =
+                smooth(60, 0, std::min({x, y, width - x, height - y}) + 22 * noise(x / 24.0, y / 24.0, 207));
+            c = c.mixed({84, 56, 30}, burnt * 0.75);
+            line[x] = Tone{c.r * grain, c.g * grain, c.b * grain}.argb();
+        }
+    }
+    // Hills and woods, drawn with the pen.
+    cairo_t* pen = canvas.pen();
+    for (int row = 0; row * 26 < height; ++row)
+        for (int column = 0; column * 34 < width; ++column) {
+            const double x = column * 34 + 20 * chance(column, row, 208) + (row & 1) * 17,
+                         y = row * 26 + 14 * chance(column, row, 209);
+            const double high = noise(x / 150, y / 130, 210);
+            if (land(x, y) < 0.26 || (high > 0.42 && high < 0.6)) continue;
+            const double size = 8 + 9 * chance(column, row, 211);
+            cairo_set_source_rgba(pen, 0.36, 0.25, 0.15, 0.75);
+            cairo_set_line_width(pen, 1.6);
+            if (high >= 0.6) {
+                cairo_move_to(pen, x - size, y + size * 0.6);
+                cairo_curve_to(pen, x - size * 0.4, y - size, x + size * 0.2, y - size, x + size,
+                               y + size * 0.6);
+                cairo_stroke(pen);
+                for (int i = 1; i < 4; ++i) {
+                    cairo_move_to(pen, x + size * 0.2 * i, y - size * (0.55 - 0.2 * i));
+                    cairo_line_to(pen, x + size * 0.16 * i, y + size * 0.5);
+                }
+            } else {
+                cairo_arc(pen, x, y - 4, 4.5, 0, 6.3);
+                cairo_move_to(pen, x, y);
+                cairo_line_to(pen, x, y + 5);
+            }
+            cairo_stroke(pen);
+        }
+    return canvas;
+}
+
 } // namespace art

@@ -10,4 +10,7 @@ namespace art {
 // "dusk", "dawn" or "night".
 Canvas paintScenery(const std::string& hour, int width, int height);
 
+// The known world on old paper.
+Canvas paintWorldMap(int width, int height);
+
 } // namespace art

@@ -2,6 +2,7 @@
 
 #include "art/Tree.h"
 
+#include <algorithm>
 #include <sstream>
 #include <stdexcept>
 
@@ -44,6 +45,14 @@ Canvas Skin::draw() const {
     Canvas canvas(width, height);
     drawLooks(canvas, looks, variant);
     return canvas;
+}
+
+std::vector<uint8_t> Skin::encoded() const {
+    const Canvas picture = draw();
+    bool covers = width * height > 200'000;
+    for (int y = 0; covers && y < height; ++y)
+        covers = std::all_of(picture.row(y), picture.row(y) + width, [](uint32_t p) { return p >> 24 == 255; });
+    return covers ? picture.jpeg() : picture.png();
 }
 
 std::vector<Skin> readSkins(const std::string& source) {

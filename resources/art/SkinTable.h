@@ -18,6 +18,8 @@ struct Skin {
     Variant variant;
 
     Canvas draw() const;
+    // As a file: large pictures that hide all behind them as JPEG, the others as PNG.
+    std::vector<uint8_t> encoded() const;
 };
 
 std::vector<Skin> readSkins(const std::string& source = "skins.txt");

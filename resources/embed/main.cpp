@@ -51,10 +51,7 @@ int main(int argc, char** argv) {
         const auto& g = skin.grid;
         grids += skin.key + " " + std::to_string(int(g.x)) + " " + std::to_string(int(g.y)) + " " +
                  std::to_string(int(g.width)) + " " + std::to_string(int(g.height)) + "\n";
-        if (skin.atlas != art::Skin::code) continue;
-        // Landscapes have no transparency and would be large otherwise.
-        const bool opaque = skin.looks.size() == 1 && skin.looks[0].starts_with("scenery");
-        add(skin.key, opaque ? skin.draw().jpeg() : skin.draw().png());
+        if (skin.atlas == art::Skin::code) add(skin.key, skin.encoded());
     }
     add("skins", {reinterpret_cast<const uint8_t*>(grids.data()), grids.size()});
 
