@@ -59,6 +59,8 @@ void readStartOptions(const std::vector<std::string>& arguments) {
     const std::string folder = settings().installFolder;
     readSettingsFile((folder.empty() ? "." : folder) + "/settings.conf");
     readCommandLine(arguments);
+    if (!settings().script.empty() && !std::ifstream(settings().script))
+        throw std::invalid_argument("The script " + settings().script + " cannot be read.");
 }
 
 std::string helpText() {

@@ -2,7 +2,7 @@
 
 #include "platform/core/Clock.h"
 #include "platform/display/Picture.h"
-#include "platform/display/Stage.h"
+#include "platform/text/TextField.h"
 
 namespace app {
 
@@ -40,6 +40,11 @@ void TestCard::construct() {
     setName("testCard");
     addGround();
     addSprites();
+    auto title = make<TextField>(TextFormat{{34, 0xffe9b0}});
+    title->setText("DiziRuvo 江湖");
+    title->setFilters({{Filter::glow, 0x402000}});
+    title->moveTo((screenWidth - title->width()) / 2, 190);
+    addChild(title);
     addBoxes();
 }
 
@@ -70,6 +75,11 @@ void TestCard::addBoxes() {
         g.lineStyle(3, 0xffffff);
         g.beginFill(colours[i]);
         g.drawRoundRect(0, 0, 150, 100, 24, 24);
+        auto label = make<TextField>(TextFormat{{22, 0xffffff}});
+        label->setHtmlText("Box <b>" + std::to_string(i + 1) + "</b>");
+        label->setFilters({{Filter::glow, 0}});
+        label->moveTo((150 - label->width()) / 2, (100 - label->height()) / 2);
+        box->addChild(label);
         box->moveTo(185 + i * 220, 440);
         box->on(events::TOUCH_BEGIN, this, &TestCard::onPress);
         addChild(box);
@@ -86,21 +96,21 @@ void TestCard::onFrame() {
     }
 }
 
-void TestCard::onPress(Event& event) {
-    const auto& press = static_cast<PointerEvent&>(event);
-    auto* const box = static_cast<DisplayObject*>(event.currentTarget);
-    addChild(Ref<DisplayObject>(box));
-    held_ = box;
-    grip_ = press.in(*this) - Point{box->x(), box->y()};
+void TestCard::onPress(PointerEvent& touch) {
+    Ref<DisplayObject> box(static_cast<DisplayObject*>(touch.currentTarget));
+    addChild(box);
+    grips_[touch.id] = {box, touch.in(*this) - Point{box->x(), box->y()}};
 }
 
-void TestCard::onMove(Event& event) {
-    const Point at = static_cast<PointerEvent&>(event).in(*this) - grip_;
-    if (const auto box = held_.lock()) box->moveTo(at.x, at.y);
+void TestCard::onMove(PointerEvent& touch) {
+    const auto found = grips_.find(touch.id);
+    if (found == grips_.end()) return;
+    const Point to = touch.in(*this) - found->second.at;
+    found->second.box->moveTo(to.x, to.y);
 }
 
-void TestCard::onRelease() {
-    held_ = nullptr;
+void TestCard::onRelease(PointerEvent& touch) {
+    grips_.erase(touch.id);
 }
 
 } // namespace app

@@ -1,7 +1,9 @@
-// A picture of what the platform can do: areas, pictures, sprites that move, and boxes that follow a finger.
+// A picture of what the platform can do: drawings, pictures that move, texts, and boxes that follow a finger.
 #pragma once
 
-#include "platform/display/Container.h"
+#include "platform/display/Stage.h"
+
+#include <map>
 
 namespace app {
 
@@ -14,13 +16,16 @@ private:
     void addSprites();
     void addBoxes();
     void onFrame();
-    void onPress(platform::Event& event);
-    void onMove(platform::Event& event);
-    void onRelease();
+    void onPress(platform::PointerEvent& touch);
+    void onMove(platform::PointerEvent& touch);
+    void onRelease(platform::PointerEvent& touch);
 
     std::vector<platform::Ref<platform::DisplayObject>> sprites_;
-    platform::Weak<platform::DisplayObject> held_;
-    platform::Point grip_;
+    struct Grip {
+        platform::Ref<platform::DisplayObject> box;
+        platform::Point at;
+    };
+    std::map<int, Grip> grips_; // by finger
 };
 
 } // namespace app

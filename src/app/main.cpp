@@ -1,12 +1,45 @@
 #include "app/StartOptions.h"
 #include "app/TestCard.h"
 #include "config/Settings.h"
-#include "platform/Runtime.h"
+#include "platform/ScriptPlayer.h"
+#include "platform/core/Random.h"
 
 #include <SDL_main.h>
 
+#include <algorithm>
+#include <fstream>
 #include <iostream>
-#include <stdexcept>
+
+// What is played where nobody can.
+static constexpr const char* tour = "scripts/tour.txt";
+
+// Opens a window, or a picture in memory where there is no display or none is wanted.
+static void openScreen(config::Settings& settings) {
+    platform::ScreenOptions screen{.title = "DiziRuvo",
+                                   .width = settings.width,
+                                   .height = settings.height,
+                                   .density = double(settings.density),
+                                   .touch = settings.touch,
+                                   .headless = settings.headless};
+    if (platform::runtime().open(screen)) return;
+    settings.headless = screen.headless = true;
+    platform::runtime().open(screen);
+}
+
+// Whatever time and chance decide is the same in every run of a script.
+static void settleChance() {
+    setenv("TZ", "CST-8", 1);
+    platform::clock().driveByHand();
+    platform::seedRandom(1);
+}
+
+static int play(const std::string& path) {
+    std::ifstream file(path);
+    const std::string script(std::istreambuf_iterator<char>(file), {});
+    const platform::Folder pictures("out");
+    std::cout << "Playing " << path << "; its pictures go to the folder out." << std::endl;
+    return platform::playScript(platform::runtime(), script, path, pictures) ? 0 : 1;
+}
 
 int main(int argc, char** argv) {
     const std::vector<std::string> arguments(argv + 1, argv + argc);
@@ -14,25 +47,16 @@ int main(int argc, char** argv) {
         std::cout << app::helpText();
         return 0;
     }
+    config::Settings& settings = config::settings();
     try {
         app::readStartOptions(arguments);
     } catch (const std::invalid_argument& error) {
         std::cerr << error.what() << "\n";
         return 2;
     }
-    const config::Settings& settings = config::settings();
-    platform::Runtime& runtime = platform::runtime();
-    platform::ScreenOptions screen{.title = "DiziRuvo",
-                                   .width = settings.width,
-                                   .height = settings.height,
-                                   .density = double(settings.density),
-                                   .touch = settings.touch,
-                                   .headless = settings.headless};
-    if (!runtime.open(screen)) {
-        std::cerr << "Playing without a window; pictures go to the folder out.\n";
-        screen.headless = true;
-        runtime.open(screen);
-    }
-    runtime.stage().addChild(platform::make<app::TestCard>());
-    return runtime.run();
+    openScreen(settings);
+    if (settings.headless && settings.script.empty()) settings.script = tour;
+    if (!settings.script.empty()) settleChance();
+    platform::runtime().stage().addChild(platform::make<app::TestCard>());
+    return settings.script.empty() ? platform::runtime().run() : play(settings.script);
 }

@@ -167,6 +167,11 @@ void Runtime::setClipboard(const std::string& text) {
     SDL_SetClipboardText(text.c_str());
 }
 
+void Runtime::key(std::string_view type, int key, bool shift, bool control) {
+    const bool goOn = stage_->key(type, key, shift, control);
+    if (goOn && type == events::KEY_DOWN && key == keys::BACK) quit();
+}
+
 void Runtime::pollEvents() {
     if (!SDL_WasInit(SDL_INIT_EVENTS)) return;
     SDL_Event event;
@@ -249,11 +254,9 @@ void Runtime::handle(const SDL_Event& event) {
     }
     case SDL_KEYDOWN:
     case SDL_KEYUP: {
-        const int key = event.key.keysym.sym == SDLK_ESCAPE ? keys::BACK : event.key.keysym.sym;
-        const bool down = event.type == SDL_KEYDOWN;
-        const bool goOn = stage_->key(down ? events::KEY_DOWN : events::KEY_UP, key,
-                                      event.key.keysym.mod & KMOD_SHIFT, event.key.keysym.mod & KMOD_CTRL);
-        if (goOn && down && key == keys::BACK) quit();
+        const int code = event.key.keysym.sym == SDLK_ESCAPE ? keys::BACK : event.key.keysym.sym;
+        key(event.type == SDL_KEYDOWN ? events::KEY_DOWN : events::KEY_UP, code,
+            event.key.keysym.mod & KMOD_SHIFT, event.key.keysym.mod & KMOD_CTRL);
         break;
     }
     case SDL_TEXTINPUT:

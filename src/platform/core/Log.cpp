@@ -23,6 +23,8 @@ std::function<void(std::string_view)>& uncaughtHook() {
     return hook;
 }
 
+int uncaught = 0;
+
 } // namespace
 
 void log(LogLevel level, std::string_view line) {
@@ -37,7 +39,12 @@ void setUncaughtHook(std::function<void(std::string_view)> hook) {
     uncaughtHook() = std::move(hook);
 }
 
+int uncaughtErrors() {
+    return uncaught;
+}
+
 void reportUncaught(std::exception_ptr error, std::string_view where) {
+    ++uncaught;
     std::string text;
     try {
         std::rethrow_exception(error);

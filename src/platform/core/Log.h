@@ -32,6 +32,7 @@ LogSink setLogSink(LogSink sink);
 // An error that a handler let escape. The program goes on; the hook (dump log) is told, then the log.
 void reportUncaught(std::exception_ptr error, std::string_view where);
 void setUncaughtHook(std::function<void(std::string_view text)> hook);
+int uncaughtErrors(); // how many there were
 
 // Runs a call-out so that nothing it throws reaches the caller.
 template <class F>

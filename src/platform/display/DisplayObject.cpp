@@ -90,6 +90,18 @@ Rect DisplayObject::boundsIn(const DisplayObject& other) const {
     return stageMatrix().then(other.stageMatrix().inverted()).apply(contentBounds());
 }
 
+Rect DisplayObject::shownArea() const {
+    if (!stage_) return {};
+    Rect area = stageMatrix().apply(contentBounds());
+    area = area.intersected({0, 0, double(stage_->stageWidth()), double(stage_->stageHeight())});
+    for (const DisplayObject* o = this; o; o = o->parent_) {
+        if (!o->visible_ || o->alpha_ <= 0 || o->maskOf_) return {};
+        if (o->mask_)
+            area = area.intersected(o->maskMatrix().then(o->stageMatrix()).apply(o->mask_->contentBounds()));
+    }
+    return area;
+}
+
 // From the mask's coordinates to the own ones.
 Matrix DisplayObject::maskMatrix() const {
     if (mask_->isInside(this)) {

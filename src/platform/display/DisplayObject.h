@@ -81,6 +81,9 @@ public:
     virtual Rect contentBounds() const = 0;
     Rect bounds() const { return matrix().apply(contentBounds()); }
     Rect boundsIn(const DisplayObject& other) const;
+    // Around what can be seen of it on the stage: empty when it is hidden, masked or beside the screen. What
+    // stands in front of it does not count.
+    Rect shownArea() const;
 
     // Draws the object and all that is in it.
     void render(Painter& painter);
