@@ -85,9 +85,6 @@ public:
     const Request* findRequest(uint32_t id) const { return find(requests_, id); }
     const Answer* findAnswer(uint32_t id) const { return find(answers_, id); }
 
-    const auto& requests() const { return requests_; }
-    const auto& answers() const { return answers_; }
-
 private:
     template <class Entry>
     static const Entry* find(const std::map<uint32_t, Entry>& entries, uint32_t id) {

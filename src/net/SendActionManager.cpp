@@ -38,7 +38,11 @@ void SendActionManager::sendPostBarMsgVo(SendVo& vo) {
 
 void SendActionManager::send(const MessageTable& table, SendVo& vo) {
     const auto* request = table.findRequest(vo.protocol);
-    if (!request || !request->fits(vo)) return;
+    if (!request) return;
+    if (!request->fits(vo)) {
+        platform::logWarn("request " + std::to_string(vo.protocol) + " is not of the kind of its id");
+        return;
+    }
     const auto connection = connectionOf(request->line);
     if (!connection || !connection->connected()) return;
 

@@ -33,17 +33,20 @@ struct MailListReceiveVo : ReceiveVo {
     void layout(Wire& w) override;
 };
 
-struct MailSendVo : SendVo {
+// What is done to mails: asked for, and answered under the same code.
+struct MailActionType {
     static constexpr int32_t MAILSEND = 1;
     static constexpr int32_t MAILDETAIL = 3;
     static constexpr int32_t MAILDELETE = 4;
-    static constexpr int32_t MAILGETATTACHMENT = 5;
     static constexpr int32_t MAILDELETEALL = 20;
     static constexpr int32_t MAILSEND_VIP = 30;
     static constexpr int32_t MAILDETAIL_VIP = 31;
     static constexpr int32_t MAILDELETEALL_VIP = 32;
     static constexpr int32_t MAILDELETE_VIP = 33;
     static constexpr int32_t MAILGETATTACHMENT_VIP = 34;
+};
+struct MailSendVo : SendVo, MailActionType {
+    static constexpr int32_t MAILGETATTACHMENT = 5;
 
     MailSendVo(int32_t action = 0, int32_t mailId = 0)
         : SendVo(Protocol::MSG_MAIL), action(action), mailId(mailId) {}
@@ -56,18 +59,9 @@ struct MailSendVo : SendVo {
     void layout(Wire& w) override;
 };
 // How a request ended stands in the mail's type and status.
-struct MailReceiveVo : ReceiveVo {
-    static constexpr int32_t MAILSEND = 1;
-    static constexpr int32_t MAILDETAIL = 3;
-    static constexpr int32_t MAILDELETE = 4;
+struct MailReceiveVo : ReceiveVo, MailActionType {
     static constexpr int32_t MAILNOTIFYNEW = 8;
     static constexpr int32_t MAILGETATTACHMENT = 10;
-    static constexpr int32_t MAILDELETEALL = 20;
-    static constexpr int32_t MAILSEND_VIP = 30;
-    static constexpr int32_t MAILDETAIL_VIP = 31;
-    static constexpr int32_t MAILDELETEALL_VIP = 32;
-    static constexpr int32_t MAILDELETE_VIP = 33;
-    static constexpr int32_t MAILGETATTACHMENT_VIP = 34;
     static constexpr int32_t MAILNOTIFYNEW_VIP = 36;
 
     int32_t action = 0;
