@@ -15,7 +15,7 @@ void readTables(std::span<const uint8_t> file,
         while (in.left()) {
             const uint32_t length = in.u32();
             const std::string key = in.text(in.u16());
-            const auto content = in.bytes(length);
+            const auto content = in.bytes(length ? length : in.left());
             platform::guarded("table " + key, [&] { table(key, platform::decodeAmf3(content)); });
         }
     });

@@ -1,7 +1,7 @@
 #include "engine/FileContents.h"
 
-#include "platform/core/Log.h"
 #include "platform/data/Amf3.h"
+#include "platform/data/Bytes.h"
 
 namespace engine {
 
@@ -39,34 +39,15 @@ platform::Value readSections(Bytes data) {
         } else if (tag == "swf2data") {
             return platform::readAmf3(in);
         } else if (tag == "database" || tag == "script") {
-            const size_t position = in.position();
-            return make<DataSection>(std::move(data), position);
+            auto section = make<DataSection>();
+            section->position = in.position();
+            section->data = std::move(data);
+            return section;
         } else {
             throw DataError("unknown section");
         }
     }
     return settings;
-}
-
-bool DataSection::next(std::string& key, platform::Value& value) {
-    ByteReader in(data_, std::endian::big);
-    in.seek(position_);
-    while (in.left() > 0) {
-        key.clear();
-        position_ = data_.size(); // behind a damaged length nothing can be found any more
-        try {
-            const uint32_t length = in.u32();
-            key = in.text(in.u16());
-            const auto bytes = in.bytes(length == 0 ? in.left() : length);
-            position_ = in.position();
-            value = platform::decodeAmf3(bytes);
-            return true;
-        } catch (const DataError& error) {
-            platform::logError("static data, entry " + key + ": " + error.what());
-            in.seek(position_);
-        }
-    }
-    return false;
 }
 
 } // namespace engine

@@ -15,17 +15,11 @@ struct SheetContent final : platform::Object {
     platform::Ref<platform::Bitmap> bitmapdata;
 };
 
-// The tables or scripts of a static data file (.cfg), each a value under its key.
-class DataSection final : public platform::Object {
-public:
-    DataSection(platform::Bytes data, size_t position) : data_(std::move(data)), position_(position) {}
-
-    // Takes the next entry; false after the last one. A damaged entry is logged and left out.
-    bool next(std::string& key, platform::Value& value);
-
-private:
-    platform::Bytes data_;
-    size_t position_;
+// The tables or scripts of a static data file (.cfg), as config::readTables takes them.
+struct DataSection final : platform::Object {
+    platform::Bytes data;
+    size_t position = 0;
+    std::span<const uint8_t> entries() const { return std::span(data).subspan(position); }
 };
 
 // Readers of the formats. They run on any thread and throw DataError when the bytes are damaged.

@@ -1,5 +1,6 @@
 #include "../Seeds.h"
 #include "ResourceFixture.h"
+#include "config/TableFile.h"
 #include "engine/FileContents.h"
 #include "engine/LoadTypes.h"
 #include "platform/data/Amf3.h"
@@ -140,14 +141,12 @@ TEST_F(LoaderTest, EachFormatBecomesItsContent) {
 
     const auto section = content<DataSection>("tables.cfg");
     ASSERT_TRUE(section);
-    std::string key;
-    Value entry;
-    for (const char* expected : {"first", "last"}) {
-        ASSERT_TRUE(section->next(key, entry));
-        EXPECT_EQ(key, expected);
+    std::vector<std::string> keys;
+    config::readTables(section->entries(), [&](const std::string& key, const Value& entry) {
+        keys.push_back(key);
         EXPECT_EQ(entry, Value(row));
-    }
-    EXPECT_FALSE(section->next(key, entry));
+    });
+    EXPECT_THAT(keys, ElementsAre("first", "last"));
 }
 
 TEST_F(LoaderTest, DamagedFilesFailAndTheBatchEnds) {

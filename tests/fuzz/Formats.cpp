@@ -1,4 +1,5 @@
 // Every reader of files and of other packed data. The first byte of an input names the reader.
+#include "config/TableFile.h"
 #include "engine/AnimationClip.h"
 #include "engine/FileContents.h"
 #include "platform/core/Log.h"
@@ -35,11 +36,7 @@ void read(uint8_t reader, std::span<const uint8_t> data) {
         return;
     case 'd': {
         const Value content = engine::readSections(Bytes(data.begin(), data.end()));
-        std::string key;
-        Value value;
-        if (auto section = content.object<engine::DataSection>())
-            while (section->next(key, value)) {
-            }
+        if (auto section = content.object<engine::DataSection>()) config::loadStaticData(section->entries());
         return;
     }
     case 'j':
