@@ -100,13 +100,13 @@ public:
         raw(field, length);
     }
     // Texts behind their number. Those that do not come keep what they hold, further ones are dropped.
-    template <class Count = uint8_t, class... Text>
+    template <class Count = uint8_t, class Length = uint8_t, class... Text>
     void texts(Text&... fields) {
         Count n = sizeof...(fields);
         number<Count>(n);
         std::string further;
         std::string* const slots[] = {&fields..., &further};
-        for (int i = 0; i < n; ++i) counted(*slots[std::min<size_t>(i, sizeof...(fields))]);
+        for (int i = 0; i < n; ++i) counted<Length>(*slots[std::min<size_t>(i, sizeof...(fields))]);
     }
     // A text that fills the payload up to its end.
     void closing(std::string& field) { raw(field, out_ ? field.size() : left()); }

@@ -59,7 +59,7 @@ protected:
     void brings(uint16_t id, std::string_view payload, std::string_view event, Check check) {
         SCOPED_TRACE(id);
         listen({event});
-        arrive(id, payload);
+        arrive(id, payload, id >= PostBarProtocol::MSG_LOGIN);
         ASSERT_EQ(raised.size(), 1u);
         ASSERT_FALSE(raised[0].values.empty());
         const auto told = raised[0].values[0].object<Told<Vo>>();

@@ -2,6 +2,7 @@
 
 #include "MessageTest.h"
 #include "config/events/DetailListEvents.h"
+#include "config/events/MriageEventList.h"
 #include "config/events/PetEventList.h"
 
 namespace net {
@@ -79,6 +80,21 @@ TEST_F(MessageTest, APetsRecord) {
     ASSERT_EQ(raised.size(), 3u);
     EXPECT_EQ(raised[1].event, "animal_details_command");
     EXPECT_EQ(raised[2].event, "msg_pet_detail");
+}
+
+TEST_F(MessageTest, Appearances) {
+    brings<MriageReceiveVo>(Protocol::MSG_MRIAGE, "0100 0100 @36", config::MriageEventList::MSG_MRIAGE_INFO,
+                            [](auto& vo) {
+                                const MriageVo& mriage = *vo.mriages.at(0);
+                                const uint32_t fields[] = {vo.param3, mriage.owenerId, mriage.type,
+                                                           mriage.endTime, mriage.param2};
+                                EXPECT_THAT(fields, ElementsAre(16, 4, 20, 24, 32));
+                            });
+    listen({config::MriageEventList::MSG_MRIAGE_INFO, config::MriageEventList::MSG_MRIAGE_REFRESH});
+    arrive(Protocol::MSG_MRIAGE, "0200 0000 @20");
+    ASSERT_EQ(raised.size(), 1u);
+    EXPECT_EQ(raised[0].event, config::MriageEventList::MSG_MRIAGE_REFRESH);
+    EXPECT_TRUE(raised[0].values.at(0).isNull());
 }
 
 } // namespace

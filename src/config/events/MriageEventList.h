@@ -1,4 +1,4 @@
-// Marriage.
+// Appearances of pets and mounts.
 // Names of framework events, with the values that they carry.
 #pragma once
 

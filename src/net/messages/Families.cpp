@@ -6,7 +6,7 @@ namespace net {
 using Family = void(Tables&);
 Family smallActionMessages, loginMessages, characterMessages, sceneMessages, combatMessages, petMessages,
     itemMessages, chatMessages, socialMessages, mailMessages, stallMessages, forumMessages, guildMessages,
-    guildServiceMessages, contestMessages, rankMessages;
+    guildServiceMessages, contestMessages, rankMessages, quizMessages, bondMessages, awardMessages;
 
 const Tables& tables() {
     static const Tables all = [] {
@@ -14,7 +14,8 @@ const Tables& tables() {
         for (Family* family :
              {smallActionMessages, loginMessages, characterMessages, sceneMessages, combatMessages,
               petMessages, itemMessages, chatMessages, socialMessages, mailMessages, stallMessages,
-              forumMessages, guildMessages, guildServiceMessages, contestMessages, rankMessages})
+              forumMessages, guildMessages, guildServiceMessages, contestMessages, rankMessages, quizMessages,
+              bondMessages, awardMessages})
             family(t);
         return t;
     }();

@@ -1,11 +1,13 @@
 #include "net/messages/PetMessages.h"
 
 #include "config/events/DetailListEvents.h"
+#include "config/events/MriageEventList.h"
 #include "config/events/PetEventList.h"
 #include "net/MessageTable.h"
 
 namespace net {
 
+using config::MriageEventList;
 using config::PetEventList;
 using config::PetVo;
 
@@ -95,6 +97,16 @@ void PetAttVo::layout(Wire& w) {
     for (const auto& [key, value] : values) setValue(key, value);
 }
 
+void MriageReceiveVo::layout(Wire& w) {
+    w.u16(action);
+    const auto count = w.count<uint16_t>(mriages);
+    w.u32s(ownerId, param1, param2, param3);
+    w.entries(mriages, count, [&](MriageVo& mriage) {
+        w.u32s(mriage.type, mriage.endTime, mriage.param1, mriage.param2);
+        mriage.owenerId = ownerId;
+    });
+}
+
 void petMessages(Tables& t) {
     t.game.request<PetHoroSendVo>(Protocol::MSG_PET_HORO);
     t.game.answer<PetHoroScopeReceVo>(Protocol::MSG_PET_HORO, PetEventList::MSG_HORO_SCOPE);
@@ -112,6 +124,12 @@ void petMessages(Tables& t) {
             raise(config::DetailListEvents::ANIMAL_DETAILS_COMMAND, vo.record);
     });
     t.game.answer<PetAttVo>(Protocol::MSG_PET_ATT, PetEventList::MSG_PET_ATT);
+    t.game.answer<MriageReceiveVo>(Protocol::MSG_MRIAGE, [](MriageReceiveVo& vo) {
+        if (vo.action == MriageReceiveVo::MRIAGE_INFO || vo.action == MriageReceiveVo::MRIAGE_UPDATE)
+            raise(MriageEventList::MSG_MRIAGE_INFO, Ref<MriageReceiveVo>(&vo));
+        else if (vo.action == MriageReceiveVo::MRIAGE_REFRESH)
+            raise(MriageEventList::MSG_MRIAGE_REFRESH, nullptr);
+    });
 }
 
 } // namespace net

@@ -1,5 +1,5 @@
-// Pets and mounts: which ones the hero has, the full record of one, changes of its attributes, and the
-// horoscope.
+// Pets and mounts: which ones the hero has, the full record of one, changes of its attributes, the horoscope,
+// and the appearances that they can take on.
 #pragma once
 
 #include "config/FeatureRecords.h"
@@ -111,6 +111,30 @@ struct PetAttVo : ReceiveVo {
 
 private:
     std::unordered_map<uint32_t, uint32_t> values_;
+};
+
+// An appearance that the hero owns.
+struct MriageVo : platform::Object {
+    // The first three digits of `type` say whose it is.
+    static constexpr uint32_t PET = 660;
+    static constexpr uint32_t MOUNT = 661;
+
+    uint32_t owenerId = 0;
+    uint32_t type = 0;
+    uint32_t endTime = 0; // in seconds since 1970; from 2000000000 on, never
+    uint32_t param1 = 0, param2 = 0;
+};
+struct MriageReceiveVo : ReceiveVo {
+    static constexpr uint32_t MRIAGE_INFO = 1;
+    static constexpr uint32_t MRIAGE_REFRESH = 2; // all have come
+    static constexpr uint32_t MRIAGE_UPDATE = 3;
+
+    uint32_t action = 0;
+    uint32_t ownerId = 0;
+    uint32_t param1 = 0, param2 = 0, param3 = 0;
+    std::vector<platform::Ref<MriageVo>> mriages;
+
+    void layout(Wire& w) override;
 };
 
 } // namespace net
