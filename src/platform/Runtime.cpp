@@ -176,6 +176,9 @@ void Runtime::pollEvents() {
     if (!SDL_WasInit(SDL_INIT_EVENTS)) return;
     SDL_Event event;
     while (SDL_PollEvent(&event)) handle(event);
+    // The player may put the keyboard away by himself: then he has finished writing.
+    const bool shown = window_ && SDL_HasScreenKeyboardSupport() && SDL_IsScreenKeyboardShown(window_);
+    if (std::exchange(keyboardShown_, shown) && !shown) stage_->setFocus(nullptr);
 }
 
 void Runtime::handle(const SDL_Event& event) {

@@ -74,7 +74,7 @@ private:
     Ref<Stage> stage_;
     SDL_Window* window_ = nullptr;
     SDL_Surface* memory_ = nullptr;
-    bool open_ = false, quitting_ = false, active_ = true;
+    bool open_ = false, quitting_ = false, active_ = true, keyboardShown_ = false;
     int status_ = 0;
     uint64_t frames_ = 0, framesDrawn_ = 0;
     std::vector<Poller> pollers_;

@@ -110,7 +110,7 @@ void UiRichTextField::removeSprites() {
 }
 
 void UiRichTextField::resetHeight() {
-    background_->setHeight(field_->textHeight());
+    background_->setHeight(field_->height() + top); // the last line is seen whole, too
     dispatch(events::CHANGE);
 }
 

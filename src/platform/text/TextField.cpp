@@ -265,7 +265,23 @@ void TextField::setCaret(size_t offset) {
     editor().setCaret(offset);
 }
 
+void TextField::setBackground(std::optional<uint32_t> rgb) {
+    background_ = rgb;
+    redraw();
+}
+
+void TextField::setBorder(std::optional<uint32_t> rgb) {
+    border_ = rgb;
+    redraw();
+}
+
 void TextField::draw(Painter& painter) {
+    const Rect own = contentBounds();
+    if (background_) painter.fill(own, *background_, 1);
+    if (border_)
+        for (const Rect& edge : {Rect{0, 0, own.width, 1}, Rect{0, own.height - 1, own.width, 1},
+                                 Rect{0, 0, 1, own.height}, Rect{own.width - 1, 0, 1, own.height}})
+            painter.fill(edge, *border_, 1);
     const Filter* const filter = glow();
     if ((filter != nullptr) != hasGlow_ || (filter && *filter != glow_)) {
         hasGlow_ = filter != nullptr;
@@ -275,7 +291,7 @@ void TextField::draw(Painter& painter) {
     const Painter::State outer = painter.state;
     Point at = origin();
     if (editable()) {
-        const SDL_Rect box = painter.pixels(contentBounds());
+        const SDL_Rect box = painter.pixels(own);
         if (!SDL_IntersectRect(&outer.clip, &box, &painter.state.clip)) return void(painter.state = outer);
         at = at - editor_->scroll();
     }

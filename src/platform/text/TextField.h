@@ -82,6 +82,10 @@ public:
     void setAllowed(std::string ranges); // for typing only, such as "0-9A-Za-z_"; "": everything
     void setCaret(size_t offset);        // also takes the focus
 
+    // Plain colours behind the text and around the field; null: none.
+    void setBackground(std::optional<uint32_t> rgb);
+    void setBorder(std::optional<uint32_t> rgb);
+
     Rect contentBounds() const override;
     bool hits(Point own) const override { return contentBounds().contains(own); }
     void dispose(bool flag = false) override;
@@ -106,6 +110,7 @@ private:
     mutable bool laidOut_ = false;
     mutable TextLayout layout_;
     std::vector<Raster> pictures_; // one for each band of the layout
+    std::optional<uint32_t> background_, border_;
     Filter glow_;
     bool hasGlow_ = false;
     Point pressedAt_;

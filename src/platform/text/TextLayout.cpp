@@ -12,6 +12,16 @@
 #include <map>
 #include <unistd.h>
 
+#ifndef __has_feature
+#define __has_feature(name) 0
+#endif
+#if defined(__SANITIZE_ADDRESS__) || __has_feature(address_sanitizer)
+// Fontconfig keeps pointers as offsets: what they lead to looks lost and is not.
+extern "C" const char* __lsan_default_suppressions() {
+    return "leak:libfontconfig\n";
+}
+#endif
+
 namespace platform {
 
 namespace {
