@@ -1,7 +1,6 @@
 #include "ui/Alert.h"
 
 #include "platform/core/Log.h"
-#include "ui/Skins.h"
 
 namespace ui {
 

@@ -1,7 +1,7 @@
 #include "ui/UiScroll.h"
 
+#include "ui/AssetsManager.h"
 #include "ui/Input.h"
-#include "ui/Skins.h"
 #include "ui/UiButton.h"
 #include "ui/UiUtils.h"
 
@@ -48,8 +48,9 @@ void UiScroll::construct() {
     addChild(mask_);
     addChild(slider_);
     slider_->setMask(mask_);
-    scrollBar_ = make<NineSlice>(Skins::get(vertical_ ? "Scroller1" : "Scroller2"),
-                                 vertical_ ? Rect{0, 2, 5, 99} : Rect{2, 0, 99, 5});
+    scrollBar_ =
+        make<NineSlice>(AssetsManager::getInstane().getEmbedInstance(vertical_ ? "Scroller1" : "Scroller2"),
+                        vertical_ ? Rect{0, 2, 5, 99} : Rect{2, 0, 99, 5});
     scrollBar_->setVisible(false);
     addChild(scrollBar_);
     slider_->on(events::CHANGE, this, &UiScroll::adjustMaximumSlide);

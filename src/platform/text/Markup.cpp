@@ -2,6 +2,7 @@
 
 #include "platform/core/Numbers.h"
 #include "platform/text/Utf8.h"
+#include "platform/utils/StringUtils.h"
 
 #include <algorithm>
 #include <array>
@@ -23,12 +24,6 @@ bool isLetter(char c) {
 }
 bool isBlank(char c) {
     return c == ' ' || c == '\t' || c == '\n' || c == '\r';
-}
-std::string lower(std::string_view text) {
-    std::string result(text);
-    for (char& c : result)
-        if (c >= 'A' && c <= 'Z') c += 'a' - 'A';
-    return result;
 }
 
 class Parser {
@@ -97,7 +92,7 @@ private:
         if (!other && !(i < rest.size() && isLetter(rest[i]))) return false;
         const size_t nameBegin = i;
         while (i < rest.size() && !isBlank(rest[i]) && rest[i] != '>' && rest[i] != '/') ++i;
-        const std::string name = lower(rest.substr(nameBegin, i - nameBegin));
+        const std::string name = StringUtils::toLowerCase(rest.substr(nameBegin, i - nameBegin));
         Open open{name, {}, {}, -1};
         while (true) {
             while (i < rest.size() && (isBlank(rest[i]) || rest[i] == '/')) ++i;
@@ -122,7 +117,7 @@ private:
                 while (i < rest.size() && !isBlank(rest[i]) && rest[i] != '>') ++i;
                 value = rest.substr(begin, i - begin);
             }
-            if (!closing) take(open, lower(attribute), value);
+            if (!closing) take(open, StringUtils::toLowerCase(attribute), value);
         }
         at_ += i + 1;
         if (!other) apply(std::move(open), closing);
@@ -138,7 +133,9 @@ private:
         } else if (open.name == "a" && attribute == "href") {
             // Links only raise events: an address from outside is no link.
             constexpr std::string_view kind = "event:";
-            if (lower(value.substr(0, kind.size())) != kind || out_.links.size() >= mostLinks) return;
+            if (StringUtils::toLowerCase(value.substr(0, kind.size())) != kind ||
+                out_.links.size() >= mostLinks)
+                return;
             open.link = static_cast<int>(out_.links.size());
             out_.links.push_back(plain(value.substr(kind.size())));
         }

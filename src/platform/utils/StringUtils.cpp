@@ -28,12 +28,6 @@ bool isWord(char c) {
     return g_ascii_isalnum(c) || c == '_';
 }
 
-std::string lower(Text text) {
-    std::string result(text);
-    for (char& c : result) c = g_ascii_tolower(c);
-    return result;
-}
-
 // Every place where the part occurs, none overlapping the one before.
 std::vector<size_t> placesOf(Text text, Text part) {
     std::vector<size_t> places;
@@ -44,7 +38,8 @@ std::vector<size_t> placesOf(Text text, Text part) {
 }
 
 std::vector<size_t> placesOf(Text text, Text part, bool caseSensitive) {
-    return caseSensitive ? placesOf(text, part) : placesOf(lower(text), lower(part));
+    return caseSensitive ? placesOf(text, part)
+                         : placesOf(StringUtils::toLowerCase(text), StringUtils::toLowerCase(part));
 }
 
 std::string repeated(Text part, int count) {
@@ -81,6 +76,12 @@ std::string padding(Text text, Text pad, size_t length) {
 }
 
 } // namespace
+
+std::string StringUtils::toLowerCase(Text text) {
+    std::string result(text);
+    for (char& c : result) c = g_ascii_tolower(c);
+    return result;
+}
 
 std::string StringUtils::htmlColor(Text text, uint32_t colour, bool bold, int size) {
     std::string result = "<font color = '#" + hexText(colour) + '\'';
@@ -284,7 +285,7 @@ std::string StringUtils::capitalize(Text text, bool all) {
 }
 
 std::string StringUtils::properCase(Text text) {
-    std::string result = lower(text);
+    std::string result = toLowerCase(text);
     const size_t sentence = std::min(result.find_first_not_of(".?;!"), result.size());
     const size_t end = std::min(result.find_first_of(".?;!", sentence), result.size());
     const auto first = std::find_if(result.begin() + sentence, result.begin() + end,

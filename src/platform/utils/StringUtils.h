@@ -29,6 +29,8 @@ struct StringUtils {
     static std::string replace(Text text, Text pattern, Text replacement, Text flags = "g");
     static std::string escapePattern(Text text);
 
+    static std::string toLowerCase(Text text); // of the Latin letters
+
     static std::string trim(Text text);
     static std::string trimLeft(Text text);
     static std::string trimRight(Text text);

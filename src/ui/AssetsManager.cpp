@@ -1,0 +1,119 @@
+#include "ui/AssetsManager.h"
+
+#include "config/Config.h"
+#include "config/GameConfig.h"
+#include "config/UiConfig.h"
+#include "embedded/Embedded.h"
+#include "platform/core/Log.h"
+#include "platform/data/Bytes.h"
+#include "platform/data/Xml.h"
+#include "platform/io/Workers.h"
+#include "platform/text/TextField.h"
+#include "platform/utils/StringUtils.h"
+
+namespace ui {
+
+using namespace platform;
+using config::Config;
+
+namespace {
+
+// Striped, so that it cannot be overlooked, with the key on it.
+Ref<Bitmap> placeholder(std::string_view key) {
+    constexpr int width = 64, height = 24;
+    const Ref<Bitmap> picture = Bitmap::create(width, height);
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x) picture->setPixel(x, y, (x + y) / 6 % 2 ? 0xffb03080u : 0xff702050u);
+    const auto name = make<TextField>(TextFormat{{12, 0xffffff}});
+    name->setText(key);
+    const double scale = std::clamp((width - 2) / name->width(), 0.5, 1.0);
+    picture->draw(*name, {scale, 0, 0, scale, std::max(0.0, (width - name->width() * scale) / 2),
+                          (height - name->height() * scale) / 2});
+    return picture;
+}
+
+// What another thread makes of an atlas, and what was wrong with it.
+struct Cuttings {
+    std::vector<std::pair<std::string, Ref<Bitmap>>> pictures;
+    std::vector<std::string> faults;
+
+    void cut(const Folder& root, const std::string& name) try {
+        const auto description = root.read(name + ".xml");
+        const auto image = root.read(name + std::string(Config::IMAGEEXTENSION));
+        if (!description || !image) throw DataError("文件找不到");
+        const auto xml = parseXml({reinterpret_cast<const char*>(description->data()), description->size()});
+        const Ref<Bitmap> whole = Bitmap::decode(*image);
+        if (!whole) throw DataError("no picture");
+        for (const pugi::xml_node entry : xml->root().children("SubTexture")) {
+            const std::string key = entry.attribute("name").value();
+            const int x = entry.attribute("x").as_int(), y = entry.attribute("y").as_int();
+            const int width = entry.attribute("width").as_int(), height = entry.attribute("height").as_int();
+            if (key.empty() || x < 0 || y < 0 || width <= 0 || height <= 0 || width > whole->width() - x ||
+                height > whole->height() - y)
+                faults.push_back(name + ": entry \"" + key + "\" is not in the picture");
+            else
+                pictures.emplace_back(StringUtils::toLowerCase(key),
+                                      whole->region(x, y, width, height)->clone());
+        }
+    } catch (const DataError& error) {
+        faults.push_back(name + ": " + error.what());
+    }
+};
+
+} // namespace
+
+AssetsManager& AssetsManager::getInstane() {
+    static AssetsManager store;
+    return store;
+}
+
+Ref<Bitmap> AssetsManager::find(std::string_view key) {
+    if (const auto known = cache_.find(std::string(key)); known != cache_.end()) return known->second;
+    if (const auto bytes = embedded::file(key); !bytes.empty())
+        if (const Ref<Bitmap> picture = Bitmap::decode(bytes)) return cache_[std::string(key)] = picture;
+    const auto cut = cache_.find(StringUtils::toLowerCase(key));
+    return cut == cache_.end() ? nullptr : cut->second;
+}
+
+Ref<Bitmap> AssetsManager::getEmbedInstance(std::string_view key) {
+    if (const Ref<Bitmap> picture = find(key)) return picture;
+    Ref<Bitmap>& stand = placeholders_[std::string(key)];
+    if (!stand) {
+        logWarn("no picture " + std::string(key));
+        stand = placeholder(key);
+    }
+    return stand;
+}
+
+Ref<Bitmap> AssetsManager::getEmbedResource(std::string_view key) {
+    return getEmbedInstance(key)->clone();
+}
+
+void AssetsManager::addEmbedInstance(Ref<Bitmap> picture, std::string key) {
+    cache_[std::move(key)] = std::move(picture);
+}
+
+void AssetsManager::distory(std::string_view key) {
+    for (const std::string& name : {std::string(key), StringUtils::toLowerCase(key)})
+        if (!config::GameConfig::isLoginOutR || !embedded::file(name).empty()) cache_.erase(name);
+}
+
+void AssetsManager::initUiResource(Callback<> onComplete) {
+    inBackground(
+        nullptr,
+        [root = Config::FILEROOT, folder = std::string(Config::CONTENTROOT) + "ui/",
+         style = config::UiConfig::MAIN_UI_SYTLE] {
+            Cuttings all;
+            all.cut(root, folder + "image");
+            all.cut(root, folder + style + "/image");
+            return all;
+        },
+        [this, onComplete](Cuttings all) {
+            for (const std::string& fault : all.faults) logError(fault);
+            for (auto& [key, picture] : all.pictures) cache_[key] = std::move(picture);
+            placeholders_.clear();
+            onComplete();
+        });
+}
+
+} // namespace ui
