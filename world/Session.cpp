@@ -1,6 +1,8 @@
 #include "world/Session.h"
 
+#include "net/messages/CharacterMessages.h"
 #include "net/messages/CombatMessages.h"
+#include "net/messages/PetMessages.h"
 #include "net/messages/SceneMessages.h"
 #include "net/messages/SmallActionMessages.h"
 #include "net/messages/SocialMessages.h"
@@ -43,6 +45,18 @@ void answerSession(GameServer& server) {
         player.guest->send<net::TeamInfoReceiveVo>(Protocol::TEAM_INFO, [](auto& vo) {
             vo.action = net::TeamInfoReceiveVo::MSG_TEAMMEMBER_ANSWERINFO;
         });
+    };
+    server.loginActions[Action::MSG_LOGIN_ACTION_QUERYUSERATTRIBUTE] = [](Player& player) {
+        constexpr uint32_t coins = 101, level = 107;
+        player.guest->send<net::UserAttVo>(Protocol::USER_ATT, [&](auto& vo) {
+            vo.id = player.role->id;
+            vo.action = 1; // first values
+            vo.attributes = {{coins, uint32_t(player.role->coins)}, {level, uint32_t(player.role->level)}};
+        });
+    };
+    server.loginActions[Action::MSG_LOGIN_ACTION_QUERYMOUNTMIRAGEINFO] = [](Player& player) {
+        player.guest->send<net::MriageReceiveVo>(
+            Protocol::MSG_MRIAGE, [](auto& vo) { vo.action = net::MriageReceiveVo::MRIAGE_REFRESH; });
     };
     server.loginActions[Action::MSG_LOGIN_ACTION_QUERYDAYMASK3] = [](Player& player) {
         player.guest->send<net::ReceMask>(Protocol::MSG_MASKS3, [](auto& vo) { vo.mask.resize(200); });

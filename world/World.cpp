@@ -11,18 +11,22 @@ World::World()
     : game(platform::make<GameServer>()),
       scene(platform::make<Scene>(*game)),
       talk(platform::make<Talk>(*game, *scene)),
-      account(platform::make<AccountServer>(game)) {
+      account(platform::make<AccountServer>(game)),
+      forum(platform::make<ForumServer>(*game)) {
     Bag::attach(*game);
     answerSession(*game);
 }
 
-bool World::listen(uint16_t accountPort, const std::string& address) {
-    return game->listen(0, address) && account->listen(accountPort, address);
+bool World::listen(uint16_t accountPort, uint16_t forumPort, const std::string& address) {
+    return game->listen(0, address) && account->listen(accountPort, address) &&
+           forum->listen(forumPort, address);
 }
 
 void World::invite() const {
     config::GameConfig::accSocketIp = account->address();
     config::GameConfig::accSocketPort = account->port();
+    config::GameConfig::postBarIp = forum->address();
+    config::GameConfig::postBarPort = forum->port();
 }
 
 void World::furnish() {

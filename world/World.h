@@ -7,6 +7,7 @@
 #pragma once
 
 #include "world/AccountServer.h"
+#include "world/ForumServer.h"
 #include "world/Talk.h"
 
 namespace world {
@@ -15,8 +16,8 @@ class World {
 public:
     World();
 
-    // Port 0 takes one that is free. False, with a log line, when the port cannot be had.
-    bool listen(uint16_t accountPort = 0, const std::string& address = "127.0.0.1");
+    // Port 0 takes one that is free. False, with a log line, when a port cannot be had.
+    bool listen(uint16_t accountPort = 0, uint16_t forumPort = 0, const std::string& address = "127.0.0.1");
     // Enters the servers in the settings of this program's client.
     void invite() const;
 
@@ -32,6 +33,7 @@ public:
     Ref<Scene> scene;
     Ref<Talk> talk;
     Ref<AccountServer> account;
+    Ref<ForumServer> forum;
 };
 
 } // namespace world

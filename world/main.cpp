@@ -40,7 +40,8 @@ int main(int argc, char** argv) {
     loadTables(folder + "/resource/datas/database.cfg");
     world::World world;
     world.furnish();
-    if (!world.listen(static_cast<uint16_t>(settings.accountPort))) return 1;
+    if (!world.listen(static_cast<uint16_t>(settings.accountPort), static_cast<uint16_t>(settings.forumPort)))
+        return 1;
     std::cout << "account server at port " << world.account->port() << std::endl;
 
     std::ios::sync_with_stdio(false);

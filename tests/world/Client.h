@@ -25,7 +25,8 @@ protected:
         world.invite();
     }
     ~ClientTest() override {
-        for (auto* slot : {&net::CommonNet::ACC_SOCKET, &net::CommonNet::GAME_SOCKET})
+        for (auto* slot :
+             {&net::CommonNet::ACC_SOCKET, &net::CommonNet::GAME_SOCKET, &net::CommonNet::POSTBAR_SOCKET})
             if (*slot) std::exchange(*slot, nullptr)->dispose();
         config::Common::app = nullptr;
         framework::Application::deleteApplication("test");

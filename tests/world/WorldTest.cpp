@@ -4,6 +4,7 @@
 #include "config/events/BagEventList.h"
 #include "config/events/NpcChatEvents.h"
 #include "config/events/PlayerActionEvents.h"
+#include "config/events/PostBarEventList.h"
 #include "config/events/UiEvent.h"
 #include "net/Frame.h"
 #include "net/messages/ItemMessages.h"
@@ -23,8 +24,10 @@ TEST_F(ClientTest, ANewAccountMakesARoleAndFindsItAgain) {
     login("ann", "安");
     ASSERT_TRUE(framesUntil([&] { return hero != nullptr; }));
     EXPECT_EQ(hero->name, "安");
+    // Whatever the client asks for after its login is understood.
+    for (int32_t action = 1; action <= 25; ++action) say(net::MsgLoginActionVo(action));
+    ASSERT_TRUE(framesUntil([&] { return numbers.size() >= 28; }));
     // One counter for all connections.
-    ASSERT_GE(numbers.size(), 3u);
     for (size_t i = 1; i < numbers.size(); ++i) EXPECT_EQ(numbers[i], numbers[0] + i);
 
     // The line breaks in the middle of a frame; the next login finds the same role.
@@ -183,6 +186,48 @@ TEST_F(ClientTest, ANewRoleFindsItsThingsAndWearsThem) {
     EXPECT_EQ(std::pair(worn->param1, worn->param2), std::pair(items[1]->id, 2));
     use(*items[0], 0);
     EXPECT_EQ(next<net::OperateItemReceiveVo>(config::BagEventList::OPRATE_ITEM_DO)->items[0]->amount, 4);
+}
+
+TEST_F(ClientTest, TheForumKeepsWhatIsWritten) {
+    using Events = config::PostBarEventList;
+    using net::PostBarProtocol;
+    listen({std::string(Events::MSG_POSTBAR_KEY), std::string(Events::MSG_POSTBAR_USERINFO),
+            std::string(Events::MSG_SECTIONLIST), std::string(Events::MSG_SENDMSGRESULT),
+            std::string(Events::MSG_POSTLIST), std::string(Events::MSG_REPLYLIST)});
+    loginAndEnter("ann");
+    say(net::PostBarKeySendVo());
+    const auto key = next<net::PostBarKeyReceVo>(Events::MSG_POSTBAR_KEY);
+    net::PostBarLoginSendVo login;
+    login.id = key->id, login.name = key->name, login.key = key->postBarKey;
+    const auto socket = platform::make<net::PostBarSocket>(login);
+    net::CommonNet::POSTBAR_SOCKET = socket;
+    socket->connect("127.0.0.1", world.forum->port());
+    next(Events::MSG_POSTBAR_USERINFO);
+
+    const auto ask = [](net::SendVo&& request) {
+        net::SendActionManager::getInstance().sendPostBarMsgVo(request);
+    };
+    net::PostbarSendMsgSendVo post(net::PostbarSendMsgSendVo::SENDPOST);
+    post.param1 = 2, post.title = "攻略", post.content = "先打毒螯虫";
+    ask(std::move(post));
+    net::PostbarSendMsgSendVo reply(net::PostbarSendMsgSendVo::SENDREPLY);
+    reply.param1 = next<net::PostbarSendMsgReceVo>(Events::MSG_SENDMSGRESULT)->param1, reply.content = "多谢";
+    ask(net::PostbarSendMsgSendVo(reply));
+    ask(net::SectionSendVo());
+    EXPECT_EQ(next<net::SectionReceVo>(Events::MSG_SECTIONLIST)->sections.at(1)->replyCount, 1);
+    ask(net::PostSendVo(net::PostSendVo::MYPOSTLIST));
+    EXPECT_EQ(next<net::PostReceVo>(Events::MSG_POSTLIST)->postList.at(0)->postTitle, "攻略");
+    net::PostbarReplySendVo floors;
+    floors.param1 = reply.param1, floors.page = 1, floors.pageCount = 10;
+    ask(std::move(floors));
+    std::string text;
+    for (int32_t part = 0; part < 3; ++part) {
+        const auto list = next<net::PostbarReplyReceVo>(Events::MSG_REPLYLIST);
+        EXPECT_EQ(list->dataFlag, part);
+        for (const auto& floor : list->replyList) text += std::to_string(floor->floor) + floor->content;
+    }
+    EXPECT_EQ(text, "1先打毒螯虫2多谢");
+    EXPECT_TRUE(world.forum->faults().empty());
 }
 
 TEST_F(ClientTest, TheClientSurvivesABadLine) {
