@@ -227,7 +227,7 @@ void digit(Brush& b) {
 
 // The title part at the top of a panel that has one.
 void titled(Brush& b) {
-    const double h = std::min(b.h * 0.3, 28 * b.d);
+    const double h = b.number(0, 28) * b.d;
     setGradient(b.c, 0, 0, 0, h, {{0, 0x5a4430, 0.85}, {1, 0x3a2c22, 0.6}});
     roundedRect(b.c, {3 * b.d, 3 * b.d, b.w - 6 * b.d, h}, 4 * b.d);
     cairo_fill(b.c);

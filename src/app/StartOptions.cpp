@@ -1,5 +1,6 @@
 #include "app/StartOptions.h"
 
+#include "app/DeveloperPages.h"
 #include "config/Settings.h"
 
 #include <filesystem>
@@ -61,6 +62,8 @@ void readStartOptions(const std::vector<std::string>& arguments) {
     readCommandLine(arguments);
     if (!settings().script.empty() && !std::ifstream(settings().script))
         throw std::invalid_argument("The script " + settings().script + " cannot be read.");
+    if (!settings().show.empty() && !developerPage(settings().show))
+        throw std::invalid_argument("There is no page \"" + settings().show + "\" to show.");
 }
 
 std::string helpText() {

@@ -1,9 +1,11 @@
+#include "app/KT2Gane.h"
 #include "app/StartOptions.h"
-#include "app/TestCard.h"
+#include "config/Config.h"
 #include "config/Settings.h"
 #include "platform/ScriptPlayer.h"
 #include "platform/core/Random.h"
 
+#include <SDL_filesystem.h>
 #include <SDL_main.h>
 
 #include <algorithm>
@@ -24,6 +26,23 @@ static void openScreen(config::Settings& settings) {
     if (platform::runtime().open(screen)) return;
     settings.headless = screen.headless = true;
     platform::runtime().open(screen);
+}
+
+static void findFolders(const config::Settings& settings) {
+    using platform::Folder;
+    platform::Folders& folders = platform::folders();
+    folders.install = Folder(settings.installFolder.empty() ? "." : settings.installFolder, false);
+    if (!settings.documentsFolder.empty()) {
+        folders.documents = Folder(settings.documentsFolder);
+    } else if (!settings.script.empty()) {
+        // Every run of a script begins as on a new device.
+        Folder("out").remove("documents");
+        folders.documents = Folder("out/documents");
+    } else if (char* const own = SDL_GetPrefPath(nullptr, "diziruvo")) {
+        folders.documents = Folder(own);
+        SDL_free(own);
+    }
+    config::Config::FILEROOT = folders.install;
 }
 
 // Whatever time and chance decide is the same in every run of a script.
@@ -57,6 +76,10 @@ int main(int argc, char** argv) {
     openScreen(settings);
     if (settings.headless && settings.script.empty()) settings.script = tour;
     if (!settings.script.empty()) settleChance();
-    platform::runtime().stage().addChild(platform::make<app::TestCard>());
-    return settings.script.empty() ? platform::runtime().run() : play(settings.script);
+    findFolders(settings);
+    const auto game = platform::make<app::KT2Gane>();
+    platform::runtime().stage().addChild(game);
+    const int status = settings.script.empty() ? platform::runtime().run() : play(settings.script);
+    game->dispose();
+    return status;
 }

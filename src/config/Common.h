@@ -4,14 +4,14 @@
 
 #include <string_view>
 
-namespace app {
-class Main;
-}
 namespace engine {
 class CustomStageProxy;
 } // namespace engine
 namespace framework {
 class Application;
+}
+namespace platform {
+class Container;
 }
 
 namespace config {
@@ -31,7 +31,7 @@ public:
 struct Common {
     Common() = delete;
 
-    inline static app::Main* game = nullptr; // the root of the display
+    inline static platform::Container* game = nullptr; // the root of the display; see Layers
     inline static framework::Application* app = nullptr;
     inline static engine::CustomStageProxy* stageProxy = nullptr;
     inline static NativeApplication* nativeAppExtentions = nullptr;

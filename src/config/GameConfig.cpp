@@ -3,8 +3,16 @@
 #include "config/CommonData.h"
 #include "config/Config.h"
 #include "config/Settings.h"
+#include "platform/utils/StringUtils.h"
 
 namespace config {
+
+// A channel writes its id into the description of the package that it distributes.
+static std::string idInPackage() {
+    const auto descriptor = platform::folders().install.read("application.xml");
+    const std::string text = descriptor ? std::string(descriptor->begin(), descriptor->end()) : "";
+    return platform::StringUtils::between(text, "<description>", "</description>");
+}
 
 void GameConfig::takeSettings() {
     const Settings& given = settings();
@@ -20,7 +28,7 @@ void GameConfig::takeSettings() {
 
     Config::os = given.os;
     CommonData::channel = given.channel;
-    CommonData::channelId = given.channelId;
+    CommonData::channelId = given.channelId.empty() ? idInPackage() : given.channelId;
     if (given.channel == "test") Config::FILEROOTNAME = "qlm_resource_dev/";
 }
 

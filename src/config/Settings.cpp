@@ -7,12 +7,13 @@ namespace config {
 void Settings::fields(platform::Fields& f) {
     f("width", width, "width of the screen in pixels");
     f("height", height, "height of the screen in pixels");
-    f("density", density, "pixels to the inch; 0 asks the device");
+    f("density", density, "pixels to the inch, by which texts are sized; 0 asks the device");
     f("touch", touch, "the mouse acts as a finger");
     f("os", os, "operating system told to the servers: ios or android");
     f("headless", headless, "no window and no sound");
     f("script", script, "file of steps to play without a person");
-    f("install-folder", installFolder, "folder of the installed program; empty: where it lies");
+    f("show", show, "what developers see in place of the login: walkabout or widgets");
+    f("install-folder", installFolder, "folder of the installed program; empty: the current one");
     f("documents-folder", documentsFolder, "folder for what the program keeps; empty: the user's own");
 
     f("gateway", gateway, "address of the remoting gateway");

@@ -13,11 +13,12 @@ struct Settings : platform::Described {
     // The device.
     int32_t width = 960;
     int32_t height = 640;
-    int32_t density = 0;
+    int32_t density = 259;
     bool touch = true;
     std::string os = "android";
     bool headless = false;
     std::string script;
+    std::string show;
     std::string installFolder;
     std::string documentsFolder;
 

@@ -58,6 +58,10 @@ void Painter::setRenderer(SDL_Renderer* renderer) {
     software = renderer && SDL_GetRendererInfo(renderer, &info) == 0 && (info.flags & SDL_RENDERER_SOFTWARE);
 }
 
+bool Painter::accelerated() {
+    return renderer() && !software;
+}
+
 void Painter::texturesLost() {
     ++generation;
 }

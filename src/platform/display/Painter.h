@@ -44,6 +44,8 @@ public:
     static SDL_Renderer* renderer();
     // Set when a screen opens or closes; null forgets all textures.
     static void setRenderer(SDL_Renderer* renderer);
+    // Whether a graphics device draws, not the processor.
+    static bool accelerated();
     // The graphics device lost its textures: they are made anew when next drawn.
     static void texturesLost();
     static void release(PixelStore::Copy& copy);

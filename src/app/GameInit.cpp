@@ -1,0 +1,98 @@
+#include "app/GameInit.h"
+
+#include "app/Register.h"
+#include "app/Splash.h"
+#include "config/Common.h"
+#include "config/CommonData.h"
+#include "config/Config.h"
+#include "config/GameConfig.h"
+#include "config/Pools.h"
+#include "config/TimeHelpers.h"
+#include "engine/FrameConfig.h"
+#include "engine/debug/Dump.h"
+#include "engine/debug/Logger.h"
+#include "framework/Application.h"
+#include "modules/update/NativeApplictionExtensions.h"
+#include "platform/Runtime.h"
+#include "platform/display/Painter.h"
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+#include "ui/Resize.h"
+
+namespace app {
+
+using namespace platform;
+using config::Common;
+using config::CommonData;
+using config::Config;
+using config::GameConfig;
+using config::Pools;
+
+void GameInit::construct() {
+    Main::construct();
+    setTouchable(false); // what touches nothing, touches the stage
+    startGame();
+}
+
+void GameInit::startGame() {
+    GameConfig::takeSettings();
+    measureStage();
+    Config::DEBUG_ = false;
+    if (Config::DUMP) engine::Dump::install();
+    engine::Logger::print(this, "start");
+
+    Common::app = framework::Application::createApplication(std::string(GameConfig::APPID));
+    Common::game = this;
+    const auto device = make<modules::update::NativeApplictionExtensions>();
+    device_ = device;
+    Common::nativeAppExtentions = device.get();
+    CommonData::gameType = Painter::accelerated() ? "gpu" : "auto";
+    GameConfig::UI_RES_DISPOSE_TIME = 20;
+    fillPools();
+
+    stageProxy_ = make<engine::CustomStageProxy>(&runtime().stage());
+    stageProxy_->addLisntener(events::ENTER_FRAME);
+    Common::stageProxy = stageProxy_.get();
+    Register::initilize(*this);
+    stageProxy_->setUiLayer(static_cast<Container*>(getChildByName("ui")));
+    platform::clock().every(1000, this, [] { config::TimerTaskUtil::getInstance().timeUpdate(); });
+    addChild(make<Splash>());
+}
+
+void GameInit::measureStage() {
+    const Stage& stage = runtime().stage();
+    ui::Resize::calcResize(stage.stageWidth(), stage.stageHeight());
+    Config::dpi = ui::Resize::needScale ? 259 : toInt(runtime().density());
+    Config::STAGEWIDTH = ui::Resize::scaleWidth;
+    Config::STAGEHEIGHT = ui::Resize::scaleHeight;
+    setScaleX(ui::Resize::scaleX);
+    setScaleY(ui::Resize::scaleY);
+}
+
+void GameInit::fillPools() {
+    Pools::roles = &stores::CustomPools::customRoles();
+    Pools::items = &items_;
+    camera_ = make<engine::Camera>();
+    Pools::camera = camera_.get();
+    resource_ = make<engine::Resource>();
+    Pools::resource = resource_.get();
+}
+
+void GameInit::dispose(bool flag) {
+    if (disposed()) return;
+    Main::dispose(flag);
+    removeFromParent();
+    removeChildren();
+    framework::Application::deleteApplication(GameConfig::APPID);
+    Common::app = nullptr;
+    Common::game = nullptr;
+    Common::stageProxy = nullptr;
+    Common::nativeAppExtentions = nullptr;
+    stores::CustomPools::theaterCavans = nullptr;
+    Pools::roles = nullptr;
+    Pools::items = nullptr;
+    Pools::camera = nullptr;
+    Pools::resource = nullptr;
+}
+
+} // namespace app

@@ -1,0 +1,132 @@
+#include "app/Register.h"
+
+#include "app/Main.h"
+#include "config/Common.h"
+#include "config/GameConfig.h"
+#include "config/Layers.h"
+#include "engine/Canvas.h"
+#include "engine/EffectScene.h"
+#include "engine/GameScene.h"
+#include "framework/Application.h"
+#include "net/Connections.h"
+#include "stores/CustomPools.h"
+#include "widgets/UiContainer.h"
+
+namespace app {
+
+using config::Common;
+using config::Layers;
+using framework::Application;
+using platform::make;
+
+namespace {
+
+// A feature brings a function that adds its controller to the application. As long as it has none, its
+// controller is an observer that only has the name.
+struct Feature {
+    constexpr Feature(const char* name) : name(name) {}
+    constexpr Feature(void (*add)(Application&)) : add(add) {}
+
+    const char* name = nullptr;
+    void (*add)(Application&) = nullptr;
+};
+
+// When several controllers handle an event, they do it in this order.
+constexpr Feature features[] = {
+    // Windows
+    "NormalWindowManager",
+    "MiniWindowManager",
+    "SuspendedBoxManager",
+    "PanelManager",
+    // The game
+    "SceneController",
+    "LoginController",
+    "LoginActionCommandController",
+    "MainUiController",
+    "NetActionsController",
+    "TaskController",
+    "NpcChatController",
+    "ChatController",
+    "BagController",
+    "AttributeController",
+    "SocialController",
+    "AutoPlayController",
+    "HintController",
+    "NpcShopController",
+    "EquipController",
+    "TheaterController",
+    "HeartBeatController",
+    "PlayerDetailsController",
+    "RelifeController",
+    "FlyIconController",
+    "ChallengeController",
+    "MapController",
+    "StoreController",
+    "ConsignController",
+    "ReconnectController",
+    "VipController",
+    "NoticeController",
+    "CoinsTreeController",
+    "ActivityController",
+    "WarController",
+    "CliqueController",
+    "BuffController",
+    "GetEquipController",
+    "GetSkillController",
+    "OpenSystemController",
+    "HollController",
+    "FristGuideController",
+    "FactionController",
+    "UpdateTipsController",
+    "RechargeController",
+    "GiftBagController",
+    "CityWarController",
+    "RenameController",
+    "LoginPrizeController",
+    "GetPetController",
+    "QuizController",
+    "PostBarController",
+    "ExitConfirmController",
+};
+
+void addLayers(Main& game) {
+    const auto theater = make<engine::Canvas>();
+    const auto mask = make<platform::Container>();
+    mask->setTouchable(false);
+    mask->setTouchChildren(false);
+    game.registerLayer(Layers::MAP, "scene", make<engine::GameScene>());
+    game.registerLayer(Layers::EFFECTS, "effects", make<engine::EffectScene>());
+    game.registerLayer(Layers::RENDER, "render", make<engine::Canvas>());
+    game.registerLayer(Layers::THEATER, "theater", theater);
+    game.registerLayer(Layers::UI, "ui", make<widgets::UiContainer>());
+    game.registerLayer(Layers::MASK, "mask", mask);
+    game.registerLayer(Layers::GUIDE, "guide");
+    game.registerLayer(Layers::TOOL_TIP, "toolTip");
+    game.registerLayer(Layers::ALTER, "alter");
+    game.registerLayer(Layers::DEBUG_, "debug");
+    stores::CustomPools::theaterCavans = theater.get();
+}
+
+void connectDebugServer() {
+    using config::GameConfig;
+    const auto socket = make<net::BaseSocket>();
+    net::CommonNet::DEBUG_SOCKET = socket;
+    if (!GameConfig::debugSocketIp.empty())
+        socket->connect(GameConfig::debugSocketIp, GameConfig::debugSocketPort);
+}
+
+} // namespace
+
+void Register::initilize(Main& game) {
+    addLayers(game);
+    static_cast<widgets::UiContainer*>(game.getChildAt(Layers::UI))->initialize();
+    Application& application = *Common::app;
+    for (const Feature& feature : features)
+        if (feature.add)
+            feature.add(application);
+        else
+            application.addObserver(make<framework::Observer>(feature.name));
+    connectDebugServer();
+}
+
+} // namespace app

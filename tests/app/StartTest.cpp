@@ -1,0 +1,94 @@
+#include "app/KT2Gane.h"
+#include "config/Common.h"
+#include "config/ConfigVoAssets.h"
+#include "config/TableFile.h"
+#include "config/events/Messages.h"
+#include "engine/ResourceFixture.h"
+#include "framework/Application.h"
+#include "platform/Runtime.h"
+#include "platform/data/Amf3.h"
+
+#include <gmock/gmock.h>
+
+using config::Common;
+using platform::make;
+using platform::Ref;
+
+namespace {
+
+struct Starts final : framework::Observer {
+    int count = 0;
+    Starts() : Observer("Starts") {}
+    framework::EventList localEvents() override {
+        return {handles(config::Messages::APPSTART, &Starts::onStart)};
+    }
+    void onStart() { ++count; }
+};
+
+struct StartTest : engine::ResourceFixture {
+    Ref<app::KT2Gane> game;
+    Ref<Starts> starts = make<Starts>();
+
+    void start(int width, int height) {
+        platform::runtime().stage().resize(width, height);
+        game = make<app::KT2Gane>();
+        platform::runtime().stage().addChild(game);
+        Common::app->addObserver(starts);
+    }
+    ~StartTest() override { game->dispose(); }
+
+    void play(int milliseconds) {
+        for (const int64_t end = platform::clock().now() + milliseconds; platform::clock().now() < end;)
+            platform::runtime().frame();
+    }
+    void writeTables(const std::string& file, std::string_view mapName) {
+        config::ConfigVoAssets::registerAliases();
+        const auto row = make<config::MapConfigVo>();
+        row->name = mapName;
+        const auto table = make<platform::Record>();
+        table->set("1", row);
+        platform::ByteWriter out(std::endian::big);
+        out.u16(8);
+        out.text("database");
+        config::writeTable(out, "noSuchTable", table);
+        config::writeTable(out, "mapConfig", table);
+        root.write("resource/datas/" + file, platform::lzmaPack(out.data()));
+    }
+};
+
+TEST_F(StartTest, BuildsTheGameAndStartsItWithoutTheLastFile) {
+    writeTables("database.cfg", "old");
+    writeTables("activity.cfg", "new");
+    start(2560, 1600);
+    EXPECT_EQ(config::Config::STAGEHEIGHT, 600);
+    EXPECT_EQ(config::Config::dpi, 259);
+    EXPECT_DOUBLE_EQ(game->scaleX(), 2560 / 960.0);
+    EXPECT_EQ(Common::app->allObservers().size(), 52u + 1);
+    std::vector<std::string> layers;
+    for (int i = 0; i < 10; ++i) layers.push_back(game->getChildAt(i)->name());
+    EXPECT_THAT(layers, testing::ElementsAre("scene", "effects", "render", "theater", "ui", "mask", "guide",
+                                             "toolTip", "alter", "debug"));
+    EXPECT_THROW(game->registerLayer(3), std::invalid_argument);
+
+    play(5000);
+    EXPECT_EQ(starts->count, 1);
+    EXPECT_EQ(config::Pools::staticData().mapConfig.find(1)->name, "new");
+}
+
+TEST_F(StartTest, WithoutTablesAMessageEndsIt) {
+    config::Pools::staticData().mapConfig.clear();
+    start(960, 640);
+    play(5000);
+    EXPECT_EQ(starts->count, 0);
+    EXPECT_TRUE(Common::nativeAppExtentions->needAlert);
+    EXPECT_EQ(static_cast<platform::Container*>(game->getChildByName("alter"))->numChildren(), 1);
+}
+
+TEST_F(StartTest, TheBackKeyAsksFirst) {
+    start(960, 640);
+    platform::runtime().key(platform::events::KEY_DOWN, platform::keys::BACK);
+    EXPECT_FALSE(platform::runtime().quitting());
+    EXPECT_EQ(static_cast<platform::Container*>(game->getChildByName("alter"))->numChildren(), 1);
+}
+
+} // namespace
