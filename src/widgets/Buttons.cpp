@@ -2,25 +2,13 @@
 
 #include "config/UiConfig.h"
 #include "embedded/Embedded.h"
-#include "ui/AssetsManager.h"
 #include "ui/UiUtils.h"
+#include "widgets/Background.h"
 
 namespace widgets {
 
 using config::UiConfig;
 using ui::UiButton;
-
-namespace {
-
-UiButton::Skin skin(std::string_view key) {
-    return ui::AssetsManager::getInstane().getEmbedInstance(key);
-}
-
-UiButton::Skin styled(const std::string& key) {
-    return skin(key + UiConfig::getStyle());
-}
-
-} // namespace
 
 YellowButton::YellowButton(std::optional<std::string> label, double size)
     : UiButton(skin("YellowBtnNormal"), skin("YellowBtnDown"), skin("BtnDisabled"), std::move(label),
@@ -30,7 +18,7 @@ RedButton::RedButton(std::optional<std::string> label, double size)
     : UiButton(skin("RedNormalSkin"), skin("RedDownSkin"), skin("BtnDisabled"), std::move(label), 0xffffff,
                size, embedded::skinGrid("RedNormalSkin")) {}
 
-CloseButton::CloseButton() : UiButton(styled("CloseBtnNormal"), styled("CloseBtnDown")) {}
+CloseButton::CloseButton() : UiButton(skin("CloseBtnNormal"), skin("CloseBtnDown")) {}
 
 void CloseButton::construct() {
     UiButton::construct();

@@ -1,0 +1,58 @@
+// The skins of the interface by their keys: what panels, strips, frames and dividers are made of.
+//
+//     addChild(make<Background>("SubBg9", 220, 32));
+#pragma once
+
+#include "platform/display/Picture.h"
+#include "ui/UiPage.h"
+
+#include <string>
+
+namespace widgets {
+
+// The key as it stands or, where each interface style has a skin of its own, with the name of the style in
+// force.
+std::string styledKey(std::string_view key);
+// The picture that all who show this skin share.
+platform::Ref<platform::Bitmap> skin(std::string_view key);
+
+// Stretches between its borders, or as a whole where the skin has none.
+class Background : public platform::NineSlice {
+public:
+    // Without a size it has the skin's own.
+    explicit Background(std::string_view key, double width = 0, double height = 0);
+    void setSize(double width, double height) { setWidth(width), setHeight(height); }
+};
+
+// Stripes for the rows of a list, one below the other.
+class RowGroupBg : public ui::UiPage {
+public:
+    explicit RowGroupBg(int rows = 1) : rows_(rows) {}
+    void construct() override;
+
+    static double rowWidth();
+    static double rowHeight();
+
+    void setWidth(double width) override; // of all rows; their height stays
+    void setHeight(double) override {}
+
+private:
+    int rows_;
+};
+
+// The same on an area that need not end with a whole row.
+class RowGroupMaskBg : public ui::UiPage {
+public:
+    RowGroupMaskBg(double width, double height, int rows) : size_{width, height}, rows_(rows) {}
+    // With as many rows as the height takes.
+    RowGroupMaskBg(double width, double height);
+    void construct() override;
+
+    double getHeight() const override { return size_.y; }
+
+private:
+    platform::Point size_;
+    int rows_;
+};
+
+} // namespace widgets
