@@ -4,15 +4,26 @@ namespace ui {
 
 using namespace platform;
 
-namespace {
-TextFormat formatOf(double size, uint32_t colour, TextAlign align = TextAlign::left) {
-    return {{size, colour}, align};
+UiText::UiText(double size, uint32_t colour, TextAlign align)
+    : TextField({{size, colour}, align}), kept_(format()) {}
+
+void UiText::setHtmlText(std::string_view markup) {
+    TextField::setHtmlText(markup);
+    setFormat(commonFormat());
 }
-} // namespace
+
+void UiText::setTextColor(uint32_t rgb) {
+    kept_.colour = rgb;
+    keptChanged();
+}
+
+void UiText::setTextSize(double size) {
+    kept_.size = size;
+    keptChanged();
+}
 
 UiLabel::UiLabel(std::string text, uint32_t colour, double size, std::optional<TextAlign> align)
-    : TextField(formatOf(size, colour, align.value_or(TextAlign::left))),
-      kept_(format()),
+    : UiText(size, colour, align.value_or(TextAlign::left)),
       first_(std::move(text)),
       aligned_(align.has_value()) {
     setTouchable(false);
@@ -20,52 +31,22 @@ UiLabel::UiLabel(std::string text, uint32_t colour, double size, std::optional<T
 }
 
 void UiLabel::construct() {
-    TextField::construct();
+    UiText::construct();
     setText(first_);
     first_ = {};
 }
 
 void UiLabel::setText(std::string_view text) {
-    TextField::setText(text);
+    UiText::setText(text);
     if (aligned_) setHeight(textHeight() + 3);
 }
 
-void UiLabel::setHtmlText(std::string_view markup) {
-    TextField::setHtmlText(markup);
-    setFormat(commonFormat());
-}
-
-void UiLabel::setTextColor(uint32_t rgb) {
-    kept_.colour = rgb;
-    applyFormat(kept_);
-}
-
-void UiLabel::setTextSize(double size) {
-    kept_.size = size;
-    applyFormat(kept_);
-}
-
-UiTextArea::UiTextArea(double size, uint32_t colour) : TextField(formatOf(size, colour)), kept_(format()) {
+UiTextArea::UiTextArea(double size, uint32_t colour) : UiText(size, colour) {
     setWordWrap(true);
 }
 
-void UiTextArea::setHtmlText(std::string_view markup) {
-    TextField::setHtmlText(markup);
-    setFormat(commonFormat());
-}
-
-void UiTextArea::setTextColor(uint32_t rgb) {
-    kept_.colour = rgb;
-    setFormat(kept_);
-}
-
-void UiTextArea::setTextSize(double size) {
-    kept_.size = size;
-    setFormat(kept_);
-}
-
 UiInput::UiInput(double width, uint32_t colour, double size, std::string_view text)
-    : TextField(formatOf(size, colour)) {
+    : TextField(TextFormat{{size, colour}}) {
     setAutoSize(false);
     TextField::setWidth(width);
     setEditable(true);

@@ -7,24 +7,32 @@ namespace ui {
 
 using platform::TextAlign;
 
+// What labels and text areas have in common.
+class UiText : public platform::TextField {
+public:
+    // The looks that the whole text has in common hold for plain texts that follow.
+    void setHtmlText(std::string_view markup) override;
+    virtual void setTextColor(uint32_t rgb);
+    virtual void setTextSize(double size);
+
+protected:
+    UiText(double size, uint32_t colour, TextAlign align = TextAlign::left);
+    virtual void keptChanged() = 0;
+    platform::TextFormat kept_;
+};
+
 // One line that takes no touches. Without an alignment it is as wide as its text; with one it keeps its width
-// and places the text in it.
-class UiLabel : public platform::TextField {
+// and places the text in it. Colour and size hold for the text that is shown, too.
+class UiLabel : public UiText {
 public:
     explicit UiLabel(std::string text = "", uint32_t colour = 0xFFFFFF, double size = 24,
                      std::optional<TextAlign> align = {});
     void construct() override;
 
-    // With an alignment, the height follows.
     void setText(std::string_view text) override;
-    // The looks that the whole text has in common hold for plain texts that follow.
-    void setHtmlText(std::string_view markup) override;
-    // Colour or size of the whole text, now and later.
-    virtual void setTextColor(uint32_t rgb);
-    virtual void setTextSize(double size);
 
 protected:
-    platform::TextFormat kept_;
+    void keptChanged() override { applyFormat(kept_); }
 
 private:
     std::string first_;
@@ -40,18 +48,14 @@ public:
     }
 };
 
-// Wrapped text of a fixed width, as high as it needs to be.
-class UiTextArea : public platform::TextField {
+// Wrapped text of a fixed width, as high as it needs to be. Colour and size hold for texts that are set
+// later.
+class UiTextArea : public UiText {
 public:
     explicit UiTextArea(double size = 24, uint32_t colour = 0xFFFFFF);
 
-    void setHtmlText(std::string_view markup) override;
-    // For texts that are set from now on.
-    virtual void setTextColor(uint32_t rgb);
-    virtual void setTextSize(double size);
-
-private:
-    platform::TextFormat kept_;
+protected:
+    void keptChanged() override { setFormat(kept_); }
 };
 
 // A line that the player writes in.
