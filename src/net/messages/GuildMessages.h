@@ -20,7 +20,7 @@ struct UnityActionType {
     static constexpr uint32_t REQUEST_JOIN_ACCEPT = 4; // targetId: the applicant
     static constexpr uint32_t REQUEST_JOIN_ACCEPT_RESULT = 1004;
     static constexpr uint32_t INVITE_JOIN = 5; // targetId: the player
-    // To who is invited: param1 the guild; texts: its name, its leader's.
+    // To the player who is invited, param1: the guild; texts: its name, its leader's.
     static constexpr uint32_t INVITE_JOIN_RESULT = 1005;
     static constexpr uint32_t INVITE_JOIN_ACCEPT = 6;           // targetId: the guild
     static constexpr uint32_t INVITE_JOIN_ACCEPT_RESULT = 1006; // text: its name
