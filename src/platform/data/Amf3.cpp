@@ -127,28 +127,6 @@ private:
         std::vector<int> plan;
     };
 
-    // Fields take their members by the plan, which the first object of a class makes.
-    class Fill final : public Fields {
-    public:
-        Fill(Traits& traits, const Value* values) : traits_(traits), values_(values) {}
-
-    protected:
-        void visit(std::string_view name, Field& field) override {
-            if (next_ == traits_.plan.size()) {
-                const auto found = std::find(traits_.members.begin(), traits_.members.end(), name);
-                traits_.plan.push_back(
-                    found == traits_.members.end() ? -1 : static_cast<int>(found - traits_.members.begin()));
-            }
-            const int member = traits_.plan[next_++];
-            if (member >= 0) field.set(values_[member]);
-        }
-
-    private:
-        Traits& traits_;
-        const Value* values_;
-        size_t next_ = 0;
-    };
-
     uint32_t u29() {
         uint32_t value = 0;
         for (int i = 0; i < 3; ++i) {
@@ -270,8 +248,17 @@ private:
             Value member = value();
             values_.push_back(std::move(member));
         }
-        Fill fill(traits_[kind], values_.data() + first);
-        record->fields(fill);
+        // Fields take their members by the plan, which the first object of a class makes.
+        Traits& traits = traits_[kind];
+        eachField(*record, [&, next = size_t(0)](std::string_view name, Field& field) mutable {
+            if (next == traits.plan.size()) {
+                const auto found = std::find(traits.members.begin(), traits.members.end(), name);
+                traits.plan.push_back(found == traits.members.end() ? -1
+                                                                    : int(found - traits.members.begin()));
+            }
+            const int member = traits.plan[next++];
+            if (member >= 0) field.set(values_[first + size_t(member)]);
+        });
         values_.resize(first);
         if (traits_[kind].dynamic) {
             Record more;
@@ -328,18 +315,6 @@ public:
     }
 
 private:
-    template <class Visit>
-    class Each final : public Fields {
-    public:
-        explicit Each(Visit visit) : visit_(std::move(visit)) {}
-
-    protected:
-        void visit(std::string_view name, Field& field) override { visit_(name, field); }
-
-    private:
-        Visit visit_;
-    };
-
     template <class Write>
     void nested(Write write) {
         if (++depth_ > Amf3Limits().depth) throw DataError("value is nested too deeply");
@@ -433,18 +408,16 @@ private:
         const std::string key = known ? "\n" + name : "";
         std::vector<std::string> names;
         if (known && !traits_.contains(key)) {
-            Each each([&](std::string_view field, Field&) { names.emplace_back(field); });
-            record.fields(each);
+            eachField(record, [&](std::string_view field, Field&) { names.emplace_back(field); });
         }
         traits(name, key, names);
-        Each each([&](std::string_view field, Field& slot) {
+        eachField(record, [&](std::string_view field, Field& slot) {
             if (!known) string(field);
             const Value member = slot.get();
             value(member);
             // What was made for the occasion must not leave its address to the next one.
             if (!member.isNumber() && !member.isText()) kept_.push_back(member);
         });
-        record.fields(each);
         if (!known) string("");
     }
 

@@ -4,25 +4,6 @@ namespace platform {
 
 namespace {
 
-// Stops at nothing: records have a few dozen fields and their bases come first.
-template <class Visit>
-class EachField final : public Fields {
-public:
-    explicit EachField(Visit visit) : visit_(std::move(visit)) {}
-
-protected:
-    void visit(std::string_view name, Field& field) override { visit_(name, field); }
-
-private:
-    Visit visit_;
-};
-
-template <class Visit>
-void eachField(const Described& record, Visit visit) {
-    EachField<Visit> each(std::move(visit));
-    const_cast<Described&>(record).fields(each);
-}
-
 std::string brief(const Value& value) {
     if (value.isNull()) return "null";
     if (value.isList()) {

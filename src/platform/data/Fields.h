@@ -114,6 +114,17 @@ private:
     Ref<Described> (*another_)() = nullptr;
 };
 
+// Calls visit(name, field) with each field of a record.
+template <class Visit>
+void eachField(const Described& record, Visit visit) {
+    struct Each final : Fields {
+        Visit call;
+        explicit Each(Visit call) : call(std::move(call)) {}
+        void visit(std::string_view name, Field& field) override { call(name, field); }
+    } each(std::move(visit));
+    const_cast<Described&>(record).fields(each);
+}
+
 // A deep copy of a record, typed as it was given.
 template <std::derived_from<Described> T>
 Ref<T> copyOf(const T& record) {
