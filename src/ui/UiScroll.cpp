@@ -127,12 +127,14 @@ void UiScroll::press(PointerEvent& event) {
     pressPoint_ = at;
     pressPos_ = sliderPos();
     platform::clock().cancel(moving_);
+    lookedAt_ = platform::clock().now();
     looking_ = platform::clock().every(DELTA_TOUCH, this, [this] { mouseMoveHandler(); });
     setTouchChildren(false);
     stage()->on(Input::release(), this, &UiScroll::release);
 }
 
 void UiScroll::mouseMoveHandler() {
+    lookedAt_ = platform::clock().now();
     const Point at = pointer();
     const double before = sliderPos();
     setSliderPos(pressPos_ + (vertical_ ? at.y - pressPoint_.y : at.x - pressPoint_.x));
@@ -195,6 +197,8 @@ void UiScroll::endPress() {
 
 void UiScroll::release(PointerEvent& event) {
     if (event.id > 1) return;
+    // Fingers are heard before timers are: a quick tap would end before the look that was due.
+    if (platform::clock().now() - lookedAt_ >= DELTA_TOUCH) mouseMoveHandler();
     endPress();
     startMovement();
     distance_ = 0;

@@ -85,6 +85,7 @@ private:
     double length_ = 0;                             // of the content
     platform::Point pressPoint_;
     double pressPos_ = 0;
+    int64_t lookedAt_ = 0;
     platform::Clock::Timer looking_ = 0, moving_ = 0;
 };
 

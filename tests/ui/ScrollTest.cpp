@@ -97,12 +97,19 @@ TEST_F(ScrollTest, HandsTapsToButtonsButNotPulls) {
     EXPECT_EQ(pixel(*button, 5, 5), 1u);
 
     stage.touchBegin(1, {50, 20});
+    platform::clock().advance(34); // lifted in the next frame, before timers run
+    stage.touchEnd(1, {50, 20});
+    EXPECT_EQ(clicks->size(), 2u);
+    tap(50, 20); // too quick to count
+    EXPECT_EQ(clicks->size(), 2u);
+
+    stage.touchBegin(1, {50, 20});
     wait(33);
     stage.touchMove(1, {50, 35});
     wait(33);
     EXPECT_EQ(pixel(*button, 5, 5), 1u);
     stage.touchEnd(1, {50, 35});
-    EXPECT_EQ(clicks->size(), 1u);
+    EXPECT_EQ(clicks->size(), 2u);
 }
 
 TEST_F(ScrollTest, LeavingTheStageEndsThePress) {

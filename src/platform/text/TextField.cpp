@@ -107,7 +107,7 @@ void TextField::setText(std::string_view text) {
 void TextField::setHtmlText(std::string_view markup) {
     set(parseMarkup(soundText(markup), format_));
     if (editor_) editor_->textSet();
-    if (content_.links.empty() || hasListener(events::CLICK)) return;
+    if (content_.links.empty() || std::exchange(linksTaken_, true)) return;
     on(events::MOUSE_DOWN, this, [this](Event& e) {
         const auto& pointer = static_cast<PointerEvent&>(e);
         pressedAt_ = {pointer.stageX, pointer.stageY};

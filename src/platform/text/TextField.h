@@ -113,6 +113,7 @@ private:
     std::optional<uint32_t> background_, border_;
     Filter glow_;
     bool hasGlow_ = false;
+    bool linksTaken_ = false; // listens to taps
     Point pressedAt_;
     std::unique_ptr<TextEditor> editor_;
 };
