@@ -68,10 +68,13 @@ std::string gridOf(const Work& work, const std::vector<Place>& places) {
                         code = '1';
                         break;
                     }
-                    const int px = int(x - p.x + prop.footX), py = int(y - 24 - p.y + prop.footY);
-                    if (y < p.y && px >= 0 && py >= 0 && px < prop.picture.width() &&
-                        py < prop.picture.height() && prop.picture.row(py)[px] >> 24 > 200)
-                        code = '2';
+                    // Feet or knees would be seen in front of it.
+                    for (const int height : {-5, 10, 25}) {
+                        const int px = int(x - p.x + prop.footX), py = int(y - height - p.y + prop.footY);
+                        if (y < p.y && px >= 0 && py >= 0 && px < prop.picture.width() &&
+                            py < prop.picture.height() && prop.picture.row(py)[px] >> 24 > 200)
+                            code = '2';
+                    }
                 }
             codes += codes.empty() ? "" : ",";
             codes += code;

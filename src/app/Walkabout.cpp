@@ -38,7 +38,7 @@ namespace {
 
 constexpr int heroId = 1000001, firstMonster = 400001;
 constexpr int gateEffect = 10002, hitEffect = 10003, tapEffect = 10004;
-constexpr uint32_t reach = 2, gateReach = 1; // cells
+constexpr uint32_t reach = 2; // cells
 
 template <class T>
 T* layer(int32_t index) {
@@ -120,6 +120,17 @@ private:
 Walkabout::Walkabout() : Observer("Walkabout") {}
 Walkabout::~Walkabout() = default;
 
+namespace {
+// People only stand.
+class Person final : public engine::Role {
+public:
+    using Role::Role;
+
+protected:
+    void idel(uint32_t, engine::StateVars) override { body().activate(engine::Actions::STAND, 0, true); }
+};
+} // namespace
+
 framework::EventList Walkabout::localEvents() {
     return {handles(config::Messages::STAGESELECTED, &Walkabout::onGround),
             handles(config::PlayerActionEvents::PLAYER_SELECTED, &Walkabout::onRole)};
@@ -142,10 +153,10 @@ void Walkabout::construct() {
     for (const auto type : {events::MOUSE_DOWN, events::TOUCH_BEGIN, events::DOUBLE_CLICK})
         config::Common::stageProxy->addLisntener(type);
     juggler().add(this);
-    enter(1001, {48, 40});
+    enter(1001);
 }
 
-void Walkabout::enter(int map, Cell place) {
+void Walkabout::enter(int map) {
     widgets::LoadingView::show();
     config::Common::stageProxy->setEnable(false);
     Pools::roleCanvas->clearAll();
@@ -154,20 +165,31 @@ void Walkabout::enter(int map, Cell place) {
         Pools::scene->clear();
         Pools::effects->clear();
     }
-    map_ = map;
-    entrance_ = place;
+    from_ = std::exchange(map_, map);
     Pools::scene->initlize(map, map);
+}
+
+// Beside the gate to the map that he comes from; at first in the middle.
+Cell Walkabout::entrance() const {
+    const MapConfig& map = *MapConfig::instance;
+    const Point middle{map.mapWidth / 2.0, map.mapHeight / 2.0};
+    const auto& gates = Pools::staticData().mapConfig.find(map_)->transPointArray;
+    const auto gate = gates.find(from_);
+    if (gate == gates.end()) return cellAt(middle);
+    const Point from = centreOf({toInt(gate->second.x), toInt(gate->second.y)});
+    return cellAt(from + Vector2::moveIncrement(from, middle, 150));
 }
 
 // The grid is there: everybody takes his place on it.
 void Walkabout::arrive() {
+    const Cell place = entrance();
     const auto hero = make<PlayerVo>();
     hero->id = heroId;
     hero->name = "小龙虾";
     hero->setSkin(230001);
     hero->hp = hero->maxHp = 100;
-    hero->tileX = entrance_.x;
-    hero->tileY = entrance_.y;
+    hero->tileX = place.x;
+    hero->tileY = place.y;
     hero->dir = engine::Dir::BOTTOM;
     stores::CustomPools::customRoles().setHero(hero);
     hero_ = make<Hero>(heroId);
@@ -178,22 +200,22 @@ void Walkabout::arrive() {
 
     const auto& tables = Pools::staticData();
     for (const auto& [id, npc] : tables.npcInfo)
-        if (npc->mapid == map_) add(id, id, npc->title, npc->model, {npc->cellx, npc->celly});
+        if (npc->mapid == map_) add<Person>(id, npc->title, npc->model, {npc->cellx, npc->celly});
     int next = firstMonster;
     for (const auto& [id, monster] : tables.monsterInfo)
         if (monster->mapid == map_)
             for (const Cell place : {Cell{0, 0}, {3, 1}, {-2, 3}}) {
                 const Cell cell{monster->cellx + place.x, monster->celly + place.y};
                 if (MapConfig::instance->isPass(cell.x, cell.y))
-                    add(next++, id, monster->title, monster->model, cell);
+                    add<engine::Role>(next++, monster->title, monster->model, cell);
             }
     Pools::scene->preLoader();
 }
 
-engine::Role* Walkabout::add(int id, int type, const std::string& name, int skin, Cell place) {
+template <class Figure>
+void Walkabout::add(int id, const std::string& name, int skin, Cell place) {
     const auto record = make<PlayerVo>();
     record->id = id;
-    record->type = type;
     record->name = name;
     record->setSkin(skin);
     record->hp = record->maxHp = 100;
@@ -201,10 +223,9 @@ engine::Role* Walkabout::add(int id, int type, const std::string& name, int skin
     record->tileY = place.y;
     record->dir = engine::Dir::LBOTTOM;
     Pools::roles->add(record);
-    const auto role = make<engine::Role>(id);
+    const auto role = make<Figure>(id);
     Pools::roleCanvas->addChild(role);
     role->initilize();
-    return role.get();
 }
 
 void Walkabout::addGates() {
@@ -249,13 +270,8 @@ void Walkabout::onRole(const Ref<Container>& object) {
 void Walkabout::onStep() {
     const Cell here = cellOf(*hero_);
     for (const auto& [to, cell] : Pools::staticData().mapConfig.find(map_)->transPointArray)
-        if (tilesBetween(here, {toInt(cell.x), toInt(cell.y)}) <= gateReach) {
-            const auto* next = Pools::staticData().mapConfig.find(to);
-            const auto back = next->transPointArray.find(map_);
-            if (back == next->transPointArray.end()) continue;
-            // Beside the gate, not in it.
-            const Cell gate{toInt(back->second.x), toInt(back->second.y)};
-            enter(to, {gate.x - 3, gate.y});
+        if (tilesBetween(here, {toInt(cell.x), toInt(cell.y)}) <= reach) {
+            enter(to);
             return;
         }
     const Ref<engine::Role> target = target_.lock();

@@ -20,7 +20,7 @@ public:
     void construct() override;
 
     // Leaves the map for another one.
-    void enter(int map, engine::Cell place);
+    void enter(int map);
     // Puts the figures in front of each other as they stand.
     void advanceTime(double seconds) override;
 
@@ -28,16 +28,17 @@ private:
     class Hero;
     ~Walkabout() override;
 
+    engine::Cell entrance() const;
     void arrive();
     void addGates();
-    engine::Role* add(int id, int type, const std::string& name, int skin, engine::Cell place);
+    template <class Figure>
+    void add(int id, const std::string& name, int skin, engine::Cell place);
     void onGround(const engine::StagePress& press, bool jump);
     void onRole(const platform::Ref<platform::Container>& object);
     void onStep();
     void strike();
 
-    int map_ = 0;
-    engine::Cell entrance_;
+    int map_ = 0, from_ = 0;
     platform::Ref<Hero> hero_;
     platform::Weak<engine::Role> target_;
     platform::TimerUtils sorting_{12};

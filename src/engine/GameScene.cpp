@@ -163,6 +163,9 @@ void GameScene::load() {
         const std::string name = folderOf(shownFolder_) + "tiles/" + std::to_string(tile.x) + '-' +
                                  std::to_string(tile.y) + std::string(Config::IMAGEEXTENSION);
         if (!Config::FILEROOT.exists(name)) {
+            const auto map = MapConfig::instance;
+            if (map && tile.x * TILESIZE < map->mapWidth && tile.y * TILESIZE < map->mapHeight)
+                logError(name + " is missing");
             if (lock_) continue;
             return;
         }
