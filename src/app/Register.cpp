@@ -34,10 +34,10 @@ struct Feature {
 // When several controllers handle an event, they do it in this order.
 constexpr Feature features[] = {
     // Windows
-    "NormalWindowManager",
-    "MiniWindowManager",
+    widgets::addNormalWindowManager,
+    widgets::addMiniWindowManager,
     "SuspendedBoxManager",
-    "PanelManager",
+    widgets::addPanelManager,
     // The game
     "SceneController",
     "LoginController",

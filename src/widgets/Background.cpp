@@ -15,7 +15,7 @@ std::string styledKey(std::string_view key) {
 }
 
 Ref<Bitmap> skin(std::string_view key) {
-    return ui::AssetsManager::getInstane().getEmbedInstance(styledKey(key));
+    return key.empty() ? nullptr : ui::AssetsManager::getInstane().getEmbedInstance(styledKey(key));
 }
 
 Background::Background(std::string_view key, double width, double height)

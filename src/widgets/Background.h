@@ -13,8 +13,17 @@ namespace widgets {
 // The key as it stands or, where each interface style has a skin of its own, with the name of the style in
 // force.
 std::string styledKey(std::string_view key);
-// The picture that all who show this skin share.
+// The picture that all who show this skin share; none for an empty key.
 platform::Ref<platform::Bitmap> skin(std::string_view key);
+
+// Skins that serve a purpose of their own besides that of their key.
+inline constexpr std::string_view SubBg17 = "SubBg9";
+inline constexpr std::string_view TextBg = "TaskFollowBtnNormal"; // behind titles
+inline constexpr std::string_view DivLine = "NpcDialogDivline";
+inline constexpr std::string_view DivLine1 = "LineHorizonal";
+inline constexpr std::string_view LineHorizontal = "LineHorizonal";
+inline constexpr std::string_view RedLineFrame = "RedFrameBg"; // around what the tutorial points at
+inline constexpr std::string_view MainTextBg = "DrugNumBg";    // behind the number of potions
 
 // Stretches between its borders, or as a whole where the skin has none.
 class Background : public platform::NineSlice {

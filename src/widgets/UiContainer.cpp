@@ -3,34 +3,36 @@
 #include "config/Config.h"
 #include "config/Layers.h"
 #include "config/UiConfig.h"
-#include "embedded/Embedded.h"
-#include "ui/Alert.h"
-#include "ui/AssetsManager.h"
+#include "framework/Application.h"
+#include "stores/MsgInfoItems.h"
+#include "widgets/AlertPage.h"
+#include "widgets/Background.h"
 #include "widgets/Buttons.h"
+#include "widgets/LinkManagers.h"
+#include "widgets/PanelManager.h"
 
 namespace widgets {
 
 using namespace platform;
 using config::Config;
 using config::Layers;
+using framework::Application;
 
-static void dressAlert() {
+static void dressBoxes() {
     const config::Element look = config::WindowsConfig::configXML()["alertConf"];
-    ui::Alert::init(Layers::get(Layers::ALTER), Config::STAGEWIDTH, Config::STAGEHEIGHT);
+    const double width = Config::STAGEWIDTH, height = Config::STAGEHEIGHT;
+    const auto closeButton = ui::kind<CloseButton, ui::UiButton>();
+    ui::Alert::init(Layers::get(Layers::ALTER), width, height);
     ui::Alert::setClosePos(0, 0);
     ui::Alert::setSkin({
-        .background =
-            [] {
-                return make<NineSlice>(ui::AssetsManager::getInstane().getEmbedInstance("AlertBg"),
-                                       embedded::skinGrid("AlertBg"));
-            },
+        .background = [] { return make<Background>("AlertBg"); },
         .button = [](const std::string& label, uint32_t, double size) -> Ref<ui::UiButton> {
             return make<YellowButton>(label, size);
         },
         .negative = [](const std::string& label, uint32_t, double size) -> Ref<ui::UiButton> {
             return make<RedButton>(label, size);
         },
-        .closeButton = ui::kind<CloseButton, ui::UiButton>(),
+        .closeButton = closeButton,
         .buttonColour = look["btn"].colour(),
         .titleColour = look["title"].colour(),
         .textColour = look["text"].colour(),
@@ -38,17 +40,45 @@ static void dressAlert() {
         .titleSize = look["title"].number("fontSize"),
         .textSize = double(look["text"].fontSize()),
     });
+    AlertPage::init(UiContainer::get(UiContainer::ALERT_PAGES), width, height, 10);
+    AlertPage::setSkin({
+        .background = [] { return make<Background>("SubBg3"); },
+        .closeButton = closeButton,
+        .titleColour = look["title"].colour(),
+        .titleSize = double(look["title"].fontSize()),
+    });
+}
+
+void UiContainer::construct() {
+    Container::construct();
+    setTouchable(false);
+    for (auto& part : parts_) part = make<Container>();
+    for (const Part part : {MAIN, EFFECTS, PANEL}) addChild(parts_[part]);
+    for (const Part part : {ITEM_NOTICES, WINDOWS, ALERT_PAGES}) parts_[PANEL]->addChild(parts_[part]);
+    for (const Part part : {EFFECTS, ITEM_NOTICES}) parts_[part]->setTouchable(false);
+}
+
+Container* UiContainer::get(Part part) {
+    auto* const layer = dynamic_cast<UiContainer*>(Layers::get(Layers::UI));
+    return layer ? layer->parts_[part].get() : nullptr;
 }
 
 void UiContainer::initialize() {
     config::UiConfig::chooseStyle();
-    dressAlert();
-    setTouchable(false);
-    addChild(make<Container>()); // main screen, login, notices
-    const auto effects = make<Container>();
-    effects->setTouchable(false);
-    addChild(effects);
-    addChild(make<Container>()); // windows
+    dressBoxes();
+    stores::MsgInfoItems::changed = [](int32_t key) { NumInfoManager::getInstance().refresh(key); };
+}
+
+void addNormalWindowManager(Application& application) {
+    application.addObserver(make<NormalWindowManager>(Ref(UiContainer::get(UiContainer::WINDOWS))));
+}
+
+void addMiniWindowManager(Application& application) {
+    application.addObserver(make<MiniWindowManager>(Ref(UiContainer::get(UiContainer::WINDOWS))));
+}
+
+void addPanelManager(Application& application) {
+    application.addObserver(make<PanelManager>(Ref(UiContainer::get(UiContainer::PANEL))));
 }
 
 } // namespace widgets

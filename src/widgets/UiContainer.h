@@ -1,15 +1,40 @@
 // The interface's layer: the main screen, large effects over it, and the windows on top.
 #pragma once
 
-#include "platform/display/Container.h"
+#include "widgets/WindowManagers.h"
+
+namespace framework {
+class Application;
+}
 
 namespace widgets {
 
 class UiContainer final : public platform::Container {
 public:
-    // Settles the interface's style and the looks of message boxes. Called once, when the display layers are
-    // there and before any widget is made.
+    enum Part {
+        MAIN, // main screen, login, notices: the first child
+        EFFECTS,
+        PANEL, // holds the others, from the ground up:
+        ITEM_NOTICES,
+        WINDOWS,
+        ALERT_PAGES,
+    };
+    // Null while there is no display, as in tests.
+    static platform::Container* get(Part part);
+
+    // Settles the interface's style and the looks of boxes. Called once, when the display layers are there
+    // and before any widget is made.
     void initialize();
+
+    void construct() override;
+
+private:
+    platform::Ref<platform::Container> parts_[6];
 };
+
+// The controllers of the windows, in the order in which they are registered.
+void addNormalWindowManager(framework::Application& application);
+void addMiniWindowManager(framework::Application& application);
+void addPanelManager(framework::Application& application);
 
 } // namespace widgets

@@ -1,0 +1,85 @@
+// Pop-ups that hold the player until he has answered, for more than a message box can show: number pads,
+// cards, results. A feature derives its content from AlertRender; one page is shown at a time.
+//
+//     AlertPage::show(kind<CardAlert, IAlertRender>(), {.renderParams = card, .callback = {this,
+//     &Page::onCard}});
+#pragma once
+
+#include "ui/Alert.h"
+
+namespace widgets {
+
+// The content of an alert page. It builds its view in initUi() and fills it in render().
+class AlertRender : public ui::IAlertRender {
+public:
+    void construct() override;
+    void initUi() override;
+    void render(const platform::Value& /*params*/) override {}
+
+    double renderWidth() const override { return pageWidth_; }
+    double renderHeight() const override { return pageHeight_; }
+    platform::Value params() const override { return params_; }
+    const std::string& alertRenderId() const { return alertRenderId_; }
+
+    // Closes its page; the second, when its id is among these.
+    void closeRender() { dispatch(platform::events::CLOSE); }
+    void closeSelf(const platform::List& ids = {}) override;
+
+protected:
+    AlertRender();
+
+    double pageWidth_, pageHeight_;
+    platform::Ref<platform::NineSlice> background_; // made by initUi()
+    platform::Value params_;                        // the answer
+    std::string alertRenderId_;                     // for those that others close or look up
+};
+
+struct AlertAnswer {
+    platform::Value params;     // as they were given
+    platform::Value itemParams; // what came out of the content
+};
+struct AlertOptions {
+    std::string title = {}; // markup
+    platform::Value renderParams = {};
+    platform::Callback<const AlertAnswer&> callback = {}; // when it is closed, but not when all windows are
+    platform::Value params = {};                          // for the callback
+    // Most contents bring their own.
+    bool closeButton = false, background = false;
+};
+
+class AlertPage : public ui::UiPage {
+public:
+    // The layer for the pages, the size of the logical stage, and the room around the content.
+    static void init(platform::Container* layer, double width, double height, double gap);
+    struct Skin {
+        ui::Kind<platform::NineSlice> background;
+        ui::Kind<ui::UiButton> closeButton;
+        uint32_t titleColour = 0xffffff;
+        double titleSize = 24;
+    };
+    static void setSkin(Skin skin);
+
+    // A page that is up is answered and closed first. What its callback asks for then is shown instead.
+    static void show(ui::Kind<ui::IAlertRender> content, AlertOptions options = {});
+    // Closes the page when its content has one of these ids.
+    static void closeRender(const platform::List& ids = {});
+    static AlertRender* getItemRenderById(std::string_view id);
+
+    explicit AlertPage(AlertOptions options) : options_(std::move(options)) {}
+    void construct() override;
+    void close();
+    void dispose(bool flag = false) override;
+
+private:
+    void setContent(const ui::Kind<ui::IAlertRender>& kind);
+    void place();
+
+    AlertOptions options_;
+    platform::Ref<platform::Container> frame_ = platform::make<platform::Container>();
+    platform::Ref<platform::NineSlice> background_;
+    platform::Ref<ui::UiLabel> title_;
+    platform::Ref<ui::UiButton> closeButton_;
+    platform::Ref<ui::IAlertRender> content_;
+};
+
+} // namespace widgets

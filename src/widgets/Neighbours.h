@@ -1,0 +1,30 @@
+// What the windows ask of features above them. Each feature fills in its answer when it is registered; as
+// long as there is none, the one given here holds.
+#pragma once
+
+#include "platform/display/Geometry.h"
+
+#include <cstdint>
+#include <functional>
+#include <optional>
+
+namespace widgets {
+
+struct Neighbours {
+    Neighbours() = delete;
+    template <class Call>
+    using Slot = std::function<Call>;
+
+    // Where a detail box stands on the stage; none when none is shown.
+    inline static Slot<std::optional<platform::Rect>()> detailBox = [] { return std::nullopt; };
+    // The step of the main tutorial whose page is on the screen; 0: none.
+    inline static Slot<int32_t()> shownGuideStep = [] { return 0; };
+
+    // Fireworks: shows those that burn unless a window covers the scene; ends them all.
+    inline static Slot<void()> testShowFireworks = [] {};
+    inline static Slot<void()> removeFireworks = [] {};
+    // Ends the notices of items that the player got.
+    inline static Slot<void()> removeItemNotices = [] {};
+};
+
+} // namespace widgets

@@ -1,0 +1,27 @@
+// Cares for what floats over the game besides windows: hides the detail box when a finger lands elsewhere,
+// and takes down boxes and notices when all windows are closed.
+#pragma once
+
+#include "widgets/WindowManagers.h"
+
+namespace platform {
+struct PointerEvent;
+}
+
+namespace widgets {
+
+class PanelManager : public Mediator {
+public:
+    static constexpr std::string_view NAME = "PanelManager";
+
+    // Its view holds all windows and alert pages.
+    explicit PanelManager(platform::Ref<platform::Container> view) : Mediator(std::move(view), NAME) {}
+    void construct() override;
+    framework::EventList localEvents() override;
+
+private:
+    void press(platform::PointerEvent& event);
+    void closeAll();
+};
+
+} // namespace widgets

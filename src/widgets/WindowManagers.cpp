@@ -1,0 +1,147 @@
+#include "widgets/WindowManagers.h"
+
+#include "config/Pools.h"
+#include "config/events/UiEvent.h"
+#include "engine/Canvas.h"
+#include "platform/utils/GC.h"
+#include "widgets/Neighbours.h"
+#include "widgets/Windows.h"
+
+#include <algorithm>
+
+namespace widgets {
+
+using namespace platform;
+using config::UiEvent;
+using Window = WindowTable::Window;
+
+void WindowTable::remove(std::string_view name) {
+    const auto found = windows_.find(name);
+    if (found != windows_.end()) windows_.erase(found);
+}
+
+Window WindowTable::find(std::string_view name) const {
+    const auto found = windows_.find(name);
+    return found == windows_.end() ? nullptr : found->second;
+}
+
+bool WindowTable::isOpen(std::string_view name) const {
+    const Window window = find(name);
+    return window && window->getView().stage();
+}
+
+void WindowTable::close(std::string_view name) {
+    const Window window = find(name);
+    if (!window) return;
+    window->close();
+    if (find(name) == window) remove(name);
+}
+
+void WindowTable::closeAll(Test wanted) {
+    std::vector<std::string> names;
+    for (const auto& [name, window] : windows_)
+        if (!name.empty()) names.push_back(name);
+    for (const std::string& name : names)
+        if (const Window window = find(name); window && (!wanted || wanted(*window))) close(name);
+}
+
+bool WindowTable::goes(const ui::IUiWindow& window) {
+    const auto* const stays = dynamic_cast<const IPenetrate*>(&window);
+    return !stays || !stays->penetrateabled;
+}
+
+namespace {
+
+// Dialogs and announcements leave the scene as it is.
+constexpr std::string_view openSystem = "OpenSystemWindow";
+constexpr std::string_view notCounted[] = {"NpcDialog",        "GetEquipWindow",   "FirstRechargeGuide",
+                                           "GetSkillWindow",   openSystem,         "LoginPrizeWindow",
+                                           "StoryScoreWindow", "UnityInviteWindow"};
+
+// Steps of the tutorial that point at something that a dialog would cover: the first and the second skill,
+// the challenges.
+constexpr int32_t stepsWithoutDialog[] = {19, 27, 30};
+
+bool isNpcDialog(const ui::IUiWindow& window) {
+    return dynamic_cast<const INpcDialog*>(&window);
+}
+
+void showNpcDialogs(const WindowTable& table, bool flag) {
+    for (const auto& [name, window] : table.windows())
+        if (isNpcDialog(*window)) window->getView().setVisible(flag);
+}
+
+void showRoles(bool flag) {
+    if (config::Pools::roleCanvas) config::Pools::roleCanvas->setVisible(flag);
+    if (flag) Neighbours::testShowFireworks();
+}
+
+} // namespace
+
+framework::EventList NormalWindowManager::localEvents() {
+    return {handles(UiEvent::NORMAL_WINDOW_SHOW, &NormalWindowManager::show),
+            handles(UiEvent::NORMAL_WINDOW_CLOSE, &NormalWindowManager::close),
+            handles(UiEvent::CLOSE_WINDOW_NPC, &NormalWindowManager::closeNpcDialogs),
+            handles(UiEvent::CLOSE_ALL_WINDOW, &NormalWindowManager::closeAll)};
+}
+
+void NormalWindowManager::show(const std::string& name) {
+    const Window window = table().find(name);
+    if (!window) return;
+    Container& view = window->getView();
+    if (!view.stage()) {
+        if (isNpcDialog(*window)) {
+            view.setVisible(!isOpen(openSystem));
+            if (std::ranges::count(stepsWithoutDialog, Neighbours::shownGuideStep())) return;
+            view_->addChildAt(Ref<Container>(&view), 0);
+        } else {
+            view_->addChild(Ref<Container>(&view));
+        }
+    }
+    if (getWindowNum() > 0) showRoles(false);
+}
+
+void NormalWindowManager::close(const std::string& name) {
+    if (!table().find(name)) return;
+    table().close(name);
+    showRoles(true);
+}
+
+void NormalWindowManager::afterClosing() {
+    if (getWindowNum() == 0) showRoles(true);
+}
+
+void NormalWindowManager::closeNpcDialogs() {
+    table().closeAll(isNpcDialog);
+}
+
+void NormalWindowManager::closeAllWindowExcNpcPanel() {
+    closeThose([](const ui::IUiWindow& window) { return !isNpcDialog(window) && WindowTable::goes(window); });
+}
+
+uint32_t NormalWindowManager::getWindowNum() {
+    return uint32_t(std::ranges::count_if(table().windows(), [](const auto& entry) {
+        return std::ranges::find(notCounted, entry.first) == std::end(notCounted);
+    }));
+}
+
+void NormalWindowManager::hideNpcChatPanel() {
+    showNpcDialogs(table(), false);
+}
+
+void NormalWindowManager::showNpcChatPanel() {
+    showNpcDialogs(table(), true);
+}
+
+framework::EventList MiniWindowManager::localEvents() {
+    return {handles(UiEvent::MINI_WINDOW_SHOW, &MiniWindowManager::show),
+            handles(UiEvent::MINI_WINDOW_CLOSE, &MiniWindowManager::close),
+            handles(UiEvent::CLOSE_ALL_WINDOW, &MiniWindowManager::closeAll)};
+}
+
+void MiniWindowManager::show(const std::string& name) {
+    const Window window = table().find(name);
+    if (window && !window->getView().stage()) view_->addChild(Ref<Container>(&window->getView()));
+}
+
+} // namespace widgets
