@@ -33,7 +33,7 @@ struct Settings : platform::Described {
     uint32_t checkMultiplier = 16807;
     uint32_t checkAddend = 11;
     uint32_t checkModulus = 2147483647;
-    std::string rolePassword = "ABC";
+    std::string rolePassword;
 
     // The channel.
     std::string channel = "kt";

@@ -28,6 +28,7 @@ TEST_F(MessageTest, LoginRequests) {
               vo.name = "Ann";
               vo.sex = 1;
               vo.accountId = 7;
+              vo.rolePassword = "ABC";
           }),
           "'Ann' 00*13 'ABC' 00*13 07000000 0200 0100");
     sends(with<RoleOperteSendVo>([](auto& vo) {
