@@ -2,6 +2,7 @@
 
 #include "net/messages/CharacterMessages.h"
 #include "net/messages/CombatMessages.h"
+#include "net/messages/DungeonMessages.h"
 #include "net/messages/PetMessages.h"
 #include "net/messages/SceneMessages.h"
 #include "net/messages/SmallActionMessages.h"
@@ -61,6 +62,15 @@ void answerSession(GameServer& server) {
     server.loginActions[Action::MSG_LOGIN_ACTION_QUERYDAYMASK3] = [](Player& player) {
         player.guest->send<net::ReceMask>(Protocol::MSG_MASKS3, [](auto& vo) { vo.mask.resize(200); });
     };
+    server.loginActions[Action::MSG_LOGIN_ACTION_QUERYSTORYFBINFO] = [](Player& player) {
+        constexpr uint32_t entries = 5; // a day, and all are left
+        player.guest->send<net::StoryFbReceiveVo>(Protocol::MSG_STORYFB, [&](auto& vo) {
+            vo.action = net::StoryFbReceiveVo::MSG_STORYFB_UPDATE;
+            vo.param1 = vo.param2 = entries;
+        });
+        player.guest->send<net::SweepReceiveVo>(
+            Protocol::MSG_STORY_SWEEP, [](auto& vo) { vo.action = net::SweepReceiveVo::MSG_SWEEP_INFO; });
+    };
 
     // Counters that all stand at 0.
     struct Counters {
@@ -69,11 +79,13 @@ void answerSession(GameServer& server) {
     };
     for (const Counters& c : {Counters{Small::MSG_SMALL_ACTION_QUERYUSERSOMECOUNT,
                                        Small::MSG_SMALL_ACTION_RETURNUSERSOMECOUNT, 6},
-                              Counters{Small::MSG_REQUEST_PETCARD_MAXBAG, Small::MSG_PETCARD_MAXBAG, 1},
-                              Counters{Small::SYS_COINS_TREE_TIME, Small::SYS_COINS_TREE_TIME_RETURN, 1}})
+                              Counters{Small::SYS_COINS_TREE_TIME, Small::SYS_COINS_TREE_TIME_RETURN, 3}})
         server.smallActions[c.asked] = [c](Player& player, const auto&) {
             GameServer::tellSmallAction(player, c.answered, std::vector<int32_t>(c.params));
         };
+    server.smallActions[Small::MSG_REQUEST_PETCARD_MAXBAG] = [](Player& player, const auto&) {
+        GameServer::tellSmallAction(player, Small::MSG_PETCARD_MAXBAG, {0, 100});
+    };
     // A value that the server keeps for the player: whose, which, and the value itself.
     server.smallActions[Small::MSG_SMALL_ACTION_QueryUserTmpData] = [](Player& player, const auto& params) {
         GameServer::tellSmallAction(player, Small::MSG_SYNC_USERTEMPDATA, {player.role->id, params[0], 0});

@@ -37,6 +37,11 @@ static bool open(const Player& player, const TaskVo& task) {
            (before != player.tasks.end() && before->second.status == State::COMPLETE_TASK_STATUS);
 }
 
+// Requests name a task by its chain and its step there.
+static int32_t taskOf(const net::Checked<int32_t>& params) {
+    return static_cast<int32_t>(uint32_t(params[0]) * 1000 + uint32_t(params[1]));
+}
+
 static void tellTask(Player& player, int32_t action, int32_t id, int32_t status = 0, int32_t count = 0) {
     player.guest->send<TaskInfoReceive>(Protocol::MSG_TASK, [&](auto& vo) {
         vo.action = action;
@@ -59,15 +64,16 @@ Talk::Talk(GameServer& server, Scene& scene) : server_(server), scene_(scene) {
     server.reply<net::NpcChatSendVo>(Protocol::MSG_NPCDIALOG,
                                      [this](Player& player, const auto& said) { onDialog(player, said); });
     server.smallActions[Small::MSG_SMALL_ACTION_ACCPET_TASK] = [this](Player& player, const auto& params) {
-        setTask(player, params[0], State::RECEIVED_TASK_STATUS);
+        setTask(player, taskOf(params), State::RECEIVED_TASK_STATUS);
     };
     server.smallActions[Small::MSG_SMALL_ACTION_COMMIT_TASK] = [this](Player& player, const auto& params) {
-        setTask(player, params[0], State::COMPLETE_TASK_STATUS);
+        setTask(player, taskOf(params), State::COMPLETE_TASK_STATUS);
         tellOpenTasks(player);
     };
     server.smallActions[Small::MSG_SMALL_ACTION_GIVEUPTASK] = [](Player& player, const auto& params) {
-        player.tasks.erase(params[0]);
-        tellTask(player, TaskInfoReceive::REMOVED, params[0]);
+        const int32_t id = taskOf(params);
+        player.tasks.erase(id);
+        tellTask(player, TaskInfoReceive::REMOVED, id);
     };
     server.loginActions[Action::MSG_LOGIN_ACTION_QUERYMISSIONLIST] = [](Player& player) {
         for (const auto& [id, task] : player.tasks)

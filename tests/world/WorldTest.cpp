@@ -1,14 +1,23 @@
 #include "Client.h"
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
+#include "config/events/ATTEventList.h"
 #include "config/events/BagEventList.h"
+#include "config/events/ChallengeEventLists.h"
+#include "config/events/GuideEvent.h"
+#include "config/events/MriageEventList.h"
 #include "config/events/NpcChatEvents.h"
+#include "config/events/PetEventList.h"
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/PostBarEventList.h"
+#include "config/events/SkillEvent.h"
+#include "config/events/TeamEventList.h"
 #include "config/events/UiEvent.h"
 #include "net/Frame.h"
 #include "net/messages/ItemMessages.h"
 #include "net/messages/SmallActionMessages.h"
+
+#include <set>
 
 namespace world {
 namespace {
@@ -39,6 +48,33 @@ TEST_F(ClientTest, ANewAccountMakesARoleAndFindsItAgain) {
     ASSERT_TRUE(framesUntil([&] { return hero != nullptr; }));
     EXPECT_EQ(hero->id, id);
     EXPECT_TRUE(world.game->faults().empty());
+}
+
+TEST_F(ClientTest, AHerosFirstQuestionsAreAnswered) {
+    using Ask = net::MsgLoginActionVo;
+    const std::pair<int32_t, std::string_view> questions[] = {
+        {Ask::MSG_LOGIN_ACTION_REQUESTMAPINFO, config::LoginEvent::MSG_LOGIN_ACTION},
+        {Ask::MSG_LOGIN_ACTION_FEEPOINT, config::LoginEvent::MSG_LOGIN_ACTION},
+        {Ask::MSG_LOGIN_ACTION_QUERYITEMLIST, config::LoginEvent::MSG_LOGIN_ACTION},
+        {Ask::MSG_LOGIN_ACTION_QUERYEUDEMONLIST, config::PetEventList::MSG_PET_EDU},
+        {Ask::MSG_LOGIN_ACTION_QUERYSKILLLIST, config::SkillEvent::MSG_SYNC_SKILLINFO},
+        {Ask::MSG_LOGIN_ACTION_QUERYUSERKEYLIST, config::UiEvent::DATA_SAVE},
+        {Ask::MSG_LOGIN_ACTION_QUERYMISSIONLIST, config::GuideEvent::UPDATE_GUIDE},
+        {Ask::MSG_LOGIN_ACTION_QUERYUSERATTRIBUTE, config::ATTEventList::USER_ATT},
+        {Ask::MSG_LOGIN_ACTION_UPDATETEAMINFO, config::TeamEventList::MSG_MEMBERS_INFO},
+        {Ask::MSG_LOGIN_ACTION_QUERYMOUNTMIRAGEINFO, config::MriageEventList::MSG_MRIAGE_REFRESH},
+        {Ask::MSG_LOGIN_ACTION_QUERYSTORYFBINFO, config::ChallengeEventLists::CHALLENGE_STORY_COMMAND_INFO},
+        {Ask::MSG_LOGIN_ACTION_QUERYSTORYFBINFO, config::ChallengeEventLists::CHALLENGE_SWEEP_COMMAND_INFO},
+    };
+    std::set<std::string> events;
+    for (const auto& [action, event] : questions) events.emplace(event);
+    listen({events.begin(), events.end()});
+    loginAndEnter("ann");
+    for (const auto& [action, event] : questions) {
+        SCOPED_TRACE(action);
+        say(Ask(action));
+        next(event);
+    }
 }
 
 TEST_F(ClientTest, PlayersSeeEachOtherWalk) {
@@ -144,7 +180,7 @@ TEST_F(ClientTest, AnNpcGivesATaskAndTakesItBack) {
     say(net::NpcChatSendVo(net::NpcChatSendVo::SELECTED_ITEM_NPC_ACTION, 1001));
     EXPECT_EQ(next<net::PlayerSmallActionReceiveVo>(PlayerActionEvents::MSG_PLAYER_SMALL_ACTION)->params[0],
               1001);
-    net::SendSmallAction::send(net::PlayerSmallActionType::MSG_SMALL_ACTION_ACCPET_TASK, {1001});
+    net::SendSmallAction::send(net::PlayerSmallActionType::MSG_SMALL_ACTION_ACCPET_TASK, {1, 1});
     EXPECT_EQ(state(), std::tuple(1001, 1, 0));
     EXPECT_EQ(option(), "1001[13]清除毒虫");
     for (const int32_t monster : {400'001, 400'002}) {
@@ -155,7 +191,7 @@ TEST_F(ClientTest, AnNpcGivesATaskAndTakesItBack) {
         EXPECT_EQ(state(), std::tuple(1001, 1, monster - 400'000));
     }
     EXPECT_EQ(option(), "1001[12]清除毒虫");
-    net::SendSmallAction::send(net::PlayerSmallActionType::MSG_SMALL_ACTION_COMMIT_TASK, {1001});
+    net::SendSmallAction::send(net::PlayerSmallActionType::MSG_SMALL_ACTION_COMMIT_TASK, {1, 1, 0});
     EXPECT_EQ(state(), std::tuple(1001, 2, 0));
     EXPECT_EQ(state(), std::tuple(1002, 0, 0)); // the next one of the chain
     tasks.clear();

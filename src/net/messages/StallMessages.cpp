@@ -47,6 +47,8 @@ void StallSendVo::layout(Wire& w) {
 }
 
 void StallReceiveVo::layout(Wire& w) {
+    const bool list = action == StallSend::SEARCH_LIST || action == StallSend::QUERY_BOOTH_INFO;
+    if (!w.reading() && list) param4 = static_cast<int32_t>(msg.size());
     payload(w);
     switch (action) {
     case StallSend::ADD_GOODS:
