@@ -75,11 +75,7 @@ Ref<Alert> Alert::show(std::string_view title, const Content& content, uint32_t 
         return nullptr;
     }
     const auto alert = make<Alert>();
-    const auto dropped = layer->children();
-    layer->removeChildren();
-    for (const auto& child : dropped)
-        if (dynamic_cast<Alert*>(child.get())) child->dispose();
-    layer->addChild(alert);
+    putBack(alert);
     alert->setButton(flags);
     if (const auto* text = std::get_if<std::string>(&content)) alert->setText(*text);
     if (const auto* page = std::get_if<Kind<IAlertRender>>(&content)) alert->setItemRender(*page, params);
@@ -89,6 +85,27 @@ Ref<Alert> Alert::show(std::string_view title, const Content& content, uint32_t 
         alert->on(CloseEvent::CLOSE, nullptr,
                   [handler = std::move(handler)](Event& e) { handler(static_cast<CloseEvent&>(e)); });
     return alert;
+}
+
+Ref<Alert> Alert::setAside() {
+    const Ref<Container> layer = look().layer.lock();
+    if (!layer) return nullptr;
+    for (const auto& child : layer->children())
+        if (const Ref<Alert> alert = dynamic_cast<Alert*>(child.get())) {
+            alert->removeFromParent();
+            return alert;
+        }
+    return nullptr;
+}
+
+void Alert::putBack(const Ref<Alert>& alert) {
+    const Ref<Container> layer = look().layer.lock();
+    if (!layer || !alert) return;
+    const auto dropped = layer->children();
+    layer->removeChildren();
+    for (const auto& child : dropped)
+        if (dynamic_cast<Alert*>(child.get())) child->dispose();
+    layer->addChild(alert);
 }
 
 void Alert::setButton(uint32_t flags) {

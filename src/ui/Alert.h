@@ -61,6 +61,10 @@ public:
     static platform::Ref<Alert> show(std::string_view title = "", const Content& content = {},
                                      uint32_t flags = OK, Handler handler = {},
                                      const platform::Value& params = {});
+    // Takes the box off the screen, unanswered, and gives it; null when there is none. It can be put back in
+    // place of the one that is there then.
+    static platform::Ref<Alert> setAside();
+    static void putBack(const platform::Ref<Alert>& alert);
 
     virtual void setTitle(std::string_view markup) { title_->setHtmlText(markup); }
     virtual void setText(std::string_view markup) { text_->setHtmlText(markup); }
