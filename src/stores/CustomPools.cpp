@@ -3,6 +3,7 @@
 #include "config/TableFile.h"
 #include "platform/utils/StringUtils.h"
 #include "stores/Scripts.h"
+#include "stores/SetupData.h"
 #include "stores/Store.h"
 
 namespace stores {
@@ -13,6 +14,7 @@ Scripts& CustomPools::scripts() {
 
 void CustomPools::clearResetData() {
     Store::disposeAll();
+    SetupData::dispose();
 }
 
 Scripts::Steps Scripts::getScript(int32_t id) const {
