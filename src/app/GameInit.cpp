@@ -12,7 +12,9 @@
 #include "engine/debug/Dump.h"
 #include "engine/debug/Logger.h"
 #include "framework/Application.h"
-#include "modules/update/NativeApplictionExtensions.h"
+#include "modules/device/NativeApplictionExtensions.h"
+#include "modules/sound/SoundManager.h"
+#include "modules/storage/LocalStorageManager.h"
 #include "platform/Runtime.h"
 #include "platform/display/Painter.h"
 #include "stores/CustomPools.h"
@@ -36,6 +38,7 @@ void GameInit::construct() {
 
 void GameInit::startGame() {
     GameConfig::takeSettings();
+    modules::storage::LocalStorageManager::getInstance().init();
     measureStage();
     Config::DEBUG_ = false;
     if (Config::DUMP) engine::Dump::install();
@@ -43,7 +46,7 @@ void GameInit::startGame() {
 
     Common::app = framework::Application::createApplication(std::string(GameConfig::APPID));
     Common::game = this;
-    const auto device = make<modules::update::NativeApplictionExtensions>();
+    const auto device = make<modules::device::NativeApplictionExtensions>();
     device_ = device;
     Common::nativeAppExtentions = device.get();
     CommonData::gameType = Painter::accelerated() ? "gpu" : "auto";
@@ -84,6 +87,8 @@ void GameInit::dispose(bool flag) {
     removeFromParent();
     removeChildren();
     framework::Application::deleteApplication(GameConfig::APPID);
+    modules::sound::SoundManager::getInstance().closeSceneSound();
+    modules::storage::LocalStorageManager::close();
     Common::app = nullptr;
     Common::game = nullptr;
     Common::stageProxy = nullptr;

@@ -4,6 +4,7 @@
 #include "config/Settings.h"
 #include "platform/ScriptPlayer.h"
 #include "platform/core/Random.h"
+#include "platform/device/DeviceServices.h"
 
 #include <SDL_filesystem.h>
 #include <SDL_main.h>
@@ -77,6 +78,7 @@ int main(int argc, char** argv) {
     if (settings.headless && settings.script.empty()) settings.script = tour;
     if (!settings.script.empty()) settleChance();
     findFolders(settings);
+    platform::offerDeviceServices();
     const auto game = platform::make<app::KT2Gane>();
     platform::runtime().stage().addChild(game);
     const int status = settings.script.empty() ? platform::runtime().run() : play(settings.script);

@@ -5,8 +5,11 @@
 #include "config/events/Messages.h"
 #include "engine/ResourceFixture.h"
 #include "framework/Application.h"
+#include "modules/storage/LocalStorageManager.h"
 #include "platform/Runtime.h"
 #include "platform/data/Amf3.h"
+#include "stores/SetupData.h"
+#include "ui/Alert.h"
 
 #include <gmock/gmock.h>
 
@@ -30,6 +33,7 @@ struct StartTest : engine::ResourceFixture {
     Ref<Starts> starts = make<Starts>();
 
     void start(int width, int height) {
+        platform::folders().documents = root.folder("documents");
         platform::runtime().stage().resize(width, height);
         game = make<app::KT2Gane>();
         platform::runtime().stage().addChild(game);
@@ -86,9 +90,25 @@ TEST_F(StartTest, WithoutTablesAMessageEndsIt) {
 
 TEST_F(StartTest, TheBackKeyAsksFirst) {
     start(960, 640);
-    platform::runtime().key(platform::events::KEY_DOWN, platform::keys::BACK);
+    const auto press = [] { platform::runtime().key(platform::events::KEY_DOWN, platform::keys::BACK); };
+    const auto other = ui::Alert::show("an update?");
+    press();
+    press();
     EXPECT_FALSE(platform::runtime().quitting());
-    EXPECT_EQ(static_cast<platform::Container*>(game->getChildByName("alter"))->numChildren(), 1);
+    EXPECT_FALSE(other->parent());
+    ui::CloseEvent no(ui::Alert::NO);
+    ui::Alert::setAside()->dispatch(no);
+    EXPECT_TRUE(other->parent()) << "the question that was interrupted comes back";
+}
+
+TEST_F(StartTest, SettingsAreSafeInTheBackground) {
+    start(960, 640);
+    stores::SetupData::soundVolume = 0.7;
+    platform::runtime().setActive(false);
+    stores::SetupData::soundVolume = 0;
+    platform::runtime().setActive(true);
+    modules::storage::LocalStorageManager::getInstance().init();
+    EXPECT_EQ(stores::SetupData::soundVolume, 0.7);
 }
 
 } // namespace

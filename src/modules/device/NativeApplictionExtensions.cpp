@@ -1,24 +1,34 @@
-#include "modules/update/NativeApplictionExtensions.h"
+#include "modules/device/NativeApplictionExtensions.h"
 
 #include "config/Config.h"
+#include "modules/sound/SoundManager.h"
+#include "modules/storage/LocalStorageManager.h"
 #include "platform/Runtime.h"
 #include "platform/device/DeviceInfo.h"
 #include "platform/utils/StringUtils.h"
 #include "ui/Alert.h"
 
-namespace modules::update {
+namespace modules::device {
 
 using namespace platform;
+using sound::SoundManager;
+using storage::LocalStorageManager;
 using ui::Alert;
 using ui::CloseEvent;
 
 void NativeApplictionExtensions::construct() {
     Object::construct();
     Stage& stage = runtime().stage();
-    // A desktop whose mouse stands for a finger shows the program as a phone does.
-    if (processorArchitecture() != "ARM" && !stage.touchSupported) return;
     runtime().keepAwake(true);
-    stage.on(events::ACTIVATE, this, [](Event&) { runtime().keepAwake(true); });
+    stage.on(events::ACTIVATE, this, [](Event&) {
+        runtime().keepAwake(true);
+        SoundManager::getInstance().setEnanble(true);
+    });
+    stage.on(events::DEACTIVATE, this, [](Event&) {
+        SoundManager::getInstance().setEnanble(false);
+        LocalStorageManager::getInstance().savaData();
+    });
+    stage.on(events::EXITING, this, [](Event&) { LocalStorageManager::getInstance().savaData(); });
     stage.on(events::KEY_DOWN, this, &NativeApplictionExtensions::onKey);
 }
 
@@ -42,10 +52,14 @@ bool NativeApplictionExtensions::isWifi() const {
 void NativeApplictionExtensions::onKey(Event& event) {
     if (static_cast<KeyEvent&>(event).key != keys::BACK || needAlert) return;
     event.preventDefault();
-    Alert::show("提示", "是否确定要退出游戏？", Alert::YES | Alert::NO,
-                {this, [this](CloseEvent& answer) {
-                     if (answer.buttonType == Alert::YES) exit();
-                 }});
+    if (question_.lock()) return;
+    // Another question that is on the screen comes back when this one is answered.
+    const Ref<Alert> interrupted = Alert::setAside();
+    question_ = Alert::show("提示", "是否确定要退出游戏？", Alert::YES | Alert::NO,
+                            {this, [this, interrupted](CloseEvent& answer) {
+                                 if (answer.buttonType == Alert::YES) return exit();
+                                 Alert::putBack(interrupted);
+                             }});
 }
 
-} // namespace modules::update
+} // namespace modules::device

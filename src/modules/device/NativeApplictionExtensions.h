@@ -1,5 +1,5 @@
-// How the program behaves on a device: it keeps the screen awake, and the back key asks before it ends
-// everything.
+// How the program behaves on a device. In the background it is silent and its settings are safe; the back key
+// asks before it ends everything.
 #pragma once
 
 #include "config/Common.h"
@@ -8,8 +8,11 @@
 namespace platform {
 struct Event;
 }
+namespace ui {
+class Alert;
+}
 
-namespace modules::update {
+namespace modules::device {
 
 class NativeApplictionExtensions final : public platform::Object, public config::NativeApplication {
 public:
@@ -21,6 +24,8 @@ public:
 
 private:
     void onKey(platform::Event& event);
+
+    platform::Weak<ui::Alert> question_; // whether to end the program
 };
 
-} // namespace modules::update
+} // namespace modules::device
