@@ -1,5 +1,6 @@
 #include "app/DeveloperPages.h"
 
+#include "app/Sampler.h"
 #include "app/Walkabout.h"
 #include "widgets/LoadingView.h"
 
@@ -27,6 +28,7 @@ Ref<framework::ICommand> open() {
 
 framework::Application::CommandKind developerPage(std::string_view name) {
     if (name == "walkabout") return open<Walkabout>;
+    if (name == "widgets") return open<Sampler>;
     return nullptr;
 }
 

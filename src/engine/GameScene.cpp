@@ -135,7 +135,7 @@ void GameScene::move(int x, int y) {
 
 void GameScene::countTiles() {
     const auto map = MapConfig::instance;
-    if (!map) return;
+    if (!map || !usesTiles(shownFolder_)) return;
     const int left = std::max(0, -static_cast<int>(x())), top = std::max(0, -static_cast<int>(y()));
     // One tile more on each side, as far as the map goes.
     const auto last = [](int corner, int stage, int size) {

@@ -18,6 +18,35 @@ using config::Config;
 using config::Layers;
 using framework::Application;
 
+namespace {
+
+// A message box puts its buttons into its corners. They keep away from its edges by themselves.
+template <class Button>
+class CornerButton final : public Button {
+    static constexpr double margin = 12;
+
+public:
+    using Button::Button;
+
+protected:
+    void updateSize() override {
+        Button::updateSize();
+        this->skin_->setX(margin);
+        this->label_->setX(this->label_->x() + margin);
+        Graphics& area = this->graphics();
+        area.clear();
+        area.beginFill(0, 0);
+        area.drawRect(0, 0, this->skin_->width() + 2 * margin, this->skin_->height());
+    }
+};
+
+template <class Button>
+Ref<ui::UiButton> cornerButton(const std::string& label, uint32_t, double size) {
+    return make<CornerButton<Button>>(label, size);
+}
+
+} // namespace
+
 static void dressBoxes() {
     const config::Element look = config::WindowsConfig::configXML()["alertConf"];
     const double width = Config::STAGEWIDTH, height = Config::STAGEHEIGHT;
@@ -26,12 +55,8 @@ static void dressBoxes() {
     ui::Alert::setClosePos(0, 0);
     ui::Alert::setSkin({
         .background = [] { return make<Background>("AlertBg"); },
-        .button = [](const std::string& label, uint32_t, double size) -> Ref<ui::UiButton> {
-            return make<YellowButton>(label, size);
-        },
-        .negative = [](const std::string& label, uint32_t, double size) -> Ref<ui::UiButton> {
-            return make<RedButton>(label, size);
-        },
+        .button = cornerButton<YellowButton>,
+        .negative = cornerButton<RedButton>,
         .closeButton = closeButton,
         .buttonColour = look["btn"].colour(),
         .titleColour = look["title"].colour(),
