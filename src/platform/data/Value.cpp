@@ -27,8 +27,25 @@ bool Record::has(std::string_view name) const {
     return std::any_of(members.begin(), members.end(), [&](const auto& m) { return m.first == name; });
 }
 
+Value::Value() = default;
+Value::Value(std::nullptr_t) {}
+Value::Value(bool v) : data_(v) {}
+Value::Value(int32_t v) : data_(v) {}
+Value::Value(uint32_t v) : data_(static_cast<double>(v)) {}
+Value::Value(double v) : data_(v) {}
+Value::Value(const char* v) : data_(std::string(v)) {}
+Value::Value(std::string v) : data_(std::move(v)) {}
+Value::Value(std::string_view v) : data_(std::string(v)) {}
+Value::Value(Date v) : data_(v) {}
 Value::Value(Bytes v) : data_(std::make_shared<Bytes>(std::move(v))) {}
 Value::Value(List v) : data_(std::make_shared<List>(std::move(v))) {}
+Value::Value(Ref<Record> v) : data_(std::move(v)) {}
+Value::Value(Ref<Object> v) : data_(std::move(v)) {}
+Value::Value(const Value& other) = default;
+Value::Value(Value&& other) noexcept = default;
+Value& Value::operator=(const Value& other) = default;
+Value& Value::operator=(Value&& other) noexcept = default;
+Value::~Value() = default;
 
 double Value::number() const {
     if (auto v = std::get_if<int32_t>(&data_)) return *v;

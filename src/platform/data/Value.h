@@ -35,23 +35,30 @@ struct Date {
 // Lists and records are shared, as handles are: copying a value does not copy what is in them.
 class Value {
 public:
-    Value() = default;
-    Value(std::nullptr_t) {}
-    Value(bool v) : data_(v) {}
-    Value(int32_t v) : data_(v) {}
-    Value(uint32_t v) : data_(static_cast<double>(v)) {}
-    Value(double v) : data_(v) {}
-    Value(const char* v) : data_(std::string(v)) {}
-    Value(std::string v) : data_(std::move(v)) {}
-    Value(std::string_view v) : data_(std::string(v)) {}
-    Value(Date v) : data_(v) {}
+    // All of them in one place: the variant takes a compiler long.
+    Value();
+    Value(std::nullptr_t);
+    Value(bool v);
+    Value(int32_t v);
+    Value(uint32_t v);
+    Value(double v);
+    Value(const char* v);
+    Value(std::string v);
+    Value(std::string_view v);
+    Value(Date v);
     Value(Bytes v);
     Value(List v);
-    Value(Ref<Record> v) : data_(std::move(v)) {}
+    Value(Ref<Record> v);
     // An object of one of the program's own classes.
     template <class T>
     requires std::is_base_of_v<Object, T> &&(!std::is_same_v<T, Record>)Value(Ref<T> v)
-        : data_(Ref<Object>(std::move(v))) {}
+        : Value(Ref<Object>(std::move(v))) {}
+    Value(Ref<Object> v);
+    Value(const Value& other);
+    Value(Value&& other) noexcept;
+    Value& operator=(const Value& other);
+    Value& operator=(Value&& other) noexcept;
+    ~Value();
 
     bool isNull() const { return data_.index() == 0; }
     bool isNumber() const {
