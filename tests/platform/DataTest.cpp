@@ -219,6 +219,29 @@ TEST(Crypto, KnownDigestAndLengths) {
     EXPECT_EQ(rsaEncryptHex("secret", "no number"), "");
 }
 
+// Made by the command line tool.
+TEST(Crypto, ASignatureHoldsForItsDataAndKeyOnly) {
+    const std::string key =
+        "3059301306072a8648ce3d020106082a8648ce3d03010703420004131c2d882ced8a3511d380666519bb52f75f234394d725"
+        "3a"
+        "0b9b19a830c2813310bdbb7d2dce4cd2111219a7758e179a252d8979e71d3720b3057ecf1031f273";
+    Bytes signature;
+    const std::string hex = "3045022040509e5df6451d894f83059689521b69ee09662e65b858051fbfaee32c918de1022100dc"
+                            "2aa8411f5086406557c347"
+                            "89a300d5a5065426e8ffc9c895f6efac01d8b3aa";
+    for (size_t i = 0; i < hex.size(); i += 2)
+        signature.push_back(static_cast<uint8_t>(std::stoi(hex.substr(i, 2), nullptr, 16)));
+    const auto holds = [&](std::string_view key, std::string_view data) {
+        SignatureCheck check(key);
+        for (const char& part : data) check.add({reinterpret_cast<const uint8_t*>(&part), 1});
+        return check.matches(signature);
+    };
+    EXPECT_TRUE(holds(key, "package"));
+    EXPECT_FALSE(holds(key, "packagf"));
+    EXPECT_FALSE(holds(key.substr(2), "package"));
+    EXPECT_FALSE(holds("", "package"));
+}
+
 TEST(Crypto, SealedTextOpensOnlyUnchangedAndUnderItsKey) {
     const Bytes key = randomBytes(sealKeySize);
     Bytes sealed = seal("密码", key);

@@ -54,6 +54,11 @@ TEST_F(FilesTest, WritesReadsCopiesAndRemoves) {
     EXPECT_EQ(folder.read("a/b/c.txt", 99, 1), Bytes());
     EXPECT_TRUE(folder.copy("a", folder, "z"));
     EXPECT_EQ(text("z/b/c.txt"), "hEllo!");
+    EXPECT_TRUE(folder.write("old.txt", bytes("old")));
+    EXPECT_TRUE(folder.move("a/new.txt", "old.txt") && folder.move("old.txt", "z/d/e.txt"));
+    EXPECT_EQ(folder.size("z/d/e.txt"), 3);
+    EXPECT_FALSE(folder.move("a/new.txt", "z/f") || folder.move("z/b", "../b"));
+    EXPECT_TRUE(folder.settle());
     EXPECT_TRUE(folder.remove("a"));
     EXPECT_FALSE(folder.exists("a/b/c.txt"));
     EXPECT_EQ(folder.size("a/b/c.txt"), -1);

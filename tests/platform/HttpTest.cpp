@@ -76,6 +76,7 @@ TEST_F(HttpTest, LoadsPartsIntoAFile) {
     std::string content(5'000'000, 0);
     std::iota(content.begin(), content.end(), 0);
     answer->body = content;
+    answer->headers["ETag"] = "second";
     const std::string path = testing::TempDir() + "package";
     std::filesystem::remove(path);
     // The second part begins with the last byte of the first.
@@ -88,6 +89,8 @@ TEST_F(HttpTest, LoadsPartsIntoAFile) {
                   "complete");
     EXPECT_EQ(loader->status(), 206);
     EXPECT_EQ(loader->bytesTotal(), 2'000'000);
+    EXPECT_EQ(loader->header("content-range"), "bytes 3000000-4999999/5000000");
+    EXPECT_EQ(loader->header("etag"), "second");
     EXPECT_EQ(contentOf(path), content);
 
     // Neither an error's page nor a whole answer to a question for a part may reach the file.

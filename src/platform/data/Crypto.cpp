@@ -6,6 +6,7 @@
 #include <openssl/param_build.h>
 #include <openssl/rand.h>
 #include <openssl/rsa.h>
+#include <openssl/x509.h>
 
 #include <algorithm>
 #include <stdexcept>
@@ -27,6 +28,10 @@ using Parameters = std::unique_ptr<OSSL_PARAM, Freed<OSSL_PARAM_free>>;
 using Key = std::unique_ptr<EVP_PKEY, Freed<EVP_PKEY_free>>;
 using KeyContext = std::unique_ptr<EVP_PKEY_CTX, Freed<EVP_PKEY_CTX_free>>;
 using CipherContext = std::unique_ptr<EVP_CIPHER_CTX, Freed<EVP_CIPHER_CTX_free>>;
+
+void freeBytes(uint8_t* bytes) {
+    OPENSSL_free(bytes);
+}
 
 std::string hex(std::span<const uint8_t> bytes) {
     static constexpr char digits[] = "0123456789abcdef";
@@ -94,6 +99,26 @@ std::string rsaEncryptHex(std::string_view text, const std::string& modulus, con
         text.remove_prefix(piece.size());
     }
     return out;
+}
+
+SignatureCheck::SignatureCheck(std::string_view publicKey) {
+    long size = 0;
+    const std::unique_ptr<uint8_t, Freed<freeBytes>> bytes(
+        OPENSSL_hexstr2buf(std::string(publicKey).c_str(), &size));
+    const uint8_t* at = bytes.get();
+    const Key key(at ? d2i_PUBKEY(nullptr, &at, size) : nullptr);
+    const std::shared_ptr<EVP_MD_CTX> digest(EVP_MD_CTX_new(), EVP_MD_CTX_free);
+    if (key && EVP_DigestVerifyInit(digest.get(), nullptr, EVP_sha256(), nullptr, key.get()) > 0)
+        digest_ = digest;
+}
+
+void SignatureCheck::add(std::span<const uint8_t> data) {
+    if (digest_) EVP_DigestVerifyUpdate(static_cast<EVP_MD_CTX*>(digest_.get()), data.data(), data.size());
+}
+
+bool SignatureCheck::matches(std::span<const uint8_t> signature) {
+    return digest_ && EVP_DigestVerifyFinal(static_cast<EVP_MD_CTX*>(digest_.get()), signature.data(),
+                                            signature.size()) == 1;
 }
 
 Bytes randomBytes(size_t count) {

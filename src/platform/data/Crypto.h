@@ -17,6 +17,19 @@ std::string md5Hex(std::string_view data);
 std::string rsaEncryptHex(std::string_view text, const std::string& modulus,
                           const std::string& exponent = "10001");
 
+// Whether data was signed by the owner of a key. The data comes in pieces, so that files of any size can be
+// tested. A signature is what `openssl dgst -sha256 -sign key.pem package` writes; its public key is the
+// hexadecimal form of `openssl pkey -in key.pem -pubout -outform DER`.
+class SignatureCheck {
+public:
+    explicit SignatureCheck(std::string_view publicKey);
+    void add(std::span<const uint8_t> data);
+    bool matches(std::span<const uint8_t> signature); // once, at the end; never under an unsound key
+
+private:
+    std::shared_ptr<void> digest_;
+};
+
 Bytes randomBytes(size_t count);
 
 // Encryption that notices every change, under a key of 32 bytes.

@@ -54,6 +54,7 @@ public:
     }
     bool seek(int64_t offset) const { return lseek(handle_, offset, SEEK_SET) == offset; }
     bool sync() const { return fsync(handle_) == 0; }
+    bool settle() const { return syncfs(handle_) == 0; } // the whole disk on which it lies
     // Some errors of writing are only told here.
     bool close() { return ::close(std::exchange(handle_, -1)) == 0; }
 
@@ -227,6 +228,19 @@ bool Folder::remove(std::string_view name) const {
     std::error_code error;
     fs::remove_all(path, error);
     return !error;
+}
+
+bool Folder::move(std::string_view name, std::string_view newName) const {
+    const std::string from = writable_ ? resolve(name, false) : "", to = resolveToWrite(newName);
+    if (from.empty() || to.empty()) return false;
+    std::error_code error;
+    fs::rename(from, to, error);
+    return !error;
+}
+
+bool Folder::settle() const {
+    const OpenFile folder(root_, O_RDONLY | O_DIRECTORY);
+    return folder && folder.settle();
 }
 
 Folders& folders() {

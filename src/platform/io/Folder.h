@@ -53,6 +53,10 @@ public:
     bool makeFolder(std::string_view name) const;
     bool copy(std::string_view name, const Folder& to, std::string_view newName) const; // also whole folders
     bool remove(std::string_view name) const; // also whole folders; true when nothing is left
+    // Gives a file or a folder another place in this one. A file that is there is replaced.
+    bool move(std::string_view name, std::string_view newName) const;
+    // Waits until everything written so far would outlast a loss of power.
+    bool settle() const;
 
     // For libraries that open files by themselves; empty when the name is refused.
     std::string path(std::string_view name) const { return resolve(name); }

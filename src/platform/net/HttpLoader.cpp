@@ -1,6 +1,7 @@
 #include "platform/net/HttpLoader.h"
 
 #include "platform/Runtime.h"
+#include "platform/utils/StringUtils.h"
 
 #include <curl/curl.h>
 
@@ -102,6 +103,7 @@ void HttpLoader::load(HttpCall given) {
     close();
     status_ = 0;
     bytesLoaded_ = bytesTotal_ = bytesSent_ = bytesToSend_ = 0;
+    headers_.clear();
     data_.clear();
     transfer_ = std::make_unique<Transfer>(std::move(given));
     const HttpCall& call = transfer_->call;
@@ -120,6 +122,12 @@ void HttpLoader::load(HttpCall given) {
         CURLOPT_WRITEFUNCTION, +[](char* data, size_t size, size_t count, void* self) -> size_t {
             const std::span part(reinterpret_cast<const uint8_t*>(data), size * count);
             return static_cast<HttpLoader*>(self)->receive(part) ? part.size() : CURL_WRITEFUNC_ERROR;
+        });
+    set(CURLOPT_HEADERDATA, static_cast<void*>(this));
+    set(
+        CURLOPT_HEADERFUNCTION, +[](char* line, size_t size, size_t count, void* self) -> size_t {
+            static_cast<HttpLoader*>(self)->receiveHeader({line, size * count});
+            return size * count;
         });
     set(CURLOPT_NOPROGRESS, 0L);
     set(CURLOPT_XFERINFODATA, static_cast<void*>(this));
@@ -174,6 +182,21 @@ void HttpLoader::load(HttpCall given) {
             dispatch(event);
         });
     }
+}
+
+void HttpLoader::receiveHeader(std::string_view line) {
+    if (line.starts_with("HTTP/")) headers_.clear(); // those before were a redirection's
+    const size_t colon = line.find(':');
+    if (colon == line.npos) return;
+    const size_t begin = std::min(line.find_first_not_of(' ', colon + 1), line.size());
+    const size_t end = line.find_last_not_of("\r\n") + 1;
+    headers_.emplace_back(StringUtils::toLowerCase(line.substr(0, colon)),
+                          line.substr(begin, std::max(begin, end) - begin));
+}
+
+std::string_view HttpLoader::header(std::string_view name) const {
+    const auto found = std::ranges::find(headers_, name, &HttpFields::value_type::first);
+    return found == headers_.end() ? std::string_view() : found->second;
 }
 
 bool HttpLoader::receive(std::span<const uint8_t> part) {

@@ -60,6 +60,7 @@ public:
     int64_t bytesTotal() const { return bytesTotal_; }   // as announced; 0: not known
     int64_t bytesSent() const { return bytesSent_; }
     int64_t bytesToSend() const { return bytesToSend_; }
+    std::string_view header(std::string_view name) const; // by its name in lower case; empty when absent
     const std::vector<uint8_t>& data() const { return data_; }
     std::string_view text() const { return {reinterpret_cast<const char*>(data_.data()), data_.size()}; }
 
@@ -71,12 +72,14 @@ private:
     friend class HttpLoop;
 
     bool receive(std::span<const uint8_t> part);
+    void receiveHeader(std::string_view line);
     void tellProgress();
     void finish(int result);
 
     std::unique_ptr<Transfer> transfer_;
     int status_ = 0;
     int64_t bytesLoaded_ = 0, bytesTotal_ = 0, bytesSent_ = 0, bytesToSend_ = 0;
+    HttpFields headers_;
     std::vector<uint8_t> data_;
     Clock::Timer timer_ = 0;
 };

@@ -100,10 +100,10 @@ bool HttpServer::answerOne(Socket& guest) {
     auto answer = answerer_(query);
     if (!answer) return true;
     const std::string range = cutToRange(*answer, query.headers["range"]);
-    const std::string text = "HTTP/1.1 " + std::to_string(answer->status) +
-                             " -\r\nContent-Type: " + answer->type +
-                             "\r\nContent-Length: " + std::to_string(answer->body.size()) + "\r\n" + range +
-                             "\r\n" + (query.method == "HEAD" ? "" : answer->body);
+    std::string text = "HTTP/1.1 " + std::to_string(answer->status) + " -\r\nContent-Type: " + answer->type +
+                       "\r\nContent-Length: " + std::to_string(answer->body.size()) + "\r\n" + range;
+    for (const auto& [name, value] : answer->headers) text += name + ": " + value + "\r\n";
+    text += "\r\n" + (query.method == "HEAD" ? "" : answer->body);
     guest.write({reinterpret_cast<const uint8_t*>(text.data()), text.size()});
     return true;
 }

@@ -20,6 +20,7 @@ struct HttpAnswer {
     std::string body;
     int status = 200;
     std::string type = "text/plain; charset=utf-8";
+    std::map<std::string, std::string> headers = {}; // further ones
 };
 
 class HttpServer : public Object {
