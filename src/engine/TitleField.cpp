@@ -1,6 +1,8 @@
 #include "engine/TitleField.h"
 
+#include "platform/Runtime.h"
 #include "platform/animation/Juggler.h"
+#include "platform/display/Painter.h"
 
 namespace engine {
 
@@ -33,6 +35,19 @@ void TitleField::advanceTime(double) {
     if (refreshArea.empty() || !rate_.hasArrival()) return;
     colour_ %= refreshArea.size();
     setColour(refreshArea[colour_++]);
+}
+
+// Painting letters takes time: of the names of a crowd that comes into view at once, each frame adds some.
+void TitleField::draw(platform::Painter& painter) {
+    static constexpr int mostNew = 20;
+    static uint64_t frame = 0;
+    static int added = 0;
+    if (!drawn_ && !painter.exact) {
+        if (const uint64_t now = platform::runtime().framesDrawn(); now != frame) frame = now, added = 0;
+        if (++added > mostNew) return redraw();
+    }
+    drawn_ = true;
+    TextField::draw(painter);
 }
 
 } // namespace engine

@@ -20,11 +20,15 @@ public:
     void flashName(bool on);
     void advanceTime(double seconds) override;
 
+protected:
+    void draw(platform::Painter& painter) override;
+
 private:
     void layOut();
 
     platform::TimerUtils rate_{5};
     size_t colour_ = 0;
+    bool drawn_ = false;
 };
 
 } // namespace engine
