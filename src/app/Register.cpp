@@ -10,6 +10,7 @@
 #include "framework/Application.h"
 #include "net/Connections.h"
 #include "stores/CustomPools.h"
+#include "widgets/HintView.h"
 #include "widgets/UiContainer.h"
 
 namespace app {
@@ -51,7 +52,7 @@ constexpr Feature features[] = {
     "AttributeController",
     "SocialController",
     "AutoPlayController",
-    "HintController",
+    widgets::addHintController,
     "NpcShopController",
     "EquipController",
     "TheaterController",

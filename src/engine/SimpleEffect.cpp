@@ -10,14 +10,16 @@ namespace engine {
 
 using namespace platform;
 
-SimpleEffect::SimpleEffect(int effectId, Point point) : AnimationUnit(effectId, "effect") {
+SimpleEffect::SimpleEffect(int effectId, Point point) : SimpleEffect(effectId, point, {}) {
+    const config::EffectVo* record = config::Pools::staticData().effect.find(effectId);
+    known_ = record;
+    if (!record) return;
+    course_ = {record->rate, record->loop, {double(record->offsetX), double(record->offsetY)}};
+}
+
+SimpleEffect::SimpleEffect(int effectId, Point point, const Course& course)
+    : AnimationUnit(effectId, "effect"), known_(true), course_(course) {
     life = 10;
-    if (const config::EffectVo* record = config::Pools::staticData().effect.find(effectId)) {
-        known_ = true;
-        rate_ = record->rate;
-        loop_ = record->loop;
-        offset_ = {double(record->offsetX), double(record->offsetY)};
-    }
     DisplayObject::moveTo(point.x, point.y);
 }
 
@@ -55,7 +57,7 @@ void SimpleEffect::onMovieComplete() {
 }
 
 void SimpleEffect::moveTo(double x, double y) {
-    picture_ = Point{x, y} + offset_;
+    picture_ = Point{x, y} + course_.offset;
     redraw();
 }
 

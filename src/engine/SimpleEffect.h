@@ -10,6 +10,12 @@ namespace engine {
 class SimpleEffect : public AnimationUnit, public platform::IAnimatable {
 public:
     explicit SimpleEffect(int effectId, platform::Point point = {});
+    // Played otherwise than its record says.
+    struct Course {
+        int rate = 1, loop = 1;
+        platform::Point offset{};
+    };
+    SimpleEffect(int effectId, platform::Point point, const Course& course);
     void construct() override;
 
     // Begins, loading its sheet first when it is not there; ends without a trace.
@@ -25,8 +31,8 @@ public:
     void dispose(bool flag = false) override;
 
 protected:
-    int rate() const override { return rate_; }
-    int loop() const override { return loop_; }
+    int rate() const override { return course_.rate; }
+    int loop() const override { return course_.loop; }
     void moveTo(double x, double y) override;
     void draw(platform::Painter& painter) override;
     void onLoadComplete(const std::string& url) override;
@@ -35,10 +41,8 @@ protected:
 private:
     void onMovieComplete();
 
-    // As the effect's record says.
     bool known_ = false;
-    int rate_ = 1, loop_ = 1;
-    platform::Point offset_;
+    Course course_;           // as the effect's record says
     platform::Point picture_; // its corner, from the effect's place
     bool shown_ = false;
 };

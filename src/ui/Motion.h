@@ -3,6 +3,7 @@
 
 #include "platform/animation/Juggler.h"
 #include "platform/animation/Tween.h"
+#include "platform/display/DisplayObject.h"
 
 namespace ui {
 

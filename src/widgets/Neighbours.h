@@ -2,7 +2,7 @@
 // long as there is none, the one given here holds.
 #pragma once
 
-#include "platform/display/Geometry.h"
+#include "ui/UiPage.h"
 
 #include <cstdint>
 #include <functional>
@@ -23,6 +23,11 @@ struct Neighbours {
     // Fireworks: shows those that burn unless a window covers the scene; ends them all.
     inline static Slot<void()> testShowFireworks = [] {};
     inline static Slot<void()> removeFireworks = [] {};
+    // A row of icons for texts of an item type, "*" and an amount.
+    using Prizes = std::vector<std::string>;
+    inline static Slot<platform::Ref<ui::UiPage>(const Prizes&)> prizeRow = [](const Prizes&) {
+        return nullptr;
+    };
     // Ends the notices of items that the player got.
     inline static Slot<void()> removeItemNotices = [] {};
 };

@@ -2,8 +2,11 @@
 #include "config/ItemRecords.h"
 #include "config/TableFile.h"
 #include "stores/BuffRoles.h"
+#include "stores/ChatCommonData.h"
+#include "stores/ChatLink.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/MsgInfoItems.h"
 #include "stores/Scripts.h"
 #include "stores/SkillCustomPools.h"
 
@@ -200,6 +203,63 @@ TEST_F(StoresTest, ScriptsAreReadOnceAndHandedOutAsCopies) {
     own.clear();
     EXPECT_EQ(scripts.getScript(12).size(), 2u);
     EXPECT_THAT(scripts.getScript(13), IsEmpty());
+}
+
+TEST_F(StoresTest, BadgesCountTheirGroups) {
+    auto& badges = MsgInfoItems::getInstance();
+    std::vector<int32_t> told;
+    MsgInfoItems::changed = [&](int32_t key) { told.push_back(key); };
+    badges.setMsgNum(MsgInfoItems::INFO_PRIZE_QD, 3);
+    EXPECT_THAT(told, ElementsAre(MsgInfoItems::INFO_PRIZE_QD, MsgInfoItems::INFO_PRIZE));
+    badges.setMsgNum(MsgInfoItems::INFO_PRIZE_LINE, 1);
+    EXPECT_EQ(badges.getMsgNum(MsgInfoItems::INFO_PRIZE), 2);
+    badges.setMsgNum(MsgInfoItems::INFO_PRIZE_QD, 0);
+    EXPECT_EQ(badges.getMsgNum(MsgInfoItems::INFO_PRIZE), 1);
+
+    // The dice board opens at level 20; a number below 0 does not count.
+    const auto player = role(hero, 0, 0);
+    roles.setHero(player);
+    for (const int32_t level : {19, 20}) {
+        player->level = level;
+        badges.setMsgNum(MsgInfoItems::INFO_CHALLENGE_NTG, 5);
+        EXPECT_EQ(badges.getMsgNum(MsgInfoItems::INFO_CHALLENGE_MAIN), level - 19);
+    }
+    badges.setMsgNum(MsgInfoItems::INFO_CHALLENGE_XMY, -1);
+    EXPECT_EQ(badges.getMsgNum(MsgInfoItems::INFO_CHALLENGE_MAIN), 1);
+    badges.dispose();
+    EXPECT_EQ(badges.getMsgNum(MsgInfoItems::INFO_CHALLENGE_MAIN), 0);
+    MsgInfoItems::changed = nullptr;
+}
+
+TEST_F(StoresTest, ChatKeepsTheLastLinesOfEachChannel) {
+    auto& chat = ChatCommonData::getInstance();
+    EXPECT_FALSE(chat.getChatVoByChannel(2003));
+    for (int i = 1; i <= 51; ++i) {
+        const auto line = make<ChatOutputVo>();
+        line->value = std::to_string(i);
+        chat.addChatVo(2003, line);
+    }
+    chat.addChatVo(2004, make<ChatOutputVo>());
+    EXPECT_EQ(chat.getChatVoByChannel(2003)->size(), 50u);
+    EXPECT_EQ(chat.getChatVoByChannel(2003)->front()->value, "2");
+    for (int i = 0; i < 10000; ++i) chat.getKeyId();
+    EXPECT_EQ(chat.getKeyId(), 1u);
+    chat.dispose();
+    EXPECT_FALSE(chat.getChatVoByChannel(2004));
+}
+
+TEST(ChatLinkTest, NamesMayHoldTheSignBetweenFields) {
+    const auto link = ChatLink::parse("2_a_77_5");
+    ASSERT_TRUE(link);
+    EXPECT_EQ(link->name, "a_77");
+    EXPECT_THAT(link->numbers, ElementsAre(5));
+    EXPECT_EQ(link->text(), "2_a_77_5");
+    const ChatLink room{"5", "", {12, 2000000}};
+    EXPECT_EQ(ChatLink::parse(room.text())->numbers, room.numbers);
+    EXPECT_EQ(ChatLink::parse("2_宠_4294967295")->numbers[0], -1);
+    for (const char* bad :
+         {"", "2", "2_5", "2_name_x", "2_name_", "9_name_5", "1_sword_5_6", "5_1", "5_a_1_2"})
+        EXPECT_FALSE(ChatLink::parse(bad)) << bad;
 }
 
 } // namespace

@@ -1,0 +1,207 @@
+#include "widgets/HintView.h"
+
+#include "config/Common.h"
+#include "config/Config.h"
+#include "config/Layers.h"
+#include "config/UiConfig.h"
+#include "config/events/HintEventList.h"
+#include "framework/Application.h"
+#include "net/Hint.h"
+#include "net/messages/ChatMessages.h"
+#include "platform/core/Clock.h"
+#include "stores/ChatCommonData.h"
+#include "ui/Motion.h"
+#include "ui/UiPage.h"
+#include "ui/UiText.h"
+#include "ui/UiUtils.h"
+
+#include <algorithm>
+#include <deque>
+
+namespace widgets {
+
+using namespace platform;
+using config::Config;
+using config::HintEventList;
+using config::Layers;
+using ui::halved;
+using ui::UiLabel;
+
+namespace {
+
+// A line that fades when its time is over.
+class HintCell final : public Container {
+public:
+    void construct() override {
+        Container::construct();
+        const config::Element look = config::WindowsConfig::configXML()["hint"];
+        label_ = make<UiLabel>("", look.colour(), look.fontSize());
+        label_->setFilters(ui::UiUtils::stroke());
+        label_->moveTo(look.number("rightPadding"), look.number("topPadding"));
+        addChild(label_);
+        setTouchable(false);
+        setTouchChildren(false);
+    }
+
+    void showData(std::string_view markup, int64_t milliseconds) {
+        label_->setHtmlText(markup);
+        timer_ = platform::clock().after(milliseconds, this, [this] {
+            fadeSteps_ = 5;
+            timer_ = platform::clock().every(40, this, [this] { fade(); });
+        });
+    }
+
+private:
+    void fade() {
+        if (fadeSteps_ > 0) return setAlpha(--fadeSteps_ / 5.0);
+        platform::clock().cancel(timer_);
+        dispatch(events::COMPLETE);
+        setAlpha(1);
+    }
+
+    Ref<UiLabel> label_;
+    Clock::Timer timer_ = 0;
+    int fadeSteps_ = 0;
+};
+
+constexpr size_t mostShown = 3, mostWaiting = 30;
+
+struct Lines {
+    std::vector<Ref<HintCell>> shown, spare;
+    std::deque<std::string> waiting;
+
+    void showNext();
+    void finished(HintCell& cell);
+    void place();
+};
+Lines& lines() {
+    static Lines all;
+    return all;
+}
+
+void Lines::showNext() {
+    Container* const layer = Layers::get(Layers::MASK);
+    if (!layer || shown.size() >= mostShown || waiting.empty()) return;
+    if (spare.empty()) {
+        spare.push_back(make<HintCell>());
+        HintCell* const made = spare.back().get();
+        made->on(events::COMPLETE, nullptr, [this, made](Event&) { finished(*made); });
+    }
+    const Ref<HintCell> cell = spare.front();
+    spare.erase(spare.begin());
+    shown.push_back(cell);
+    const std::string text = std::move(waiting.front());
+    waiting.pop_front();
+    const auto behind = int64_t(std::max<size_t>(waiting.size(), 1));
+    cell->showData(text, (2000 + behind - 1) / behind);
+    layer->addChild(cell);
+    place();
+}
+
+void Lines::place() {
+    const double height = shown[0]->height(), top = (Config::STAGEHEIGHT - height) * 0.7;
+    for (size_t i = 0; i < shown.size(); ++i)
+        shown[i]->moveTo(halved(Config::STAGEWIDTH - shown[i]->width()), top + height * double(i));
+}
+
+void Lines::finished(HintCell& cell) {
+    cell.removeFromParent();
+    const auto found = std::ranges::find(shown, &cell, &Ref<HintCell>::get);
+    if (found == shown.end()) return;
+    spare.push_back(std::move(*found));
+    shown.erase(found);
+    showNext();
+}
+
+// A red line that slides down from the upper edge and back.
+class GlobalHint final : public ui::UiPage {
+public:
+    void construct() override {
+        UiPage::construct();
+        setTouchable(false);
+        setTouchChildren(false);
+        label_ = make<UiLabel>(" ", 0xff0000, 28);
+        label_->setY(5);
+        addChild(ui::UiUtils::getShapeRect(Config::STAGEWIDTH, label_->height() + 10, 0, 0.5));
+        addChild(label_);
+        setY(-height());
+    }
+
+    void show(std::string_view text) {
+        label_->setText(text);
+        label_->setX(halved(Config::STAGEWIDTH - label_->width()));
+        slide(0);
+        platform::clock().cancel(hiding_);
+        hiding_ = platform::clock().after(3000, this, [this] { slide(-height()); });
+    }
+
+private:
+    void slide(double y) {
+        ui::glide(*this, 0.5, [y](Tween& tween) { tween.animate("y", y); });
+    }
+
+    Ref<UiLabel> label_;
+    Clock::Timer hiding_ = 0;
+};
+
+class HintController final : public framework::Observer {
+public:
+    static constexpr std::string_view NAME = "HintController";
+
+    HintController() : Observer(std::string(NAME)) {}
+    framework::EventList localEvents() override {
+        return {handles(HintEventList::GAME_HINT_SHOW, &HintController::show),
+                handles(HintEventList::GLOBAL_HINT_SHOW, &HintController::showGlobal)};
+    }
+    void dispose(bool flag = false) override {
+        lines() = {};
+        Observer::dispose(flag);
+    }
+
+private:
+    void show(const Ref<HintVo>& hint) {
+        if (hint) HintView::hint(hint->des);
+    }
+    void showGlobal(const std::string& text) {
+        Container* const layer = Layers::get(Layers::MASK);
+        if (!layer) return;
+        if (!global_) {
+            global_ = make<GlobalHint>();
+            layer->addChild(global_);
+        }
+        global_->show(text);
+    }
+
+    Ref<GlobalHint> global_;
+};
+
+} // namespace
+
+void HintView::hint(std::string_view markup) {
+    const int32_t channel = net::ChannelType::TXTATR_HINT;
+    const auto line = make<stores::ChatOutputVo>();
+    line->channel = channel;
+    line->value = "<font color='#ffff00'>" + std::string(markup) + "</font>";
+    stores::ChatCommonData::getInstance().addChatVo(channel, line);
+    if (lines().waiting.size() > mostWaiting) return;
+    lines().waiting.emplace_back(markup);
+    lines().showNext();
+}
+
+void HintView::dispose() {
+    lines().waiting.clear();
+}
+
+void HintLogic::showHint(std::string_view text, std::string_view colour) {
+    std::string markup = "<font color='#";
+    markup.append(colour).append("'>").append(text).append("</font>");
+    if (config::Common::app)
+        config::Common::app->localDispatch(HintEventList::GAME_HINT_SHOW, make<HintVo>(markup));
+}
+
+void addHintController(framework::Application& application) {
+    net::showHint = {nullptr, [](std::string_view text) { HintView::hint(text); }};
+    application.addObserver(make<HintController>());
+}
+
+} // namespace widgets

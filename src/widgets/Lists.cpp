@@ -1,0 +1,71 @@
+#include "widgets/Lists.h"
+
+#include "widgets/LinkManagers.h"
+
+namespace widgets {
+
+void DynamicTurnPage::prevPage() {
+    UiTurnPages::prevPage();
+    prepareDataFront();
+}
+
+void DynamicTurnPage::nextPage() {
+    UiTurnPages::nextPage();
+    prepareDataBehind();
+}
+
+void DynamicTurnPage::renderPageData(const std::vector<int32_t>& ids, int32_t page) {
+    const int perPage = int(row() * col());
+    if (page < 1 || perPage == 0) return;
+    const int place = page - 1, current = currentPage();
+    merge(ids, place * perPage, place >= std::max(totalPage(), 1) - 1, place > current);
+    totalPage_ = (data_.size() + perPage - 1) / perPage;
+
+    if (std::abs(place - current) > 1) return;
+    const int slot = place - current + 1; // as displayContent() counts them
+    if (!isTween_) return displayContent(slot);
+    constexpr int steps[] = {2, 0, 1}; // as displayCurrentPage() does
+    pending_[steps[slot]] = true;
+}
+
+void DynamicTurnPage::merge(const std::vector<int32_t>& ids, int start, bool last, bool appends) {
+    const int perPage = int(row() * col()), given = std::min(int(ids.size()), perPage);
+    for (int i = 0; i < perPage; ++i) {
+        if (i >= given) {
+            if (last && data_.size() > start + given) data_->pop_back();
+        } else if (last || ids[i] != 0) {
+            if (start + i < data_.size())
+                (*data_)[start + i] = ids[i];
+            else if (last || appends)
+                data_->push_back(ids[i]);
+        }
+    }
+}
+
+void DynamicTurnPage::displayCurrentPage(std::initializer_list<int> which) {
+    for (const int step : which)
+        if (!pending_[step]) UiTurnPages::displayCurrentPage({step});
+    for (int step = 0; step < int(pending_.size()); ++step)
+        if (std::exchange(pending_[step], false)) UiTurnPages::displayCurrentPage({step});
+}
+
+void CustomVlist::refreshTime() {
+    for (const auto& item : items_)
+        if (auto* const clock = dynamic_cast<ITimeUpdateLink*>(item.get())) clock->timeUpdate();
+}
+
+void CustomVlist::selectedHandler(platform::Event& event) {
+    if (itemSelected) UiVList::selectedHandler(event);
+}
+
+void CustomVlist::renderer() {
+    UiVList::renderer();
+    double y = 0;
+    for (const auto& item : items_) {
+        if (itemWidth_ > 0 && itemHeight_ > 0) item->setBgSize(itemWidth_, itemHeight_);
+        item->moveTo(isMiddle ? (width() - item->width()) / 2 : 0, y);
+        y += item->height() + gap_;
+    }
+}
+
+} // namespace widgets

@@ -1,0 +1,82 @@
+#include "widgets/TextAreas.h"
+
+#include "config/UiConfig.h"
+#include "widgets/Background.h"
+#include "widgets/Neighbours.h"
+
+namespace widgets {
+
+using namespace platform;
+using config::UiConfig;
+
+UiVScrollTextArea::UiVScrollTextArea(double width, double height, uint32_t fontSize, bool touchable)
+    : UiVScroll(make<ui::UiPage>(), width, height),
+      text_(make<ui::UiTextArea>(UiConfig::getFontSize(fontSize))),
+      touchable_(touchable) {}
+
+void UiVScrollTextArea::construct() {
+    UiVScroll::construct();
+    slider_->setTouchChildren(touchable_);
+    text_->setWidth(UiVScroll::width());
+    slider_->addChild(text_);
+}
+
+void UiVScrollTextArea::setText(std::string_view markup) {
+    text_->setHtmlText(markup);
+    place();
+    setSliderPos(0);
+}
+
+void UiVScrollTextArea::place() {
+    if (prizes_) prizes_->moveTo(0, text_->height());
+    adjustMaximumSlide();
+}
+
+void UiVScrollTextArea::setPrizes(const std::vector<std::string>& prizes) {
+    if (prizes_) return;
+    prizes_ = Neighbours::prizeRow(prizes);
+    if (!prizes_) return;
+    slider_->addChild(prizes_);
+    place();
+}
+
+void UiVScrollTextArea::clearPrizes() {
+    if (!prizes_) return;
+    prizes_->removeFromParent();
+    prizes_->dispose();
+    prizes_ = nullptr;
+    adjustMaximumSlide();
+}
+
+void UiVScrollTextArea::setMaskSize(double width, double height) {
+    text_->setWidth(width);
+    UiVScroll::setMaskSize(width, height);
+    place();
+}
+
+void UiVScrollTextArea::dispose(bool flag) {
+    if (disposed()) return;
+    UiVScroll::dispose(flag);
+    text_->dispose();
+    if (prizes_) prizes_->dispose();
+}
+
+void GuideText::construct() {
+    UiPage::construct();
+    setTouchable(false);
+    setTouchChildren(false);
+    bubble_ = make<Background>("GuideTextBg");
+    label_ = make<ui::UiLabel>("", 0xffffff, UiConfig::getFontSize(18));
+    addChild(bubble_);
+    addChild(label_);
+}
+
+void GuideText::setText(std::string_view markup) {
+    const Rect& grid = bubble_->grid();
+    label_->setHtmlText(markup);
+    label_->moveTo(grid.x, grid.y);
+    bubble_->setWidth(2 * grid.x + label_->width());
+    bubble_->setHeight(2 * grid.y + label_->height());
+}
+
+} // namespace widgets
