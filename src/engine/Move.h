@@ -32,6 +32,7 @@ public:
 
     bool moving() const { return moving_; }
     uint32_t dir() const { return dir_; }
+    const std::string& action() const { return action_; }
     virtual uint32_t getDir() const;
 
     void dispose(bool flag = false) override;
