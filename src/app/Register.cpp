@@ -4,10 +4,11 @@
 #include "config/Common.h"
 #include "config/GameConfig.h"
 #include "config/Layers.h"
-#include "engine/Canvas.h"
 #include "engine/EffectScene.h"
 #include "engine/GameScene.h"
 #include "framework/Application.h"
+#include "modules/scene/RoleCanvas.h"
+#include "modules/scene/SceneController.h"
 #include "net/Connections.h"
 #include "stores/CustomPools.h"
 #include "widgets/HintView.h"
@@ -40,7 +41,7 @@ constexpr Feature features[] = {
     "SuspendedBoxManager",
     widgets::addPanelManager,
     // The game
-    "SceneController",
+    modules::scene::addController,
     "LoginController",
     "LoginActionCommandController",
     "MainUiController",
@@ -91,13 +92,13 @@ constexpr Feature features[] = {
 };
 
 void addLayers(Main& game) {
-    const auto theater = make<engine::Canvas>();
+    const auto theater = make<modules::scene::RoleCanvas>();
     const auto mask = make<platform::Container>();
     mask->setTouchable(false);
     mask->setTouchChildren(false);
     game.registerLayer(Layers::MAP, "scene", make<engine::GameScene>());
     game.registerLayer(Layers::EFFECTS, "effects", make<engine::EffectScene>());
-    game.registerLayer(Layers::RENDER, "render", make<engine::Canvas>());
+    game.registerLayer(Layers::RENDER, "render", make<modules::scene::RoleCanvas>());
     game.registerLayer(Layers::THEATER, "theater", theater);
     game.registerLayer(Layers::UI, "ui", make<widgets::UiContainer>());
     game.registerLayer(Layers::MASK, "mask", mask);

@@ -1,6 +1,7 @@
 #include "platform/ScriptPlayer.h"
 
 #include "platform/core/Log.h"
+#include "platform/net/NetworkLoop.h"
 #include "platform/text/TextField.h"
 
 #include <SDL_keyboard.h>
@@ -272,6 +273,7 @@ void ScriptPlayer::frame() {
     if (runtime_.quitting()) throw Failure("the program has ended");
     const int64_t before = clock().now();
     runtime_.frame();
+    waitForNetwork(2); // servers answer in their own time
     // Somebody may be watching.
     if (!runtime_.options().headless) SDL_Delay(static_cast<uint32_t>(clock().now() - before));
 }

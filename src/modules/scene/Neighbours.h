@@ -1,0 +1,44 @@
+// What the scene asks of other features. Each of them fills in its answer when it is registered; as long as
+// there is none, the one given here holds.
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <string_view>
+
+namespace modules::scene {
+
+struct Neighbours {
+    Neighbours() = delete;
+    using Text = std::string_view;
+    template <class Call>
+    using Slot = std::function<Call>;
+
+    // Whether the hero may "move", "jump" or "attack" now. With the flag the player is told why he may not.
+    static Slot<bool(Text deed, bool tell)> mayOperate;
+
+    // Order of a player's ascension, 0 before the first.
+    inline static Slot<int32_t(int32_t playerId)> flyOrder = [](int32_t) { return 0; };
+    inline static Slot<void(int32_t playerId)> forgetFly = [](int32_t) {}; // he is out of sight
+
+    // The hero's pets: the one that is with him, the look of each (0: not his), and the picture that a change
+    // card gives to a pet (0: no such card).
+    inline static Slot<int32_t()> curPet = [] { return 0; };
+    inline static Slot<int32_t(int32_t petId)> petLook = [](int32_t) { return 0; };
+    inline static Slot<int32_t(int32_t card)> changeCard = [](int32_t) { return 0; };
+
+    // Whether a guild is the hero's or allied with it.
+    inline static Slot<bool(int32_t unityId)> isMyUnityJoin = [](int32_t) { return false; };
+
+    // Shows over an NPC what he has for the hero.
+    inline static Slot<void(int32_t npcId)> setNpcTaskStatus = [](int32_t) {};
+    // The hero's escort cart came into view (2) or left it (1), for the tutorial.
+    inline static Slot<void(int32_t param)> guideCar = [](int32_t) {};
+
+    // The hero is back after a lost connection.
+    inline static Slot<void()> reconnected = [] {};
+    // The first map is there: what is new may be announced.
+    inline static Slot<void()> showUpdateTip = [] {};
+};
+
+} // namespace modules::scene

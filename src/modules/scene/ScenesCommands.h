@@ -1,0 +1,15 @@
+// The commands of the scene, each with its event.
+#pragma once
+
+namespace framework {
+class Application;
+}
+
+namespace modules::scene {
+
+struct ScenesCommands {
+    ScenesCommands() = delete;
+    static void register_(framework::Application& application);
+};
+
+} // namespace modules::scene

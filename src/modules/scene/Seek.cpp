@@ -1,0 +1,133 @@
+#include "modules/scene/Seek.h"
+
+#include "config/GameConfig.h"
+#include "config/Pools.h"
+#include "config/StaticRecords.h"
+#include "engine/GameScene.h"
+#include "modules/scene/SceneController.h"
+#include "modules/scene/SceneLogic.h"
+#include "modules/scene/fight/AutoPlay.h"
+#include "modules/scene/fight/LockSearch.h"
+#include "modules/scene/roles/Hero.h"
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+
+#include <deque>
+#include <set>
+
+namespace modules::scene {
+
+using config::PlayerOperateConfig;
+using config::Pools;
+using config::RoleTypesConfig;
+using engine::Vector2;
+using stores::CustomPools;
+
+using engine::Cell;
+
+namespace {
+
+struct Leg {
+    int32_t sceneID;
+    Cell cell; // to walk to on that map
+};
+struct Journey {
+    int32_t map = 0;
+    Cell cell; // 0, 0: there is none
+    uint32_t action = 0;
+    int32_t type = 0;
+};
+
+Journey journey;
+std::deque<Leg> legs;
+
+// Gates that lead from the first map to the last, over as few maps as possible.
+std::deque<Leg> plan(int32_t from, int32_t to, Cell goal) {
+    const auto& maps = Pools::staticData().mapConfig;
+    if (!maps.find(to)) return {};
+    struct Node {
+        int32_t map;
+        size_t parent;
+    };
+    std::vector<Node> nodes{{from, 0}};
+    std::set<int32_t> reached{from};
+    for (size_t i = 0; i < nodes.size() && nodes.back().map != to; ++i) {
+        const config::MapConfigVo* const map = maps.find(nodes[i].map);
+        if (!map) continue;
+        for (const int32_t next : map->connectsArray) {
+            if (!map->transPointArray.contains(next) || !reached.insert(next).second) continue;
+            nodes.push_back({next, i});
+            if (next == to) break;
+        }
+    }
+    if (nodes.back().map != to) return {};
+    std::deque<Leg> way{{to, goal}};
+    for (size_t i = nodes.size() - 1; i != 0; i = nodes[i].parent) {
+        const int32_t map = nodes[nodes[i].parent].map;
+        const platform::Point gate = maps.find(map)->transPointArray.at(nodes[i].map);
+        way.push_front({map, {int(gate.x), int(gate.y)}});
+    }
+    return way;
+}
+
+void act() {
+    const auto& roles = CustomPools::customRoles();
+    const auto lock = [](int32_t id, uint32_t action) {
+        if (id != -1) LockSearch::lock(id, action);
+    };
+    const auto [map, cell, action, type] = journey;
+    if (action == PlayerOperateConfig::TALK)
+        lock(roles.searchByType(type + int32_t(Pools::scene->getOffset()), RoleTypesConfig::NPC), action);
+    else if (action == PlayerOperateConfig::PICK && type != 0)
+        lock(roles.searchByType(type), action);
+    else if (action == PlayerOperateConfig::ATTACK) {
+        if (type != 0) lock(roles.searchByType(type), action);
+        if (RoleTypesConfig::anislsy(type) != RoleTypesConfig::PLAYER) AutoPlay::start();
+    }
+}
+
+} // namespace
+
+Seek::Answer Seek::moveTo(int32_t map, Cell cell, uint32_t action, int32_t targetType) {
+    LockSearch::clearLock();
+    legs.clear();
+    journey = {map, cell, action, targetType};
+    Hero* const hero = SceneController::currentHero();
+    if (hero && hasArrival(hero->cell())) return ARRIVED;
+    const int32_t here = SceneLogic::getRealMapId();
+    if (map == here) {
+        if (hero) hero->doRun(cell);
+        return ON_THE_WAY;
+    }
+    legs = plan(here, map, cell);
+    return toTarget() ? ON_THE_WAY : NO_ROAD;
+}
+
+bool Seek::hasArrival(Cell cell) {
+    if (journey.cell == Cell{} || !Pools::scene || journey.map != Pools::scene->mapResId() ||
+        Vector2::getDistanceTile(cell.x, cell.y, journey.cell.x, journey.cell.y) > LockSearch::MINATTACKDIST)
+        return false;
+    act();
+    clearTarget();
+    return true;
+}
+
+void Seek::clearTarget() {
+    journey = {};
+    legs.clear();
+}
+
+bool Seek::toTarget() {
+    if (legs.empty()) return false;
+    const Leg leg = legs.front();
+    legs.pop_front();
+    Hero* const hero = SceneController::currentHero();
+    if (leg.sceneID != SceneLogic::getRealMapId() || !hero) {
+        clearTarget(); // somebody has put the hero elsewhere
+        return false;
+    }
+    hero->doRun(leg.cell);
+    return true;
+}
+
+} // namespace modules::scene

@@ -1,0 +1,63 @@
+#include "modules/scene/StartRequests.h"
+
+#include "config/RoleRecords.h"
+#include "net/LoginNetActions.h"
+#include "net/SendActionManager.h"
+#include "net/messages/ContestMessages.h"
+#include "net/messages/GrowthMessages.h"
+#include "net/messages/GuildMessages.h"
+#include "net/messages/ItemMessages.h"
+#include "net/messages/PetCardMessages.h"
+#include "net/messages/SmallActionMessages.h"
+
+namespace modules::scene {
+
+using net::LoginNetActions;
+using net::PlayerSmallActionType;
+using net::SendSmallAction;
+
+static void send(net::SendVo&& vo) {
+    net::SendActionManager::getInstance().sendMsgVo(vo);
+}
+
+// Servers answer in this order, and some answers need what an earlier one brought.
+void requestFirstContent(const config::PlayerVo& hero) {
+    const bool inGuild = hero.unityId > 0;
+    LoginNetActions::requestBagItems();
+    LoginNetActions::requestSkillData();
+    LoginNetActions::requestDataSave();
+    LoginNetActions::requestPetAndMount();
+    LoginNetActions::requestTeamInfo();
+    LoginNetActions::requestFriendList();
+    LoginNetActions::requestMountMirageData();
+    LoginNetActions::requestVipInfo();
+    LoginNetActions::requestVipDayInfo();
+    LoginNetActions::requestStoryFbSweepInfo();
+    LoginNetActions::requestCoolDown();
+    LoginNetActions::requestActivity();
+    using net::PetCardSendVo;
+    for (const int32_t list : {PetCardSendVo::REQUEST_MYCARDS, PetCardSendVo::REQUEST_MAINCARDLIST,
+                               PetCardSendVo::REQUEST_OTHERCARDSLIST, PetCardSendVo::REQUEST_TEAM_INDEX})
+        send(PetCardSendVo(list));
+    LoginNetActions::requestCoinsTreeTime();
+    send(net::StoreLimitSendVo(1)); // what the mall sells for a short time
+    LoginNetActions::sysUnityJoinList();
+    LoginNetActions::requestSmallInfo();
+    LoginNetActions::requestBuffList();
+    SendSmallAction::send(PlayerSmallActionType::GET_STRENGTHEN_COOL_DOWN);
+    if (inGuild) {
+        LoginNetActions::requestCityWarTaskState();
+        net::UnitySendVo guild(net::UnityActionType::GET_UNITY_INFO);
+        guild.userId = uint32_t(hero.id);
+        guild.targetId = uint32_t(hero.unityId);
+        send(std::move(guild));
+    }
+    if (hero.level >= 2)
+        SendSmallAction::send(PlayerSmallActionType::LOGIN_PRIZE_ITEM_QUERY_ACTION, {0, 0, 0, 0, 0});
+    send(net::CheatsSendVo(net::CheatsSendVo::QUERY_SLOTS));
+    send(net::CheatsSendVo(net::CheatsSendVo::QUERY_CHEATSLIST));
+    send(net::WarfareInfoSendVo(net::WarfareInfoSendVo::REQ_ACTIVITETIME));
+    LoginNetActions::requestMaxPetBag();
+}
+
+} // namespace modules::scene

@@ -1,0 +1,117 @@
+#include "modules/scene/commands/WalkCommands.h"
+
+#include "config/ItemRecords.h"
+#include "config/Pools.h"
+#include "config/StaticRecords.h"
+#include "engine/Actions.h"
+#include "engine/FrameConfig.h"
+#include "engine/IsoUtils.h"
+#include "engine/MapConfig.h"
+#include "modules/scene/CreateRole.h"
+#include "modules/scene/Neighbours.h"
+#include "modules/scene/RoleCanvas.h"
+#include "modules/scene/fight/LockSearch.h"
+#include "modules/scene/roles/Hero.h"
+#include "modules/scene/roles/Pet.h"
+#include "modules/scene/roles/Transporter.h"
+#include "net/messages/SceneMessages.h"
+#include "stores/BuffRoles.h"
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+
+namespace modules::scene {
+
+using config::Pools;
+using engine::Actions;
+using engine::Cell;
+using engine::Role;
+using framework::Value;
+using stores::CustomPools;
+
+static uint32_t speedOf(int32_t id) {
+    const auto* const record = CustomPools::customRoles().getObject<config::PlayerVo>(id);
+    if (!record) return engine::FrameConfig::getSpeed(0);
+    if (config::RoleTypesConfig::anislsy(id) == config::RoleTypesConfig::MOUNST)
+        if (const auto* const info = Pools::staticData().monsterInfo.find(record->type);
+            info && info->speed > 0)
+            return uint32_t(info->speed);
+    return engine::FrameConfig::getSpeed(record->mountType());
+}
+
+static platform::Point pointOf(Cell cell) {
+    return engine::IsoUtils::isoToScreen({double(cell.x), double(cell.y)},
+                                         engine::MapConfig::instance->mapOffset);
+}
+
+void PlayerActiveCommand::execute(const Value& value) {
+    using net::PlayerWalk;
+    const auto walk = value.object<net::PlayerWalkReceiveVo>();
+    const RoleCanvas* const canvas = RoleCanvas::current();
+    if (!walk || !canvas || !engine::MapConfig::instance) return;
+    const auto id = int32_t(walk->id);
+    const platform::Ref<Role> role(canvas->getObject<Role>(id));
+    if (!role || role->state() == Actions::DEAD) return;
+    if (walk->action == PlayerWalk::WALK) {
+        const auto road = walk->getRoad();
+        LockSearch::updateLock(id, road.back());
+        role->clearRoad();
+        role->setRoads(road, speedOf(id));
+    } else if (walk->action == PlayerWalk::JUMP) {
+        const Cell cell{int(walk->tileX), int(walk->tileY)};
+        LockSearch::updateLock(id, cell);
+        if (auto* const player = dynamic_cast<Player*>(role.get())) player->doJump(pointOf(cell));
+        if (auto* const pet = dynamic_cast<Pet*>(role.get())) pet->doRun(cell);
+        if (auto* const cart = dynamic_cast<Transporter*>(role.get())) cart->doRun(cell);
+    }
+}
+
+static void removeFromView(const net::PlayerWalkActionReceiveVo& told, int32_t id) {
+    auto& roles = CustomPools::customRoles();
+    if (told.tileX == told.WHOLE_PACKAGE)
+        for (const int32_t drop : roles.searchPicks())
+            if (const auto* const item = roles.getObject<config::PickItemVo>(drop);
+                item && item->packageID == told.id)
+                ClearRole::removeRole(drop);
+    if (!roles.has(id)) return;
+    CustomPools::buffRoles().removeAll(id);
+    Neighbours::forgetFly(id);
+    ClearRole::removeRole(id);
+}
+
+static void put(const net::PlayerWalkActionReceiveVo& told) {
+    const RoleCanvas* const canvas = RoleCanvas::current();
+    const platform::Ref<engine::Animal> figure(canvas ? canvas->getObject<engine::Animal>(told.id) : nullptr);
+    auto* const hero = dynamic_cast<Hero*>(figure.get());
+    auto* const record = figure ? dynamic_cast<config::RoleVo*>(figure->data()) : nullptr;
+    if (!record || !engine::MapConfig::instance || (figure->state() == Actions::DEAD && !hero)) return;
+    record->tileX = int32_t(told.tileX);
+    record->tileY = int32_t(told.tileY);
+    record->dir = told.prarm;
+    figure->setState(Actions::IDEL, uint32_t(told.prarm));
+    if (auto* const role = dynamic_cast<Role*>(figure.get())) {
+        role->clearRoad();
+        role->stopMove();
+    }
+    const platform::Point place = pointOf({record->tileX, record->tileY});
+    if (hero)
+        hero->kickBack(int(place.x), int(place.y));
+    else
+        figure->move(int(place.x), int(place.y));
+}
+
+void PlayerActionWalkCommand::execute(const Value& value) {
+    using Told = net::PlayerWalkActionReceiveVo;
+    const auto told = value.object<Told>();
+    if (!told) return;
+    switch (told->action) {
+    case Told::MSG_POS_SYNC_ACTION_DISAPPEAR:
+    case Told::MSG_POS_SYNC_ACTION_LEAVEMAP:
+        return removeFromView(*told, told->prarm == Told::PICK_ITEM ? told->id + int32_t(told->tileX) * 1000
+                                                                    : told->id);
+    case Told::MSG_POS_SYNC_ACTION_SYNCHROPOS:
+    case Told::MSG_POS_SYNC_ACTION_KICKBACK:
+        return put(*told);
+    }
+}
+
+} // namespace modules::scene

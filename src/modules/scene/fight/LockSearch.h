@@ -1,0 +1,24 @@
+// The one role that the hero goes after, and what he does when he is near it.
+#pragma once
+
+#include "engine/Vector2.h"
+
+namespace modules::scene {
+
+struct LockSearch {
+    LockSearch() = delete;
+
+    static constexpr uint32_t MINATTACKDIST = 2, MINFOLLOWDIST = 2; // cells
+
+    inline static int32_t lockID = 0; // 0: nobody
+
+    // The action is one of config::PlayerOperateConfig; with a skill, it is cast in place of a blow.
+    static void lock(int32_t id, uint32_t action, int32_t skill = 0);
+    // Goes on towards the role, or acts when it is near enough.
+    static void search();
+    // A role is on its way to a cell.
+    static void updateLock(int32_t id, engine::Cell cell);
+    static void clearLock();
+};
+
+} // namespace modules::scene

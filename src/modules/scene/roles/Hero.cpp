@@ -1,0 +1,205 @@
+#include "modules/scene/roles/Hero.h"
+
+#include "config/Pools.h"
+#include "config/events/UiEvent.h"
+#include "engine/AStar.h"
+#include "engine/Actions.h"
+#include "engine/Camera.h"
+#include "engine/FrameConfig.h"
+#include "engine/IsoUtils.h"
+#include "engine/MapConfig.h"
+#include "modules/scene/HeroNetActions.h"
+#include "modules/scene/Neighbours.h"
+#include "modules/scene/RoleCanvas.h"
+#include "modules/scene/RoleEvents.h"
+#include "modules/scene/SceneLogic.h"
+#include "modules/scene/Seek.h"
+#include "modules/scene/fight/AutoPlay.h"
+#include "modules/scene/fight/LockSearch.h"
+#include "modules/scene/fight/PickHandler.h"
+#include "modules/scene/roles/Pet.h"
+#include "modules/scene/roles/Transporter.h"
+#include "net/messages/SceneMessages.h"
+#include "platform/core/Numbers.h"
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+
+namespace modules::scene {
+
+using config::PlayerActionEvents;
+using config::Pools;
+using config::UiEvent;
+using engine::Actions;
+using engine::FrameConfig;
+using engine::MapConfig;
+using engine::Vector2;
+using platform::toInt;
+using stores::CustomPools;
+
+static Cell cellAt(platform::Point point) {
+    const auto cell = engine::IsoUtils::screenToIso(point, MapConfig::instance->mapOffset);
+    return {toInt(cell.x), toInt(cell.y)};
+}
+
+void Hero::construct() {
+    Player::construct();
+    setTouchable(false);
+    if (Pools::camera) Pools::camera->lookAt(this);
+}
+
+Cell Hero::cell() const {
+    const config::RoleVo* const record = role();
+    return record ? Cell{record->tileX, record->tileY} : Cell{};
+}
+
+template <class T>
+static T* figure(int32_t id) {
+    return id && Pools::roleCanvas ? Pools::roleCanvas->getObject<T>(id) : nullptr;
+}
+
+Pet* Hero::pet() const {
+    return figure<Pet>(Neighbours::curPet());
+}
+
+Transporter* Hero::car() const {
+    return figure<Transporter>(int32_t(CustomPools::customRoles().carID));
+}
+
+bool Hero::setOut(std::string_view deed) {
+    if (disposed() || isLock() || !MapConfig::instance) return false;
+    PickHandler::breakPick();
+    if (!Neighbours::mayOperate(deed, deed == "jump")) return false;
+    if (state() != Actions::ATTACK) return true;
+    if (AutoPlay::isAuto) return false;
+    attackScrpit();
+    return !disposed();
+}
+
+bool Hero::doRun(Point target) {
+    return MapConfig::instance && doRun(cellAt(target));
+}
+
+bool Hero::doRun(Cell target) {
+    if (!setOut("move") || jumping()) return false;
+    const MapConfig& map = *MapConfig::instance;
+    if (!map.isPass(target.x, target.y)) return false;
+    const Cell here = cell();
+    auto path = engine::AStar().find(map, here.x, here.y, target.x, target.y);
+    if (path.empty()) return false;
+    clearRoad();
+    path.erase(path.begin());
+    if (path.empty()) return false;
+    Player::setRoads(std::move(path), FrameConfig::getSpeed(player()->mountType()));
+    syncServer(std::string(Actions::RUN));
+    net::raise(UiEvent::CLOSE_WINDOW_NPC);
+    return true;
+}
+
+void Hero::setRoads(std::vector<Cell> road, uint32_t speed, std::string action) {
+    if (setOut("move")) Player::setRoads(std::move(road), speed, std::move(action));
+}
+
+void Hero::syncServer(Action action) {
+    if (action != Actions::RUN || !walkRate.hasArrival()) return;
+    HeroNetActions::move(net::PlayerWalk::WALK, nextCell(),
+                         roads().empty() ? std::nullopt : std::optional(roads().front()));
+}
+
+bool Hero::doJump(Point target, uint32_t height) {
+    if (jumping() || !setOut("jump")) return false;
+    const MapConfig& map = *MapConfig::instance;
+    const Cell here = cell();
+    const auto isFree = [&](Cell c) { return map.isPass(c.x, c.y); };
+    const auto isNear = [&](Cell c) {
+        return Vector2::getDistanceTile(here.x, here.y, c.x, c.y) <= FrameConfig::JUMPMAXDIST;
+    };
+    if (!isFree(cellAt(target))) return false;
+    if (!isNear(cellAt(target))) {
+        const Point start = position(), way = target - start;
+        for (const double part : {0.8, 0.6, 0.4, 0.2, 0.0}) {
+            const Point point{double(toInt(start.x + way.x * part)), double(toInt(start.y + way.y * part))};
+            if (!isFree(cellAt(point)) || !isNear(cellAt(point))) continue;
+            target = point;
+            break;
+        }
+    }
+    const Cell landing = cellAt(target);
+    if (!Player::doJump(target, height)) return false;
+    if (mount().state != MountConfig::READING) {
+        Pet* const companion = pet();
+        if (companion && Vector2::getDistanceTile(here.x, here.y, landing.x, landing.y) > 2)
+            companion->setPositionByJump(landing);
+        HeroNetActions::move(net::PlayerWalk::JUMP, landing);
+    }
+    net::raise(UiEvent::CLOSE_WINDOW_NPC);
+    net::raise(UiEvent::JUMP_GUIDE_HIDE);
+    return true;
+}
+
+void Hero::updatePosition(Action action, uint32_t dir, bool hasStep) {
+    if (Pools::camera) Pools::camera->updatePosition();
+    Player::updatePosition(action, dir, hasStep);
+    if (disposed()) return;
+    if (!Neighbours::mayOperate("move", false)) {
+        clearRoad();
+        stopMove();
+    } else if (LockSearch::lockID != 0) {
+        LockSearch::search();
+    }
+}
+
+void Hero::arrive() {
+    if (Pet* const companion = pet()) companion->setPosition(cell());
+    Seek::hasArrival(cell());
+}
+
+void Hero::endTile(Action action) {
+    if (action == Actions::RUN) {
+        if (petRate_.hasArrival())
+            if (Pet* const companion = pet()) companion->setPosition(cell());
+        Seek::hasArrival(cell());
+    }
+    net::raise(PlayerActionEvents::PLAYER_SELF_WALK);
+}
+
+void Hero::endRoad(Action action) {
+    if (action == Actions::RUN) {
+        net::raise(PlayerActionEvents::PLAYER_WALK_TOBECONTINUE, dir());
+        if (disposed()) return;
+        arrive();
+    }
+    Player::endRoad(action);
+}
+
+void Hero::attackScrpit() {
+    Player::attackScrpit();
+    if (!disposed()) net::raise(PlayerActionEvents::PLAYER_WALK_TOBECONTINUE, dir());
+}
+
+void Hero::kickBack(int x, int y) {
+    Player::kickBack(x, y);
+    if (MapConfig::instance) HeroNetActions::setLastRoad(cellAt(position()));
+    if (Pools::camera) Pools::camera->updatePosition();
+    mount().kickBack();
+}
+
+void Hero::doDead() {
+    Player::doDead();
+    AutoPlay::isPreAutoState = AutoPlay::isAuto;
+    AutoPlay::stop();
+    MountAction::dead(id());
+    if (Transporter* const cart = car()) {
+        cart->clearRoad();
+        cart->stopMove();
+    }
+}
+
+void Hero::reborn() {
+    Player::reborn();
+    if (AutoPlay::isPreAutoState && !SceneLogic::isPeaceScene())
+        AutoPlay::start();
+    else if (Transporter* const cart = car())
+        cart->quray();
+}
+
+} // namespace modules::scene

@@ -1,0 +1,52 @@
+// The player's own character. He finds his way on the map, tells the server each of his steps, and has his
+// pet and his escort cart near him. There is a new one for every map; SceneController knows him.
+#pragma once
+
+#include "modules/scene/roles/Player.h"
+
+namespace modules::scene {
+
+class Pet;
+class Transporter;
+
+class Hero final : public Player {
+public:
+    using Cell = engine::Cell;
+
+    using Player::Player;
+    void construct() override;
+
+    // Runs to a point of the map, round whatever is in the way. False when he cannot or may not.
+    bool doRun(Point target);
+    bool doRun(Cell target);
+    // Jumps towards a point, eight cells at most.
+    bool doJump(Point target, uint32_t height = JUMP_HEIGHT) override;
+    // Takes a road that somebody else has found. Nothing happens while he may not walk or has another one.
+    void setRoads(std::vector<Cell> road, uint32_t speed, std::string action = "run") override;
+    // Which of the cells on his way he tells the server: every second one.
+    platform::TimerUtils walkRate{2};
+
+    void kickBack(int x, int y) override; // the server has put him there
+    void doDead() override;
+    void reborn() override;
+
+    Cell cell() const;
+    Pet* pet() const;         // null unless it is in view
+    Transporter* car() const; // likewise
+
+protected:
+    void syncServer(Action action) override;
+    void updatePosition(Action action, uint32_t dir, bool hasStep = true) override;
+    void endTile(Action action) override;
+    void endRoad(Action action) override;
+    void attackScrpit() override;
+
+private:
+    // Ends what holds him up: gathering, a blow. False when he may not move as asked.
+    bool setOut(std::string_view deed);
+    void arrive();
+
+    platform::TimerUtils petRate_{3};
+};
+
+} // namespace modules::scene
