@@ -1,4 +1,5 @@
 #include "modules/device/AndroidAneManager.h"
+#include "modules/device/IdFilter.h"
 #include "platform/core/Clock.h"
 
 #include <gtest/gtest.h>
@@ -43,6 +44,28 @@ TEST(AndroidTest, AlertsComeOneAfterTheOther) {
     const auto without = make<AndroidAneManager>();
     without->showAlert("nowhere", "", "ok");
     EXPECT_FALSE(without->getMac());
+}
+
+TEST(IdFilterTest, AsksUntilThereIsAList) {
+    DeviceService::offer("android", [] { return make<FakeDevice>(); });
+    FakeDevice::shown = "";
+    std::vector<std::pair<IdFilter::Answer, IdFilter::Answer>> asked;
+    IdFilter::ask = [&](auto result, auto failure) { asked.emplace_back(result, failure); };
+    IdFilter filter;
+    filter.testIdFilter();
+    filter.testIdFilter();
+    ASSERT_EQ(asked.size(), 1u);
+    asked[0].second(Value());
+    filter.testIdFilter();
+    ASSERT_EQ(asked.size(), 2u);
+    asked[1].first(List{5});
+    EXPECT_EQ(FakeDevice::shown, R"({"count":1,"id0":5})");
+    FakeDevice::shown = "";
+    filter.testIdFilter();
+    EXPECT_EQ(FakeDevice::shown, R"({"count":1,"id0":5})");
+    EXPECT_EQ(asked.size(), 2u);
+    IdFilter::ask = [](auto, auto) {};
+    DeviceService::offer("android", {});
 }
 
 } // namespace modules::device

@@ -1,0 +1,29 @@
+#include "modules/device/IdFilter.h"
+
+#include "modules/device/AndroidAneManager.h"
+
+namespace modules::device {
+
+IdFilter& IdFilter::getInstance() {
+    static IdFilter filter;
+    return filter;
+}
+
+void IdFilter::testIdFilter() {
+    if (filters_) return handOver();
+    if (std::exchange(loading_, true)) return;
+    // An answer that is no list leaves the request as it is: there will be none.
+    ask({nullptr,
+         [this](const platform::Value& reply) {
+             if (!reply.isList()) return;
+             filters_ = reply.list();
+             handOver();
+         }},
+        {nullptr, [this](const platform::Value&) { loading_ = false; }});
+}
+
+void IdFilter::handOver() const {
+    if (!filters_->empty()) AndroidAneManager::getInstance().idFilter(*filters_);
+}
+
+} // namespace modules::device
