@@ -42,9 +42,7 @@ void TeamInfoReceiveVo::layout(Wire& w) {
     const auto applied = w.count<uint16_t>(appmembers);
     const auto player = [&](TeamVo& vo) {
         w.text(vo.name, 64);
-        w.u32(vo.id);
-        vo.face = w.pass<uint32_t>(vo.face);
-        w.u32(vo.level);
+        w.u32s(vo.id, vo.face, vo.level);
         w.u16(vo.job);
         w.u16(vo.sex);
         w.u32(vo.isOnline);
