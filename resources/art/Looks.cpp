@@ -7,11 +7,18 @@ namespace art {
 
 namespace {
 
-// A button: colour, radius.
-void plate(Brush& b) {
-    const uint32_t body = b.colour(0, "gold");
-    const double r = b.number(1, 5) * b.d;
-    const bool down = b.state == State::down;
+// A button: colour, radius, how far its front stands out above the lower edge.
+void plate(Brush& whole) {
+    const uint32_t body = whole.colour(0, "gold");
+    const double r = whole.number(1, 5) * whole.d, lip = whole.number(2, 0) * whole.d;
+    const bool down = whole.state == State::down;
+    if (lip > 0) {
+        setColour(whole.c, darker(body, 0.65));
+        whole.fillRounded(whole.inner(0.5 * whole.d), r);
+        whole.edge(r, 0.7);
+    }
+    Brush b = whole;
+    b.h -= lip;
     setGradient(
         b.c, 0, 0, 0, b.h,
         down ? std::vector<Stop>{{0, darker(body, 0.6)}, {0.25, darker(body, 0.42)}, {1, darker(body, 0.2)}}
@@ -114,6 +121,26 @@ void bar(Brush& b) {
         b.c, 0, 0, 0, b.h,
         {{0, lighter(body, 0.45)}, {0.35, lighter(body, 0.12)}, {0.55, body}, {1, darker(body, 0.4)}});
     b.fillRounded(b.inner(0), b.number(1, 2) * b.d);
+}
+
+// Points to the right: colour, part of the length that its head takes in hundredths.
+void arrow(Brush& b) {
+    const uint32_t rgb = b.colour(0, "gold");
+    const double neck = b.w * (1 - b.number(1, 40) / 100), thin = b.h * 0.27;
+    for (const auto& [x, y] : {std::pair{0.0, thin},
+                               {neck, thin},
+                               {neck, b.d},
+                               {b.w - b.d, b.h / 2},
+                               {neck, b.h - b.d},
+                               {neck, b.h - thin},
+                               {0.0, b.h - thin}})
+        cairo_line_to(b.c, x, y);
+    cairo_close_path(b.c);
+    setGradient(b.c, 0, 0, 0, b.h, {{0, lighter(rgb, 0.5)}, {0.5, rgb}, {1, darker(rgb, 0.35)}});
+    cairo_fill_preserve(b.c);
+    setColour(b.c, ink, 0.8);
+    cairo_set_line_width(b.c, b.d);
+    cairo_stroke(b.c);
 }
 
 // Soft light from the middle: colour, opacity.
@@ -340,13 +367,13 @@ void ingot(Brush& b) {
 
 const LookTable& looks() {
     static const LookTable all = [] {
-        LookTable table = {{"plate", plate}, {"tab", tab},       {"panel", panel},   {"recess", recess},
-                           {"slot", slot},   {"round", round},   {"strip", strip},   {"line", line},
-                           {"bar", bar},     {"glow", glow},     {"frame", frame},   {"corner", corner},
-                           {"star", star},   {"bubble", bubble}, {"icon", icon},     {"text", text},
-                           {"words", words}, {"digit", digit},   {"titled", titled}, {"shine", shine},
-                           {"halo", halo},   {"rays", rays},     {"stripe", stripe}, {"dot", dot},
-                           {"coin", coin},   {"gem", ingot},     {"face", chatFace}};
+        LookTable table = {{"plate", plate},   {"tab", tab},     {"panel", panel},   {"recess", recess},
+                           {"slot", slot},     {"round", round}, {"strip", strip},   {"line", line},
+                           {"bar", bar},       {"arrow", arrow}, {"glow", glow},     {"frame", frame},
+                           {"corner", corner}, {"star", star},   {"bubble", bubble}, {"icon", icon},
+                           {"text", text},     {"words", words}, {"digit", digit},   {"titled", titled},
+                           {"shine", shine},   {"halo", halo},   {"rays", rays},     {"stripe", stripe},
+                           {"dot", dot},       {"coin", coin},   {"gem", ingot},     {"face", chatFace}};
         table.merge(mainScreenLooks());
         table.merge(pictureLooks());
         return table;

@@ -1,5 +1,6 @@
 #include "app/DeveloperPages.h"
 
+#include "app/Gallery.h"
 #include "app/Sampler.h"
 #include "app/StraightIn.h"
 #include "app/Walkabout.h"
@@ -41,6 +42,7 @@ framework::Application::CommandKind developerPage(std::string_view name) {
     if (name == "walkabout") return open<Walkabout>;
     if (name == "widgets") return open<Sampler>;
     if (name == "world") return [] { return Ref<framework::ICommand>(make<EnterWorld>()); };
+    if (name == "gallery") return open<Gallery>;
     return nullptr;
 }
 

@@ -1,7 +1,7 @@
 #include "app/Sampler.h"
 
+#include "app/Sheet.h"
 #include "config/Config.h"
-#include "config/UiConfig.h"
 #include "embedded/Embedded.h"
 #include "ui/Alert.h"
 #include "ui/UiButtonVariants.h"
@@ -21,22 +21,10 @@ namespace app {
 using namespace platform;
 using namespace ui;
 using config::Config;
-using config::UiConfig;
 using widgets::Background;
 using widgets::skin;
 
 namespace {
-
-bool large() {
-    return UiConfig::getStyle() == UiConfig::MAIN_UI_LARGE;
-}
-// Lengths are those of the small style.
-double scaled(double length) {
-    return std::round(length * (large() ? 1.35 : 1));
-}
-double font(uint32_t size) {
-    return UiConfig::getFontSize(size);
-}
 
 Ref<UiLabel> report; // what the last touch did
 
@@ -50,39 +38,6 @@ Ref<Widget> watched(const std::string& name, Ref<Widget> widget,
                    [name](Event& event) { report->setText(name + " " + std::string(event.type)); });
     return widget;
 }
-
-// Puts widgets side by side, and below each other where the row is full, each under its class's name.
-class Sheet : public UiPage {
-public:
-    void initUi() override {
-        fill();
-        UiPage::initUi();
-    }
-
-protected:
-    virtual void fill() = 0;
-    void put(std::string_view caption, Ref<DisplayObject> widget, double width = 0, double height = 0) {
-        const auto title = make<UiLabel>(std::string(caption), 0xb8a888, font(11));
-        const auto* page = dynamic_cast<UiPage*>(widget.get());
-        if (!width) width = page ? page->getWidth() : widget->width();
-        if (!height) height = page ? page->getHeight() : widget->height();
-        width = std::max(width, title->width());
-        if (x_ > 0 && x_ + width > Config::STAGEWIDTH - scaled(40)) newRow();
-        title->moveTo(x_, y_);
-        widget->moveTo(x_, y_ + title->height() + 4);
-        addChild(title);
-        addChild(widget);
-        x_ += width + scaled(18);
-        rowHeight_ = std::max(rowHeight_, title->height() + height);
-    }
-    void newRow() {
-        y_ += rowHeight_ + scaled(18);
-        x_ = rowHeight_ = 0;
-    }
-
-private:
-    double x_ = 0, y_ = 0, rowHeight_ = 0;
-};
 
 Ref<UiTabButton> tab(const std::string& label) {
     return make<UiTabButton>(skin("BlueBtnHNormal"), skin("BlueBtnHDown"), nullptr, skin("BlueBtnHDown"),

@@ -105,7 +105,7 @@ void AnimationIcon::setOffsetPoint(Point offset) {
 // Puts the edge, the middle or the corner of the frame where that of the cell is.
 void AnimationIcon::place() {
     if (!unit_) return;
-    const Rect frame = static_cast<const engine::GameUnit&>(*unit_).bounds();
+    const Rect frame = unit_->boundsIn(*stand_);
     const double column = double((layoutType_ - 1) % 3) / 2, row = 1 - double((layoutType_ - 1) / 3) / 2;
     stand_->moveTo((background_->width() - frame.width) * column - frame.x + offset_.x,
                    (background_->height() - frame.height) * row - frame.y + offset_.y);

@@ -1,0 +1,338 @@
+#include "app/Gallery.h"
+
+#include "app/Sheet.h"
+#include "config/Common.h"
+#include "config/Config.h"
+#include "config/events/HintEventList.h"
+#include "config/events/UiEvent.h"
+#include "embedded/Embedded.h"
+#include "engine/Actions.h"
+#include "engine/Body.h"
+#include "engine/Dir.h"
+#include "framework/Application.h"
+#include "stores/MsgInfoItems.h"
+#include "widgets/AlertPage.h"
+#include "widgets/Buttons.h"
+#include "widgets/HintView.h"
+#include "widgets/Image.h"
+#include "widgets/Lists.h"
+#include "widgets/ProgressBars.h"
+#include "widgets/Tabs.h"
+#include "widgets/TextAreas.h"
+#include "widgets/UiContainer.h"
+#include "widgets/Windows.h"
+
+namespace app {
+
+using namespace platform;
+using namespace widgets;
+using config::Common;
+using config::Config;
+using config::UiEvent;
+using stores::MsgInfoItems;
+using ui::UiButton;
+using ui::UiLabel;
+
+namespace {
+
+std::string resourceFile(std::string_view path) {
+    return std::string(Config::CONTENTROOT).append(path).append(Config::IMAGEEXTENSION);
+}
+
+struct ButtonsPage final : Sheet {
+    void fill() override {
+        inStates<YellowButton>("购 买");
+        inStates<RedButton>("删 除");
+        inStates<BlueButton2>("查 看");
+        newRow();
+        inStates<GreenButton>("开始闯关");
+        put("YellowIconButton", make<YellowIconButton>(skin("VipGiftIcon"), "      VIP礼包 "));
+        put("MapRedButton", make<MapRedButton>("洛\n阳"));
+        put("MapBlueButton", make<MapBlueButton>("竹\n林"));
+        newRow();
+        put("RechargeBtn", make<RechargeBtn>());
+        put("ShopBuyBtn", make<ShopBuyBtn>());
+        put("InputButton", make<InputButton>());
+        put("ChallengeButton", make<ChallengeButton>());
+        put("RefreshButton", make<RefreshButton>());
+        put("YesButton", make<YesButton>());
+        put("NoButton", make<NoButton>());
+        put("ArrowButton", make<ArrowButton>());
+        put("ArrowBtnSmall", make<ArrowBtnSmall>());
+        put("ArrowBtnLarge", make<ArrowBtnLarge>());
+        put("CloseButton", make<CloseButton>());
+        newRow();
+        const auto login = make<LoginButton1>();
+        login->setBitmapLabel(skin("LoginBtn"));
+        put("LoginButton1", login);
+        const auto account = make<LoginButton2>();
+        account->setBitmapLabel(skin("AccountSecurityBtn"));
+        put("LoginButton2", account);
+        const auto round = make<BlueRoundIconButton>();
+        round->setIcon(skin("ChatIcon"));
+        put("BlueRoundIconButton", round);
+        put("LinkLabelButton", make<LinkLabelButton>("青云帮", 0x8fd0ff, 20));
+        put("TaskLinkButton", make<TaskLinkButton>(skin("UnityInviteIcon"), "接受任务", 0xfff0c0, 18));
+        newRow();
+        std::vector<Ref<ui::UiTabButton>> accounts;
+        for (const char* name : {"  少侠一号        ", "  少侠二号        ", "  少侠三号        "})
+            accounts.push_back(make<BlackTabButton>(name, 20));
+        put("ArrowCombobox", make<ArrowCombobox>(accounts));
+    }
+
+private:
+    template <class Button>
+    void inStates(const std::string& label) {
+        put("normal", make<Button>(label, 22));
+        const auto down = make<Button>(label, 22);
+        put("down", down);
+        down->dispatch(ui::UiItem::SELECTED);
+        const auto disabled = make<Button>(label, 22);
+        disabled->setEnabled(false);
+        put("disabled", disabled);
+    }
+};
+
+struct TabsPage final : Sheet {
+    void fill() override {
+        MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_MENTOR_INVITE, 12);
+        add<BlueTabButton1>("每日活动", "世界首领");
+        add<BlueTabButton4>("装 备", "饰 品");
+        newRow();
+        add<BlueTabButton2>("和平", "自由");
+        add<BlueTabBtnH>("签到3次", "签到7次");
+        add<YellowTabButton>("全部", "红军");
+        newRow();
+        add<BlueTabButton>("表\n情", "常\n用\n语");
+        put("YellowIconTabButton", make<YellowIconTabButton>(skin("CampIcon1"), "　红军"));
+        put("YellowIconTabButton", make<YellowIconTabButton>(skin("CampIcon2"), "　蓝军"));
+    }
+
+private:
+    template <class Tab>
+    void add(const std::string& first, const std::string& second) {
+        const auto a = make<Tab>(first, 20), b = make<Tab>(second, 20);
+        put("", a);
+        put("", b);
+        a->setSelected(true);
+        b->setSelected(false);
+        if constexpr (requires { b->setNumId(0); }) b->setNumId(MsgInfoItems::INFO_MENTOR_INVITE);
+    }
+};
+
+struct PanelsPage final : Sheet {
+    void fill() override {
+        for (const char* key : {"SubBg3",      "SubBg7",     "SubBg8",
+                                "SubBg9",      "SubBg14",    "SubBg16",
+                                "SubBg18",     "SubBg20",    "SubBg21",
+                                "SubBg27",     "SubBg30",    "SubBgGlow",
+                                "TitleBg",     "TitleBgRed", "GetSkillBg",
+                                "Frame1",      "BlackFrame", "RedFrameBg",
+                                "SuspendedBg", "NoticeBg",   "GuideTextBg",
+                                "InputBg",     "DrugNumBg",  "ScrollBg",
+                                "SliderBg",    "AlertBg",    "TaskFollowBtnNormal"})
+            put(key, make<Background>(key, 120, embedded::skinGrid(key).empty() ? 56 : 0));
+        newRow();
+        for (const char* key : {"NpcDialogDivline", "LineHorizonal", "LineH", "LineFrame1"})
+            put(key, make<Background>(key, 200));
+        put("ItemCorner", make<Background>("ItemCorner"));
+        put("RowGroupMaskBg", make<RowGroupMaskBg>(200, 70));
+    }
+};
+
+struct IconsPage final : Sheet {
+    void fill() override {
+        for (int quality = 0; quality <= 6; ++quality) {
+            const auto icon = make<BaseIcon>();
+            icon->setIcon(resourceFile("icon/" + std::to_string(100 + quality)));
+            icon->setColorFrame(quality);
+            put("quality " + std::to_string(quality), icon);
+        }
+        const auto locked = make<BaseIcon>(), veiled = make<BaseIcon>();
+        for (const auto& icon : {locked, veiled}) icon->setIcon(resourceFile("icon/201"));
+        locked->setLock(true);
+        veiled->setEnabled(false);
+        put("lock", locked);
+        put("disabled", veiled);
+        newRow();
+        const auto rider = make<AnimationIcon>();
+        rider->setSize(140, 140);
+        rider->setAnimationUnit(make<engine::Body>(230001));
+        rider->activate(engine::Actions::IDEL, engine::Dir::BOTTOM, true);
+        put("AnimationIcon", rider);
+        for (const bool lit : {true, false}) {
+            const auto line = make<LineGlow>();
+            line->setLength(120);
+            line->setGlowEnabled(lit);
+            put(lit ? "LineGlow, lit" : "LineGlow", line, line->length());
+        }
+        const auto left = make<RotationArrow>();
+        left->setDir(4);
+        put("RotationArrow", left);
+        put("RotationArrow", make<RotationArrow>());
+        const auto arrow = make<Arrow1>();
+        arrow->setWidth(120);
+        put("Arrow1", arrow);
+        put("Arrow2", make<Arrow2>());
+        newRow();
+        addBars();
+    }
+
+private:
+    void add(const Ref<ui::UiProgressBar>& bar, std::string_view name) {
+        bar->setProgress(0.6);
+        bar->setTitleFormat(12, 0xffffff, ui::TextAlign::center);
+        bar->setTitle("60/100");
+        put(name, bar);
+    }
+    void addBars() {
+        add(make<KhakiProgressBar>(150, 8), "Khaki");
+        add(make<RedProgressBar>(120, 10), "Red");
+        add(make<BlueProgressBar>(120, 10), "Blue");
+        newRow();
+        add(make<YellowProgressBar>(160, 18), "Yellow");
+        add(make<BlueProgressBar1>(160), "BlueProgressBar1");
+        add(make<HpProgressBar>(160, 18), "Hp");
+        const auto gather = make<TimerProgressBar>(200, 20);
+        gather->setProgress(0.4);
+        put("Timer", gather);
+        newRow();
+        for (const auto colour :
+             {ColorProgressBar::WHITE, ColorProgressBar::GREEN, ColorProgressBar::BLUE,
+              ColorProgressBar::PURPLE, ColorProgressBar::ORANGE, ColorProgressBar::YELLOW})
+            add(make<ColorProgressBar>(120, 16, colour), colour.substr(11));
+    }
+};
+
+struct Row final : ui::UiItem {
+    Row() : UiItem(skin("SubBg9"), skin("SubBg27"), embedded::skinGrid("SubBg9")) {}
+    void initUi() override {
+        UiItem::initUi();
+        label_ = make<UiLabel>("", 0xfff0d0, 16);
+        label_->moveTo(10, 4);
+        addChild(label_);
+        setBgSize(220, 32);
+    }
+    void setData(uint32_t id) override {
+        UiItem::setData(id);
+        label_->setText("第" + std::to_string(id) + "名　大侠");
+    }
+    double getWidth() const override { return 220; }
+    double getHeight() const override { return 32; }
+
+private:
+    Ref<UiLabel> label_;
+};
+
+struct ListsPage final : Sheet {
+    void fill() override {
+        std::vector<int32_t> ids(30);
+        for (size_t i = 0; i < ids.size(); ++i) ids[i] = int32_t(i) + 1;
+        const auto list = make<CustomVlist>(ui::kind<Row, ui::UiItem>(), 240, 300);
+        list->setSpline(6);
+        list->setData(ids);
+        put("CustomVlist", list);
+        const auto grid = make<DynamicTurnPage>(ui::kind<Row, ui::UiItem>(), 7, 1, 8);
+        grid->setPageIconSkin(skin("PageFirst"), skin("PageLast"));
+        grid->setData(ids);
+        put("DynamicTurnPage", grid);
+        const auto text = make<UiVScrollTextArea>(300, 300, 14);
+        std::string lines = "<font color='#ffe680'>更新说明</font><br/>";
+        for (int i = 1; i <= 20; ++i)
+            lines += std::to_string(i) + ". 江湖路远，少侠珍重。论剑华山，谁与争锋？<br/>";
+        text->setText(lines);
+        put("UiVScrollTextArea", text);
+        newRow();
+        const auto guide = make<GuideText>();
+        guide->setText("点击这里，<font color='#ffd24a'>装备</font>你的武器");
+        put("GuideText", guide);
+    }
+};
+
+struct Pop final : AlertRender {
+    void initUi() override {
+        AlertRender::initUi();
+        const auto close = make<YellowButton>("  知道了  ", 20);
+        close->moveTo((pageWidth_ - close->width()) / 2, pageHeight_ - 60);
+        close->on(UiButton::CLICKED, this, [this](Event&) { closeRender(); });
+        addChild(close);
+        const auto text = make<UiLabel>("一页内容，背后的窗口点不到", 0xffffff, 20);
+        text->moveTo((pageWidth_ - text->width()) / 2, 100);
+        addChild(text);
+    }
+};
+
+struct WindowsPage final : Sheet {
+    void fill() override {
+        add("CustomWindow", [] {
+            const auto window = make<CustomWindow>(600, 400, make<ui::UiPage>());
+            window->setTitle("帮派捐献");
+            return Ref<ui::IUiWindow>(window);
+        });
+        add("TitleWindow", [] {
+            const auto close = make<CloseButton>();
+            const auto window = make<TitleWindow>(420, 260, make<Background>("TitleBgRed"), skin("SubBg3"),
+                                                  embedded::skinGrid("SubBg3"), close);
+            window->setTitleBgSize(410, 34);
+            window->moveTitleBg(5, 5);
+            window->setTitle("复活");
+            close->moveTo(420 - close->width(), 2);
+            return Ref<ui::IUiWindow>(window);
+        });
+        add("NoTileWindow", [] {
+            const auto close = make<CloseButton>();
+            close->moveTo(280, 4);
+            return Ref<ui::IUiWindow>(make<NoTileWindow>(324, 200, make<ui::UiPage>(), skin("SubBg21"),
+                                                         embedded::skinGrid("SubBg21"), close));
+        });
+        newRow();
+        act("AlertPage", [] { AlertPage::show(ui::kind<Pop, ui::IAlertRender>()); });
+        act("Hint", [] { HintView::hint("获得：<font color='#cc00ff'>[倚天剑]</font>×1"); });
+        act("Banner",
+            [] { Common::app->localDispatch(config::HintEventList::GLOBAL_HINT_SHOW, "请输入帐号!"); });
+    }
+
+private:
+    void act(const std::string& name, std::function<void()> action) {
+        const auto button = make<YellowButton>(" " + name + " ", 20);
+        button->on(UiButton::CLICKED, this, [action = std::move(action)](Event&) { action(); });
+        put("", button);
+    }
+    void add(const std::string& name, std::function<Ref<ui::IUiWindow>()> build) {
+        act(name, [name, build = std::move(build)] {
+            const auto window = build();
+            window->setName(name);
+            if (window->x() == 0)
+                window->moveTo(ui::halved(Config::STAGEWIDTH - window->getWidth()),
+                               ui::halved(Config::STAGEHEIGHT - window->getHeight()));
+            MiniWindowManager::addWindow(name, window);
+            window->on(events::CLOSE, nullptr, [name](Event&) { MiniWindowManager::removeWindow(name); });
+            Common::app->localDispatch(UiEvent::MINI_WINDOW_SHOW, name);
+        });
+    }
+};
+
+} // namespace
+
+void Gallery::construct() {
+    Observer::construct();
+    const std::vector<std::pair<const char*, Ref<ui::UiPage>>> sections = {
+        {"按钮", make<ButtonsPage>()}, {"页签", make<TabsPage>()},  {"底板", make<PanelsPage>()},
+        {"图标", make<IconsPage>()},   {"列表", make<ListsPage>()}, {"窗口", make<WindowsPage>()}};
+    std::vector<Ref<ui::UiTabButton>> tabs;
+    std::vector<Ref<ui::UiPage>> pages;
+    for (const auto& [name, page] : sections) {
+        tabs.push_back(make<BlueTabButton1>(name, font(16)));
+        pages.push_back(page);
+    }
+    const auto content = make<ui::UiTabPages>(tabs, pages);
+    const auto window = make<NormalWindow>(content);
+    window->setTitle("控件");
+    content->initUi();
+    content->moveTabButton(10, 4);
+    content->movePages(20, tabs[0]->height() + 8);
+    NormalWindowManager::addWindow("gallery", window);
+    Common::app->localDispatch(UiEvent::NORMAL_WINDOW_SHOW, "gallery");
+}
+
+} // namespace app
