@@ -12,17 +12,19 @@ World::World()
       scene(platform::make<Scene>(*game)),
       talk(platform::make<Talk>(*game, *scene)),
       account(platform::make<AccountServer>(game)),
-      forum(platform::make<ForumServer>(*game)) {
+      forum(platform::make<ForumServer>(*game)),
+      gateway(platform::make<Gateway>(account)) {
     Bag::attach(*game);
     answerSession(*game);
 }
 
-bool World::listen(uint16_t accountPort, uint16_t forumPort, const std::string& address) {
-    return game->listen(0, address) && account->listen(accountPort, address) &&
-           forum->listen(forumPort, address);
+bool World::listen(Ports ports, const std::string& address) {
+    return game->listen(0, address) && account->listen(ports.account, address) &&
+           forum->listen(ports.forum, address) && gateway->listen(ports.gateway, address);
 }
 
 void World::invite() const {
+    config::GameConfig::httpUrl = gateway->url();
     config::GameConfig::accSocketIp = account->address();
     config::GameConfig::accSocketPort = account->port();
     config::GameConfig::postBarIp = forum->address();

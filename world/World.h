@@ -8,6 +8,7 @@
 
 #include "world/AccountServer.h"
 #include "world/ForumServer.h"
+#include "world/Gateway.h"
 #include "world/Talk.h"
 
 namespace world {
@@ -17,7 +18,11 @@ public:
     World();
 
     // Port 0 takes one that is free. False, with a log line, when a port cannot be had.
-    bool listen(uint16_t accountPort = 0, uint16_t forumPort = 0, const std::string& address = "127.0.0.1");
+    struct Ports {
+        uint16_t account = 0, forum = 0, gateway = 0;
+    };
+    bool listen(Ports ports, const std::string& address = "127.0.0.1");
+    bool listen() { return listen(Ports()); }
     // Enters the servers in the settings of this program's client.
     void invite() const;
 
@@ -34,6 +39,7 @@ public:
     Ref<Talk> talk;
     Ref<AccountServer> account;
     Ref<ForumServer> forum;
+    Ref<Gateway> gateway;
 };
 
 } // namespace world

@@ -27,6 +27,12 @@ static void loadTables(const std::string& path) {
     });
 }
 
+// 0 when the address names none.
+static uint16_t portOf(const std::string& url) {
+    const size_t host = url.find("//"), colon = host == url.npos ? host : url.find(':', host);
+    return colon == url.npos ? 0 : static_cast<uint16_t>(std::atoi(url.c_str() + colon + 1));
+}
+
 int main(int argc, char** argv) {
     try {
         app::readStartOptions({argv + 1, argv + argc});
@@ -40,7 +46,9 @@ int main(int argc, char** argv) {
     loadTables(folder + "/resource/datas/database.cfg");
     world::World world;
     world.furnish();
-    if (!world.listen(static_cast<uint16_t>(settings.accountPort), static_cast<uint16_t>(settings.forumPort)))
+    if (!world.listen({.account = static_cast<uint16_t>(settings.accountPort),
+                       .forum = static_cast<uint16_t>(settings.forumPort),
+                       .gateway = portOf(settings.gateway)}))
         return 1;
     std::cout << "account server at port " << world.account->port() << std::endl;
 

@@ -7,6 +7,7 @@
 #include "engine/EffectScene.h"
 #include "engine/GameScene.h"
 #include "framework/Application.h"
+#include "modules/login/Registration.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "net/Connections.h"
@@ -42,8 +43,8 @@ constexpr Feature features[] = {
     widgets::addPanelManager,
     // The game
     modules::scene::addController,
-    "LoginController",
-    "LoginActionCommandController",
+    modules::login::addLoginController,
+    modules::login::addLoginActionCommandController,
     "MainUiController",
     "NetActionsController",
     "TaskController",
@@ -65,7 +66,7 @@ constexpr Feature features[] = {
     "MapController",
     "StoreController",
     "ConsignController",
-    "ReconnectController",
+    modules::login::addReconnectController,
     "VipController",
     "NoticeController",
     "CoinsTreeController",

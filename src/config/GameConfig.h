@@ -45,6 +45,9 @@ struct GameConfig {
     inline static std::string gameSocketLine = "1";
     inline static int32_t gameSocketPlayers = 0; // its load
 
+    // The server's feature switches: bits 0 to 5 let voice clips into the tabs of the chat, 6 shows the forum, 7
+    // limits the goods.
+    inline static uint32_t CHANNELMASK = 14;
     inline static bool isLoginOutR = true;   // quest table and pictures of the interface survive a logout
     inline static bool isUnlimitedIp = true; // false hides what is for sale
     inline static bool isUnlimited = false;  // false lists the limited goods and refuses paid draws

@@ -23,7 +23,7 @@ struct Settings : platform::Described {
     std::string documentsFolder;
 
     // The servers.
-    std::string gateway = "http://127.0.0.1/qlm_test/Amfphp/";
+    std::string gateway = "http://127.0.0.1:8845/qlm_test/Amfphp/";
     std::string accountHost = "127.0.0.1";
     uint32_t accountPort = 8846;
     std::string forumHost = "127.0.0.1";

@@ -26,6 +26,11 @@ struct CommonNet {
     inline static bool isReconnection = false; // logging in again after a connection was lost
     inline static bool isGameCreated = false;  // the hero's record has been handled
 
+    // Ends the connection in a slot, if there is one, and empties the slot.
+    static void drop(platform::Ref<Connection>& slot) {
+        if (slot) std::exchange(slot, nullptr)->dispose();
+    }
+
     // At logout: forgets the session. The slots are their owners' matter.
     static void dispose() { isReconnection = isGameCreated = false; }
 };

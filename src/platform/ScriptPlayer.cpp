@@ -273,9 +273,10 @@ void ScriptPlayer::frame() {
     if (runtime_.quitting()) throw Failure("the program has ended");
     const int64_t before = clock().now();
     runtime_.frame();
-    waitForNetwork(2); // servers answer in their own time
-    // Somebody may be watching.
-    if (!runtime_.options().headless) SDL_Delay(static_cast<uint32_t>(clock().now() - before));
+    if (runtime_.isOpen() && !runtime_.options().headless)
+        SDL_Delay(static_cast<uint32_t>(clock().now() - before)); // somebody may be watching
+    else
+        waitForNetwork(1); // servers answer in their own time
 }
 
 template <class Condition>

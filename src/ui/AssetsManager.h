@@ -27,6 +27,9 @@ public:
     // Lets go of a compiled-in picture until it is asked for again. Those of the atlases stay, unless
     // GameConfig::isLoginOutR is off.
     void distory(std::string_view key);
+    void distory(std::initializer_list<std::string_view> keys) {
+        for (const std::string_view key : keys) distory(key);
+    }
 
     // Reads the atlases: the common one, then that of the interface's style, whose pictures replace others
     // of the same key. What is missing or damaged is logged and left out; the callback comes in any case.

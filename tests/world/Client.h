@@ -27,7 +27,7 @@ protected:
     ~ClientTest() override {
         for (auto* slot :
              {&net::CommonNet::ACC_SOCKET, &net::CommonNet::GAME_SOCKET, &net::CommonNet::POSTBAR_SOCKET})
-            if (*slot) std::exchange(*slot, nullptr)->dispose();
+            net::CommonNet::drop(*slot);
         config::Common::app = nullptr;
         framework::Application::deleteApplication("test");
     }
@@ -97,7 +97,7 @@ private:
     void hear(const std::string& event, const platform::Value& value) {
         if (event == config::LoginEvent::MSG_LOGIN_ACC) {
             const auto answer = value.object<net::AccLoginReceiveVo>();
-            std::exchange(net::CommonNet::ACC_SOCKET, nullptr)->dispose();
+            net::CommonNet::drop(net::CommonNet::ACC_SOCKET);
             const auto socket = platform::make<net::GameSocket>(answer->idAccount, answer->serverTicket);
             net::CommonNet::GAME_SOCKET = socket;
             account_ = answer->idAccount;

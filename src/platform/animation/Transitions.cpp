@@ -80,6 +80,8 @@ Curves& curves() {
         add(T::EASE_OUT, easeOut);
         add(T::EASE_IN_OUT, combined<easeIn, easeOut>);
         add(T::EASE_OUT_IN, combined<easeOut, easeIn>);
+        add(T::SINE_IN, [](double t) { return 1 - std::cos(t * std::numbers::pi / 2); });
+        add(T::SINE_OUT, [](double t) { return std::sin(t * std::numbers::pi / 2); });
         add(T::EASE_IN_BACK, easeInBack);
         add(T::EASE_OUT_BACK, easeOutBack);
         add(T::EASE_IN_OUT_BACK, combined<easeInBack, easeOutBack>);

@@ -14,6 +14,8 @@ struct Transitions {
     static constexpr std::string_view EASE_OUT = "easeOut";
     static constexpr std::string_view EASE_IN_OUT = "easeInOut";
     static constexpr std::string_view EASE_OUT_IN = "easeOutIn";
+    static constexpr std::string_view SINE_IN = "sineIn"; // gentler
+    static constexpr std::string_view SINE_OUT = "sineOut";
     static constexpr std::string_view EASE_IN_BACK = "easeInBack";
     static constexpr std::string_view EASE_OUT_BACK = "easeOutBack";
     static constexpr std::string_view EASE_IN_OUT_BACK = "easeInOutBack";

@@ -1,12 +1,16 @@
 #include "platform/net/HttpLoader.h"
 
 #include "platform/Runtime.h"
+#include "platform/net/NetworkLoop.h"
 #include "platform/utils/StringUtils.h"
 
+#include <asio/executor_work_guard.hpp>
+#include <asio/io_context.hpp>
 #include <curl/curl.h>
 
 #include <algorithm>
 #include <cstdio>
+#include <optional>
 
 namespace platform {
 
@@ -41,10 +45,12 @@ public:
     void add(HttpLoader* loader) {
         curl_multi_add_handle(multi_, loader->transfer_->easy);
         loaders_.push_back(loader);
+        if (!busy_) busy_.emplace(networkLoop().get_executor());
     }
     void remove(HttpLoader* loader) {
         curl_multi_remove_handle(multi_, loader->transfer_->easy);
         std::erase(loaders_, loader);
+        if (loaders_.empty()) busy_.reset();
     }
     void count(size_t bytes) { received_ += bytes; }
 
@@ -78,6 +84,8 @@ private:
     CURLM* multi_;
     std::vector<HttpLoader*> loaders_;
     uint64_t received_ = 0;
+    // Transfers count as something to wait for.
+    std::optional<asio::executor_work_guard<asio::io_context::executor_type>> busy_;
 };
 
 HttpLoader::HttpLoader() = default;

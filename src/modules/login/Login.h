@@ -1,0 +1,38 @@
+// The first screen: the sign-in with the channel, then the choice of a server.
+#pragma once
+
+#include "modules/login/SelectServer.h"
+#include "ui/AnimatedBitmap.h"
+
+namespace modules::login {
+
+// The game's name, in letters that gleam.
+class Logo final : public ui::UiPage {
+public:
+    void construct() override;
+};
+
+class Login final : public ui::UiPage {
+public:
+    void construct() override;
+
+    Logo& mainLogo() const { return *logo_; }
+    SelectServer* selectServer() const { return selectServer_.get(); } // null before the first server list
+
+    // A server list has come: shows it, or its news.
+    void selectServerShow();
+    void loginBtnHide();
+    // The player is to choose anew, after a way into the game that led nowhere.
+    void createBack();
+
+private:
+    void addLoginButton();
+    void addNotice();
+
+    Ref<Logo> logo_;
+    Ref<ui::UiButton> loginButton_;
+    Ref<platform::Picture> notice_;
+    Ref<SelectServer> selectServer_;
+};
+
+} // namespace modules::login

@@ -1,0 +1,63 @@
+#include "modules/login/LoginActionCommandController.h"
+
+#include "config/Common.h"
+#include "config/CommonData.h"
+#include "config/Config.h"
+#include "config/GameConfig.h"
+#include "config/Pools.h"
+#include "config/StaticRecords.h"
+#include "config/events/LoginEvent.h"
+#include "config/events/PlayerActionEvents.h"
+#include "engine/Resource.h"
+#include "modules/login/Neighbours.h"
+#include "net/messages/SceneMessages.h"
+
+namespace modules::login {
+
+using config::CommonData;
+using config::Config;
+using config::LoginEvent;
+using config::Pools;
+using net::MsgLoginActionVo;
+using platform::make;
+
+framework::EventList LoginActionCommandController::localEvents() {
+    return {handles(LoginEvent::MSG_LOGIN_ACTION, &LoginActionCommandController::onLoginActionHandler)};
+}
+
+void LoginActionCommandController::onLoginActionHandler(platform::Ref<net::MsgLoginActionReceiveVo> answer) {
+    if (!answer) return;
+    switch (answer->action) {
+    case MsgLoginActionVo::MSG_LOGIN_ACTION_REQUESTMAPINFO:
+        return enterMap(*answer);
+    case MsgLoginActionVo::MSG_LOGIN_ACTION_FEEPOINT: {
+        const auto beat = make<net::HeartBeatReceiveVo>();
+        beat->decode(*answer);
+        return localDispatch(LoginEvent::MSG_HEARTBEAT, beat);
+    }
+    case MsgLoginActionVo::MSG_LOGIN_ACTION_QUERYMISSIONLIST:
+        CommonData::isTaskComplete = true;
+        return;
+    case MsgLoginActionVo::MSG_LOGIN_ACTION_QUERYITEMLIST:
+        CommonData::isItemsComplete = true;
+        return;
+    }
+}
+
+void LoginActionCommandController::enterMap(const net::LoginAction& answer) {
+    const auto place = make<net::EnterMapActionVo>();
+    place->decode(answer);
+    const auto* const map = Pools::staticData().mapConfig.find(static_cast<int32_t>(place->mapResId));
+    if (!map) {
+        if (config::Common::nativeAppExtentions)
+            config::Common::nativeAppExtentions->alertExit("客户端缺少该地图，请更新后重新登录");
+        return;
+    }
+    const std::string file =
+        std::string(Config::CONTENTROOT) + "scene/" + std::to_string(map->scene) + "/config.xml";
+    if (config::GameConfig::GAMETYPE != "full" && !Pools::resource->fileExist(file))
+        return Neighbours::askFullPackage();
+    localDispatch(config::PlayerActionEvents::ENTER_MAP_INFO, place);
+}
+
+} // namespace modules::login

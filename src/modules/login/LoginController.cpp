@@ -1,0 +1,278 @@
+#include "modules/login/LoginController.h"
+
+#include "config/Common.h"
+#include "config/CommonData.h"
+#include "config/Config.h"
+#include "config/GameConfig.h"
+#include "config/Layers.h"
+#include "config/events/HintEventList.h"
+#include "config/events/LoginEvent.h"
+#include "config/events/Messages.h"
+#include "config/events/UiEvent.h"
+#include "engine/StageProxy.h"
+#include "framework/Application.h"
+#include "modules/login/LoginLogic.h"
+#include "modules/login/ReconnectController.h"
+#include "modules/login/RoleOperteManage.h"
+#include "net/Connections.h"
+#include "net/Hint.h"
+#include "net/SendActionManager.h"
+#include "platform/utils/GC.h"
+#include "ui/AssetsManager.h"
+#include "widgets/LoadingView.h"
+
+namespace modules::login {
+
+using namespace platform;
+using config::Common;
+using config::CommonData;
+using config::Config;
+using config::GameConfig;
+using config::LoginEvent;
+using config::PlayerVo;
+using config::UiEvent;
+using net::CommonNet;
+using net::KickPlayerReceVo;
+
+namespace {
+
+// Connections whose ends are told where nothing else follows from them.
+class AccountLine final : public net::AccSocket {
+public:
+    Callback<> ended;
+
+private:
+    void onClose() override { ended(); }
+    void securityError() override { ended(); }
+};
+
+class GameLine final : public net::GameSocket {
+public:
+    using GameSocket::GameSocket;
+    Callback<> ended;
+
+private:
+    void ioError() override { GameSocket::ioError(), ended(); }
+    void securityError() override { GameSocket::securityError(), ended(); }
+};
+
+// What the interface's layer shows first: the main screen, and the login below it.
+Container& loginContainer() {
+    Container& layer = *config::Layers::get(config::Layers::UI);
+    if (layer.numChildren() == 0) layer.addChildAt(make<Container>(), 0);
+    return static_cast<Container&>(*layer.getChildAt(0));
+}
+
+template <class Page>
+void drop(Ref<Page>& page) {
+    if (!page) return;
+    const Ref<Page> old = std::move(page);
+    old->removeFromParent();
+    old->dispose();
+}
+
+} // namespace
+
+framework::EventList LoginController::localEvents() {
+    return {handles(config::Messages::APPSTART, &LoginController::appStart),
+            handles(LoginEvent::LOGOUT, &LoginController::appStart),
+            handles(UiEvent::SELECT_SERVER_SHOW, &LoginController::selectServerShowHandler),
+            handles(UiEvent::LOGIN_BTN_HIDE, &LoginController::loginBtnHideHandler),
+            handles(UiEvent::MSG_LOGIN_DISPLAY, &LoginController::loginDisplayHandler),
+            handles(LoginEvent::MSG_LOGIN_TO_SERVER, &LoginController::loginToServerHandler),
+            handles(LoginEvent::MSG_LOGIN_ACC, &LoginController::onAccloginReceiveHandler),
+            handles(LoginEvent::LOGIN_TO_SERVER, &LoginController::loginToGameServer),
+            handles(LoginEvent::MSG_LOGIN_SERVER, &LoginController::onServerLoginReceiveHandler),
+            handles(LoginEvent::MSG_CREATE_ROLE_RES, &LoginController::onCreateRoleHandler),
+            handles(UiEvent::MSG_ROLEOPERT_INFO, &LoginController::roleOpertInfo),
+            handles(config::Messages::CREATEHERO, &LoginController::heroCame),
+            handles(LoginEvent::MSG_LOGIN_ACTION, &LoginController::onLoginAction),
+            handles(UiEvent::RECONECTION, &LoginController::expectNothing)};
+}
+
+// The screens
+
+void LoginController::appStart() {
+    expectNothing();
+    drop(selectRole_);
+    drop(createRole_);
+    drop(login_);
+    login_ = make<Login>();
+    loginDisplayHandler();
+}
+
+void LoginController::loginDisplayHandler() {
+    if (login_ && login_->parent() != &loginContainer()) loginContainer().addChildAt(login_, 0);
+}
+
+void LoginController::selectServerShowHandler() {
+    if (login_) login_->selectServerShow();
+}
+
+void LoginController::loginBtnHideHandler() {
+    if (login_) login_->loginBtnHide();
+}
+
+// The connections
+
+void LoginController::loginToServerHandler() {
+    CommonNet::drop(CommonNet::GAME_SOCKET);
+    CommonNet::drop(CommonNet::ACC_SOCKET);
+    const auto socket = make<AccountLine>();
+    socket->ended = {this, &LoginController::giveUp};
+    CommonNet::ACC_SOCKET = socket;
+    expectAnswer();
+    socket->connect(GameConfig::accSocketIp, GameConfig::accSocketPort);
+}
+
+void LoginController::onAccloginReceiveHandler(Ref<net::AccLoginReceiveVo> answer) {
+    CommonNet::drop(CommonNet::ACC_SOCKET);
+    if (LoginLogic::anaysisServerAcc(*answer)) return loginToGameServer();
+    // Nobody is there to choose anew, and trying again would not help.
+    if (!login_ && LoginLogic::isFinal(answer->serverTicket) && Common::nativeAppExtentions) {
+        expectNothing();
+        return Common::nativeAppExtentions->alertExit(LoginLogic::errorText(answer->serverTicket));
+    }
+    giveUp();
+}
+
+void LoginController::loginToGameServer() {
+    if (Common::stageProxy) Common::stageProxy->unLockScene();
+    CommonNet::drop(CommonNet::GAME_SOCKET);
+    const auto socket = make<GameLine>(LoginData::loginIdAccount, LoginData::loginTicket);
+    socket->ended = {this, &LoginController::giveUp};
+    CommonNet::GAME_SOCKET = socket;
+    expectAnswer();
+    socket->connect(GameConfig::gameSocketIP, static_cast<uint32_t>(GameConfig::gameSocketPort));
+}
+
+void LoginController::expectAnswer() {
+    expectNothing();
+    patience_ = platform::clock().after(PATIENCE, this, [this] {
+        net::showHint(KickPlayerReceVo::KICK_DES(KickPlayerReceVo::KICK_REASON_TYPE_ACCOUNT_SERVER));
+        giveUp();
+    });
+}
+
+void LoginController::giveUp() {
+    expectNothing();
+    const int32_t reason = CommonData::kickReason;
+    if (reason > 0 && reason != KickPlayerReceVo::KICK_REASON_TYPE_ANOTHER_LOGIN) return; // a message is up
+    if (login_)
+        chooseAnew();
+    else
+        localDispatch(UiEvent::RECONECTION);
+}
+
+void LoginController::chooseAnew() {
+    CommonNet::drop(CommonNet::ACC_SOCKET);
+    CommonNet::drop(CommonNet::GAME_SOCKET);
+    CommonNet::isReconnection = false;
+    if (auto* const reconnection = application()->getObserver<ReconnectController>(ReconnectController::NAME))
+        reconnection->setReconentTime(0);
+    drop(createRole_);
+    widgets::LoadingView::hide();
+    if (Common::stageProxy) Common::stageProxy->unLockScene();
+    login_->createBack();
+}
+
+// The roles
+
+void LoginController::onServerLoginReceiveHandler(std::vector<Ref<PlayerVo>> roles) {
+    LoginData::roles = std::move(roles);
+    if (LoginData::roles.empty()) return createRole();
+    if (LoginData::roles.size() == 1) return send(LoginData::roles[0]->name);
+    const bool again = CommonNet::isReconnection ||
+                       CommonData::kickReason == KickPlayerReceVo::KICK_REASON_TYPE_ANOTHER_LOGIN;
+    if (again && LoginData::getRoleVoByName(LoginData::serverSelectLoginName))
+        return send(LoginData::serverSelectLoginName);
+    selectRole();
+}
+
+void LoginController::selectRole() {
+    expectNothing();
+    drop(login_);
+    drop(createRole_);
+    drop(selectRole_);
+    widgets::LoadingView::hide();
+    selectRole_ = make<SelectRole>();
+    loginContainer().addChild(selectRole_);
+    selectRole_->callBackFun = {this, &LoginController::send};
+    selectRole_->initUi();
+}
+
+void LoginController::createRole() {
+    expectNothing();
+    widgets::LoadingView::hide();
+    if (createRole_) return createRole_->redLoginBtn().setEnabled(true);
+    createRole_ = make<CreateRole>();
+    createRole_->moveTo(ui::halved(Config::STAGEWIDTH - createRole_->getWidth()),
+                        ui::halved(Config::STAGEHEIGHT - createRole_->getHeight()));
+    createRole_->on(CreateRole::BACK, this, &LoginController::createBack);
+    createRole_->on(CreateRole::CREATE, this, &LoginController::expectAnswer);
+    loginContainer().addChild(createRole_);
+    if (login_) login_->mainLogo().setVisible(false);
+}
+
+void LoginController::createBack() {
+    if (login_) chooseAnew();
+}
+
+void LoginController::send(const std::string& roleName) {
+    const std::string name = roleName; // may belong to a screen that ends here
+    LoginData::serverSelectLoginName = name;
+    drop(createRole_);
+    widgets::LoadingView::show();
+    drop(login_);
+    localDispatch(UiEvent::MSG_MAINUI_DISPLAY);
+    ui::AssetsManager::getInstane().distory({"CreateBg", "GetNameBg", "RandomNormal", "RandomDown",
+                                             "LoginBtnNormal", "LoginBtnDown", "Man", "Woman"});
+    GC::froce();
+    expectAnswer();
+    net::SendActionManager::getInstance().sendMsgVo(net::ServerRoleLoginVo(LoginData::loginIdAccount, name));
+}
+
+void LoginController::onCreateRoleHandler(Ref<net::CreateRoleReceVo> answer) {
+    expectNothing();
+    if (createRole_) createRole_->redLoginBtn().setEnabled(true);
+    const auto tell = [this](const char* text) {
+        localDispatch(config::HintEventList::GLOBAL_HINT_SHOW, text);
+    };
+    switch (answer->result) {
+    case 0:
+        tell("角色命名重复");
+        if (createRole_) createRole_->updateSize();
+        return;
+    case 1: // the server enters the new role itself
+        widgets::LoadingView::show();
+        drop(login_);
+        drop(createRole_);
+        localDispatch(UiEvent::MSG_MAINUI_DISPLAY);
+        return expectAnswer();
+    case 2:
+        return tell("修改角色成功");
+    case 3:
+        return tell("安全密码不正确");
+    }
+}
+
+void LoginController::roleOpertInfo(Ref<net::RoleOperteReceiveVo> answer) {
+    for (const auto& role : LoginData::roles)
+        if (role->idAccount == answer->nAccount && static_cast<uint32_t>(role->id) == answer->nId)
+            role->survival = static_cast<int32_t>(answer->nStatus);
+    RoleOperteManage::getInstance().updateRoleOperte();
+}
+
+// The hero
+
+// His map is still to come.
+void LoginController::heroCame() {
+    drop(selectRole_);
+    expectAnswer();
+}
+
+void LoginController::onLoginAction(Ref<net::MsgLoginActionReceiveVo> answer) {
+    if (answer->action == net::MsgLoginActionVo::MSG_LOGIN_ACTION_REQUESTMAPINFO) expectNothing();
+}
+
+} // namespace modules::login

@@ -1,0 +1,81 @@
+#include "modules/login/ReconnectController.h"
+
+#include "config/Common.h"
+#include "config/CommonData.h"
+#include "config/Pools.h"
+#include "config/events/LoginEvent.h"
+#include "config/events/UiEvent.h"
+#include "engine/Canvas.h"
+#include "engine/StageProxy.h"
+#include "net/CommonNet.h"
+#include "net/Hint.h"
+#include "stores/BuffRoles.h"
+#include "stores/CustomPools.h"
+#include "ui/Alert.h"
+
+namespace modules::login {
+
+using config::Common;
+using config::CommonData;
+using config::LoginEvent;
+using config::UiEvent;
+using net::CommonNet;
+using net::KickPlayerReceVo;
+using ui::Alert;
+
+framework::EventList ReconnectController::localEvents() {
+    return {handles(UiEvent::RECONECTION, &ReconnectController::onReconnectionHandler),
+            handles(UiEvent::KICK_PLAYER_EVENT, &ReconnectController::onKickPlayerHandler)};
+}
+
+// Why the server ends the session, where that is more than a cause of another login.
+static std::string kickText(int32_t reason) {
+    if (reason == KickPlayerReceVo::KICK_REASON_TYPE_BE_KICK_ANOTHER) return "账号重复登录，你被别人踢下线了";
+    return "系统错误：" + std::string(KickPlayerReceVo::KICK_DES(reason));
+}
+
+void ReconnectController::onKickPlayerHandler(platform::Ref<KickPlayerReceVo> kick) {
+    const int32_t reason = CommonData::kickReason = kick->reason;
+    if (reason == KickPlayerReceVo::KICK_REASON_TYPE_ANOTHER_LOGIN) return onReconnectionHandler();
+    if (reason <= 0) return;
+    const bool changedSex = reason == KickPlayerReceVo::KICK_REASON_RESEX;
+    const Alert::Handler leave(this, [](ui::CloseEvent&) { Common::nativeAppExtentions->exit(); });
+    // The back key's question must not take its place.
+    if (Common::nativeAppExtentions) Common::nativeAppExtentions->needAlert = true;
+    const auto box = changedSex
+                         ? Alert::show("提 示", "性别转换成功，需要退出重登后新性别生效！", Alert::OK, leave)
+                         : Alert::show("提示", kickText(reason), Alert::YES, leave);
+    if (box && !changedSex) box->resetBtnLbl(Alert::YES, "退出重登");
+}
+
+void ReconnectController::onReconnectionHandler() {
+    const int32_t reason = CommonData::kickReason;
+    const bool anotherLogin = reason == KickPlayerReceVo::KICK_REASON_TYPE_ANOTHER_LOGIN;
+    if (CommonData::isLoginOut || (reason > 0 && !anotherLogin)) return;
+    platform::clock().cancel(countdown_);
+    CommonNet::drop(CommonNet::GAME_SOCKET);
+    CommonNet::drop(CommonNet::ACC_SOCKET);
+    if (++attempts_ > MAX_RECONNECT_TIME) {
+        if (Common::nativeAppExtentions) Common::nativeAppExtentions->alertExit("重连超时，请退出重登录");
+        return;
+    }
+    if (Common::stageProxy) Common::stageProxy->lockScene();
+    if (config::Pools::roleCanvas) config::Pools::roleCanvas->clearAll();
+    config::Pools::roles->removeAll();
+    stores::CustomPools::buffRoles().clearSelfBuff();
+    if (anotherLogin) return localDispatch(LoginEvent::MSG_LOGIN_TO_SERVER);
+    CommonNet::isReconnection = true;
+    ticks_ = 0;
+    countdown_ = platform::clock().every(1000, this, [this] { countDown(); });
+}
+
+void ReconnectController::countDown() {
+    if (CommonData::isLoginOut) return platform::clock().cancel(countdown_);
+    ++ticks_;
+    net::showHint("重连倒计时" + std::to_string(TIME_INTERVAL - ticks_));
+    if (ticks_ < TIME_INTERVAL) return;
+    platform::clock().cancel(countdown_);
+    localDispatch(LoginEvent::MSG_LOGIN_TO_SERVER);
+}
+
+} // namespace modules::login

@@ -1,0 +1,32 @@
+// Brings the player back after a lost connection, and tells him why a server threw him out.
+#pragma once
+
+#include "framework/Observer.h"
+#include "net/messages/LoginMessages.h"
+#include "platform/core/Clock.h"
+
+namespace modules::login {
+
+class ReconnectController final : public framework::Observer {
+public:
+    static constexpr std::string_view NAME = "ReconnectController";
+    static constexpr uint32_t TIME_INTERVAL = 5;       // seconds before each attempt
+    static constexpr uint32_t MAX_RECONNECT_TIME = 60; // attempts
+
+    ReconnectController() : Observer(std::string(NAME)) {}
+    framework::EventList localEvents() override;
+
+    // How many attempts count as made; 0 once the hero is back.
+    void setReconentTime(uint32_t attempts) { attempts_ = attempts; }
+
+private:
+    void onReconnectionHandler();
+    void onKickPlayerHandler(platform::Ref<net::KickPlayerReceVo> kick);
+    void countDown();
+
+    uint32_t attempts_ = 0;
+    uint32_t ticks_ = 0;
+    platform::Clock::Timer countdown_ = 0;
+};
+
+} // namespace modules::login

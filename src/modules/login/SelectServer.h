@@ -1,0 +1,74 @@
+// The choice of a server: tabs for those entered before and for ranges of numbers, a list, and the way in.
+#pragma once
+
+#include "modules/login/LoginNetLogic.h"
+#include "ui/UiTabs.h"
+#include "widgets/Buttons.h"
+
+namespace modules::login {
+
+using platform::Ref;
+
+struct ServerEntry;
+
+// A server's number, name and load. The data is its id.
+class ServerListItem final : public ui::UiItem {
+public:
+    ServerListItem();
+    void initUi() override;
+    void setData(uint32_t id) override;
+    void setIsSelected(bool flag) override;
+    void refreshStatus();
+
+    static double rowHeight();
+
+protected:
+    void updateSize() override;
+
+private:
+    void showData(const ServerEntry& server);
+    void showStatus(const std::string& status);
+
+    Ref<ui::UiLabel> number_, name_, status_;
+    Ref<platform::Picture> suggested_, entered_; // marks
+    Ref<ui::UiPage> glow_;
+};
+
+class ServerList final : public ui::UiVList {
+public:
+    ServerList(double width, double height);
+    void renderStatus();
+
+protected:
+    void renderer() override;
+};
+
+class SelectServer final : public ui::UiPage {
+public:
+    void construct() override;
+    void dispose(bool flag = false) override;
+
+    ServerList& serverList() const { return *list_; }
+    void setSelectIndex(uint32_t tab) { tabs_->setSelectIndex(tab); }
+    // With true the page is back and the player may choose; with false it waits for an answer.
+    void setEnterGameEnable(bool enabled);
+
+private:
+    void addTabs();
+    void fillList();
+    void refreshList();
+    void enter();
+    void login(const ServerEntry& server);
+    void onLogin(const ServerEntry& server, const platform::Value& answer);
+
+    Ref<ui::UiPage> frame_;
+    Ref<widgets::YellowButton> enterButton_;
+    Ref<ServerList> list_;
+    Ref<ui::UiTabButtons> tabs_;
+    int32_t ranges_ = 0, pageCount_ = 0; // how many tabs there are for ranges, and the numbers in each
+    uint32_t attempt_ = 0;               // to enter; answers to earlier ones do not count
+    platform::Clock::Timer refresh_ = 0, retry_ = 0;
+    Ref<LoginNetLogic> refresher_;
+};
+
+} // namespace modules::login
