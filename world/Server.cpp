@@ -61,7 +61,18 @@ void Guest::sendBrokenBody() {
 bool Server::listen(uint16_t port, const std::string& address) {
     address_ = address;
     server_->on(events::CONNECT, this, &Server::onGuest);
-    return server_->listen(port, address);
+    if (!server_->listen(port, address)) return false;
+    port_ = server_->port();
+    return true;
+}
+
+void Server::shut() {
+    server_->close();
+    for (const auto& guest : std::vector(guests_)) guest->close();
+}
+
+void Server::open() {
+    server_->listen(port_, address_);
 }
 
 void Server::onGuest(platform::AcceptEvent& event) {
@@ -110,6 +121,7 @@ void Server::onFrame(Guest& guest, std::span<const uint8_t> bytes) {
     if (w.left()) return fault(guest, name + "too long");
 
     if (heard) heard(id, number);
+    if (spoils && spoils(guest, id)) return;
     const auto answer = answers_.find(id);
     if (answer != answers_.end()) std::function(answer->second)(guest, *request);
 }

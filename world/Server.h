@@ -59,7 +59,7 @@ public:
 
     // Port 0 takes one that is free.
     bool listen(uint16_t port = 0, const std::string& address = "127.0.0.1");
-    uint16_t port() const { return server_->port(); }
+    uint16_t port() const { return port_; }
     const std::string& address() const { return address_; }
 
     // The latest answer to an id holds. Requests without one are taken and forgotten.
@@ -76,6 +76,11 @@ public:
     }
     // Told of every good request before it is answered.
     std::function<void(uint16_t id, uint32_t number)> heard;
+
+    // Troubles, for tests. A request for which `spoils` gives true gets no answer.
+    std::function<bool(Guest& guest, uint16_t id)> spoils;
+    void shut(); // throws everybody out, and lets nobody in until it opens again at its port
+    void open();
 
     // A client that does something that no client may do is thrown out, and its fault is kept here.
     void fault(Guest& guest, const std::string& what);
@@ -99,6 +104,7 @@ private:
     const net::MessageTable& table_;
     std::vector<uint16_t> opening_;
     std::string address_;
+    uint16_t port_ = 0;
     Ref<platform::ServerSocket> server_ = platform::make<platform::ServerSocket>();
     std::vector<Ref<Guest>> guests_;
     std::map<uint16_t, std::function<void(Guest&, const net::SendVo&)>> answers_;

@@ -2,7 +2,7 @@
 
 #include "config/Config.h"
 #include "config/UiConfig.h"
-#include "modules/login/Neighbours.h"
+#include "modules/sound/SoundManager.h"
 #include "widgets/Background.h"
 #include "widgets/LoadingView.h"
 
@@ -40,7 +40,7 @@ void Login::construct() {
     addChild(logo_);
     widgets::LoadingView::hide();
     addLoginButton();
-    Neighbours::openSceneSound("music/1011.mp3");
+    sound::SoundManager::getInstance().openSceneSound("music/1011.mp3");
     addNotice();
 }
 

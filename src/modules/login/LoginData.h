@@ -40,9 +40,7 @@ struct LoginData {
     // The servers, in the gateway's order.
     inline static std::vector<ServerEntry> serverList;
     inline static std::vector<int32_t> ids, suggestionIds;
-    inline static std::vector<int32_t> historyServerIds; // entered before, the latest first
-    inline static uint32_t serverId = 0;                 // the one that was entered
-    inline static uint32_t lastServerId = 0;             // kept with the settings
+    inline static uint32_t serverId = 0; // the one that was entered
 
     inline static std::vector<Ref<config::PlayerVo>> roles;
     inline static std::string serverSelectLoginName; // the role that logged in last

@@ -5,6 +5,7 @@
 #include "config/Config.h"
 #include "config/GameConfig.h"
 #include "config/events/UiEvent.h"
+#include "modules/device/AndroidAneManager.h"
 #include "modules/login/KtAneManager.h"
 #include "modules/login/LoginLogic.h"
 #include "net/Hint.h"
@@ -47,7 +48,8 @@ void LoginNetLogic::dispose(bool flag) {
 }
 
 static Value deviceAddress() {
-    return DeviceService::open("android")->call("getMac");
+    const auto address = device::AndroidAneManager::getInstance().getMac();
+    return address ? Value(*address) : Value();
 }
 
 void LoginNetLogic::call(std::string_view method, List arguments, Answer result, Answer status) {

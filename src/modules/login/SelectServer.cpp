@@ -6,11 +6,12 @@
 #include "config/events/LoginEvent.h"
 #include "embedded/Embedded.h"
 #include "modules/login/LoginLogic.h"
-#include "modules/login/Neighbours.h"
+#include "modules/storage/LocalStorageManager.h"
 #include "net/Hint.h"
 #include "net/MessageTable.h"
 #include "widgets/Background.h"
 #include "widgets/LoadingView.h"
+#include "widgets/Tabs.h"
 
 namespace modules::login {
 
@@ -18,6 +19,7 @@ using namespace platform;
 using config::CommonData;
 using config::Config;
 using config::UiConfig;
+using storage::LocalStorageManager;
 using ui::halved;
 using ui::UiLabel;
 using widgets::Background;
@@ -39,6 +41,10 @@ uint32_t statusColour(std::string_view status, uint32_t otherwise) {
 
 bool holds(const std::vector<int32_t>& ids, int32_t id) {
     return std::ranges::find(ids, id) != ids.end();
+}
+
+std::vector<int32_t> enteredServers() {
+    return LocalStorageManager::getInstance().historyServerIds();
 }
 
 } // namespace
@@ -72,7 +78,7 @@ void ServerListItem::showData(const ServerEntry& server) {
     name_->setHtmlText(server.name);
     number_->setText(std::to_string(server.id) + "服");
     number_->setTextColor(0x00ff00);
-    entered_->setVisible(holds(LoginData::historyServerIds, server.id));
+    entered_->setVisible(holds(enteredServers(), server.id));
     suggested_->setVisible(holds(LoginData::suggestionIds, server.id));
     showStatus(server.status);
     updateSize();
@@ -180,12 +186,11 @@ void SelectServer::dispose(bool flag) {
     if (refresher_) refresher_->dispose();
 }
 
-static Ref<ui::UiTabButton> makeTab() {
-    const auto tab =
-        make<ui::UiTabButton>(skin("BlueNormalSkin1"), skin("BlueDownSkin1"), nullptr, skin("BlueDownSkin1"),
-                              "999 --- 999服", 0xa9ffc6, 24, embedded::skinGrid("BlueNormalSkin1"));
-    tab->setLabelSelectColor(0xffebb0);
-    tab->setIsAutoSize(false); // all as wide as the longest label
+// All are as wide as the longest label.
+static Ref<ui::UiTabButton> makeTab(const std::string& label) {
+    const auto tab = make<widgets::BlueTabButton1>("999 --- 999服");
+    tab->setIsAutoSize(false);
+    tab->setLabel(label);
     return tab;
 }
 
@@ -193,13 +198,10 @@ void SelectServer::addTabs() {
     const int32_t last = LoginData::getMaxNum(LoginData::ids);
     ranges_ = last < 40 ? (last + 9) / 10 : 4;
     pageCount_ = ranges_ ? (last + ranges_ - 1) / ranges_ : 0;
-    std::vector<Ref<ui::UiTabButton>> tabs{makeTab()};
-    tabs[0]->setLabel("公测新服");
-    for (int32_t range = ranges_ - 1; range >= 0; --range) {
-        tabs.push_back(makeTab());
-        tabs.back()->setLabel(std::to_string(range * pageCount_ + 1) + " --- " +
-                              std::to_string((range + 1) * pageCount_) + "服");
-    }
+    std::vector<Ref<ui::UiTabButton>> tabs{makeTab("公测新服")};
+    for (int32_t range = ranges_ - 1; range >= 0; --range)
+        tabs.push_back(makeTab(std::to_string(range * pageCount_ + 1) + " --- " +
+                               std::to_string((range + 1) * pageCount_) + "服"));
     tabs_ = make<ui::UiTabButtons>(std::move(tabs), 10, ui::UiFrameworkConfig::DIR_V);
     tabs_->on(ui::UiItem::SELECTED, this, &SelectServer::fillList);
 }
@@ -208,7 +210,7 @@ void SelectServer::fillList() {
     const auto tab = static_cast<int32_t>(tabs_->selectIndex());
     Ids servers;
     if (tab == 0) {
-        for (const int32_t id : LoginData::historyServerIds)
+        for (const int32_t id : enteredServers())
             if (LoginLogic::getServer(id)) servers->push_back(id);
         auto suggested = LoginData::suggestionIds;
         std::sort(suggested.rbegin(), suggested.rend());
@@ -274,7 +276,7 @@ void SelectServer::onLogin(const ServerEntry& server, const Value& answer) {
     }
     setVisible(false);
     LoginLogic::chooseServer(server, answer[1].text(), answer[2].text());
-    Neighbours::saveLoginedServer(server.id);
+    LocalStorageManager::getInstance().saveLoginedServer(server.id);
     net::raise(config::LoginEvent::MSG_LOGIN_TO_SERVER);
 }
 

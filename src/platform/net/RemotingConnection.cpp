@@ -24,7 +24,8 @@ void RemotingConnection::call(std::string service, List arguments, Answer result
     loader->load({.url = url_,
                   .method = "POST",
                   .headers = {{"Content-Type", "application/x-amf"}},
-                  .body = encodeRemoting({{std::move(service), name, std::move(arguments)}})});
+                  .body = encodeRemoting({{std::move(service), name, std::move(arguments)}}),
+                  .timeout = 30'000});
 }
 
 RemotingConnection::Call RemotingConnection::take(const HttpLoader* loader) {

@@ -1,5 +1,5 @@
 // Calls named services of a remoting gateway, any number at a time. A call that does not reach the gateway,
-// or gets no answer that can be read, raises IO_ERROR (ErrorEvent).
+// or gets no answer that can be read within half a minute, raises IO_ERROR (ErrorEvent).
 #pragma once
 
 #include "platform/core/Callback.h"

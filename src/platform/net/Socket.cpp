@@ -115,18 +115,24 @@ void Socket::connect(const std::string& host, uint32_t port) {
                    [line] { line->failed(std::make_error_code(std::errc::invalid_argument)); });
         return;
     }
-    line->resolver.async_resolve(
-        host, std::to_string(port), [line](std::error_code error, const tcp::resolver::results_type& found) {
+    const auto reach = [line](std::error_code error, const tcp::resolver::results_type& found) {
+        if (error) return line->failed(error);
+        if (!line->owner) return;
+        asio::async_connect(line->wire, found, [line](std::error_code error, const tcp::endpoint&) {
             if (error) return line->failed(error);
             if (!line->owner) return;
-            asio::async_connect(line->wire, found, [line](std::error_code error, const tcp::endpoint&) {
-                if (error) return line->failed(error);
-                if (!line->owner) return;
-                line->stand();
-                Event event(events::CONNECT);
-                if (line->tell(event) && line->connected) line->waitForData();
-            });
+            line->stand();
+            Event event(events::CONNECT);
+            if (line->tell(event) && line->connected) line->waitForData();
         });
+    };
+    const std::string service = std::to_string(port);
+    std::error_code isName;
+    const auto address = asio::ip::make_address(host, isName);
+    if (isName) return line->resolver.async_resolve(host, service, reach);
+    // Nobody has to be asked for it, which would take another thread.
+    const tcp::endpoint place(address, static_cast<uint16_t>(port));
+    asio::post(networkLoop(), [=] { reach({}, tcp::resolver::results_type::create(place, host, service)); });
 }
 
 bool Socket::connected() const {
