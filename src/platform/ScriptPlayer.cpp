@@ -276,9 +276,6 @@ void ScriptPlayer::frame() {
     if (runtime_.isOpen() && !runtime_.options().headless)
         SDL_Delay(static_cast<uint32_t>(clock().now() - before)); // somebody may be watching
     else
-    if (runtime_.isOpen() && !runtime_.options().headless)
-        SDL_Delay(static_cast<uint32_t>(clock().now() - before)); // somebody may be watching
-    else
         waitForNetwork(1); // servers answer in their own time
 }
 

@@ -54,6 +54,7 @@ struct LoginRoadTest : testing::Test {
         net::CommonNet::drop(net::CommonNet::GAME_SOCKET);
         net::CommonNet::dispose();
         config::CommonData::dispose();
+        frames(3); // files that are still being read arrive, and are dropped
         fs::remove_all(folder);
     }
 
