@@ -22,7 +22,6 @@ void Move::doMove(std::string action, Point endPoint, int step) {
 
 void Move::initilize() {
     dir_ = getDir();
-    increments_ = getIncrements();
     distance_ = platform::distance(start_, end_);
     moved_ = 0;
     moving_ = true;
@@ -35,7 +34,8 @@ void Move::update() {
 }
 
 void Move::doRun() {
-    const Point at = target_->place();
+    // From where the target is, which somebody else may have moved meanwhile.
+    const Point at = target_->place() - along(moved_);
     moved_ += step_;
     if (moved_ >= distance_ && moved_ != 0) {
         target_->move(platform::toInt(end_.x), platform::toInt(end_.y));
@@ -43,7 +43,8 @@ void Move::doRun() {
         tell(MoveEvent::COMPLETE, true);
         return;
     }
-    target_->move(platform::toInt(at.x + increments_.x), platform::toInt(at.y + increments_.y));
+    const Point next = at + along(moved_);
+    target_->move(platform::toInt(next.x), platform::toInt(next.y));
     tell(MoveEvent::STEP, moved_ == 0 || distance_ - moved_ > step_);
 }
 
@@ -55,8 +56,8 @@ void Move::tell(std::string_view name, bool hasStep) {
     handler(step_, dir_, action, hasStep);
 }
 
-Point Move::getIncrements() const {
-    return Vector2::moveIncrement(start_, end_, step_);
+Point Move::along(double distance) const {
+    return distance_ > 0 ? Vector2::moveIncrement(start_, end_, distance) : Point{};
 }
 
 uint32_t Move::getDir() const {

@@ -40,17 +40,16 @@ public:
 protected:
     virtual void initilize();
     virtual void doRun();
-    virtual platform::Point getIncrements() const;
 
     platform::Point start_, end_;
 
 private:
     void tell(std::string_view name, bool hasStep);
+    platform::Point along(double distance) const; // from the start, in whole pixels
 
     IMove* target_;
     std::map<std::string_view, Handler> handlers_;
     std::string action_;
-    platform::Point increments_;
     double distance_ = 0, moved_ = 0;
     int step_ = 0;
     uint32_t dir_ = 0;
