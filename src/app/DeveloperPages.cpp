@@ -2,9 +2,7 @@
 
 #include "app/Gallery.h"
 #include "app/Sampler.h"
-#include "app/StraightIn.h"
 #include "app/Walkabout.h"
-#include "config/events/Messages.h"
 #include "widgets/LoadingView.h"
 
 namespace app {
@@ -27,21 +25,11 @@ Ref<framework::ICommand> open() {
     return make<OpenPage<Page>>();
 }
 
-// The game itself, without its login.
-struct EnterWorld final : framework::SimpleCommand {
-    void execute(const platform::Value&) override {
-        app()->removeCommand(config::Messages::APPSTART);
-        app()->localDispatch(config::Messages::APPSTART);
-        app()->addObserver(make<StraightIn>());
-    }
-};
-
 } // namespace
 
 framework::Application::CommandKind developerPage(std::string_view name) {
     if (name == "walkabout") return open<Walkabout>;
     if (name == "widgets") return open<Sampler>;
-    if (name == "world") return [] { return Ref<framework::ICommand>(make<EnterWorld>()); };
     if (name == "gallery") return open<Gallery>;
     return nullptr;
 }
