@@ -25,7 +25,7 @@ public:
         return dynamic_cast<T*>(records_.get(id));
     }
     // In the order in which they came. Who removes items on the way walks a copy.
-    const std::vector<int32_t>& getIds() const { return records_.ids(); }
+    const platform::Ids& getIds() const { return records_.ids(); }
     int32_t length() const { return static_cast<int32_t>(records_.size()); }
 
 private:

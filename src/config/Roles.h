@@ -30,7 +30,7 @@ public:
     }
     bool has(int32_t id) const { return records_.has(id); }
     // In the order in which they came. Who removes roles on the way walks a copy.
-    const std::vector<int32_t>& getIds() const { return records_.ids(); }
+    const platform::Ids& getIds() const { return records_.ids(); }
     int32_t length() const { return static_cast<int32_t>(records_.size()); }
 
 private:

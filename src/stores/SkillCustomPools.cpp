@@ -20,22 +20,23 @@ void SkillCustomPools::create() {
     const PlayerVo* hero = CustomPools::customRoles().hero();
     const bool woman = hero && hero->sex == config::RoleTypesConfig::WOMAN;
 
-    skillsID.clear();
+    skillsID = {};
     for (int32_t n = 1; n <= NUM; ++n) {
         // The first six are the active ones, three for each sex.
         if (n <= 6 && (n > 3) != woman) continue;
         const int32_t id = SKILLBASE + n;
         if (!CustomPools::staticData().skillCfg.find(id)) continue;
         skills_[id] = blankSkill(id);
-        skillsID.push_back(id);
+        skillsID->push_back(id);
     }
     petSkills_.clear();
 
     staticCheats.clear();
-    for (size_t i = 0; i < std::min(ACTIVESKILLNUM, skillsID.size()); ++i) staticCheats[skillsID[i]];
+    for (size_t i = 0; i < std::min(ACTIVESKILLNUM, skillsID->size()); ++i) staticCheats[skillsID[i]];
     for (const auto& [id, book] : CustomPools::staticData().skillCheats) {
         const size_t place = static_cast<size_t>(book->skillType) - 1;
-        if (id <= 1000 && place < staticCheats.size()) staticCheats[skillsID[place]].push_back(id);
+        if (id <= 1000 && place < staticCheats.size())
+            staticCheats[skillsID[static_cast<int>(place)]]->push_back(id);
     }
 }
 
@@ -95,7 +96,7 @@ const config::KeyedList<SkillVo>* SkillCustomPools::animalSkills(int32_t ownerId
 }
 
 void SkillCustomPools::dispose() {
-    skillsID.clear();
+    skillsID = {};
     slots.clear();
     skills_.clear();
     petSkills_.clear();

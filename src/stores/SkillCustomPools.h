@@ -10,6 +10,7 @@ namespace stores {
 using config::CheatsInfoVo;
 using config::CheatsSlotVo;
 using config::SkillVo;
+using platform::Ids;
 using platform::Ref;
 
 class SkillCustomPools : public Store {
@@ -19,8 +20,8 @@ public:
     static constexpr size_t ACTIVESKILLNUM = 3; // the first of the hero's skills; the others are passive
 
     // The hero's skills in ascending order, and for each active one the types of the books that belong to it.
-    std::vector<int32_t> skillsID;
-    std::map<int32_t, std::vector<int32_t>> staticCheats;
+    Ids skillsID;
+    std::map<int32_t, Ids> staticCheats;
     // The places for books in each skill.
     std::map<int32_t, std::vector<Ref<CheatsSlotVo>>> slots;
 
@@ -34,14 +35,14 @@ public:
     void setPetSkill(Ref<SkillVo> skill);
     // A skill that no pet has yet is answered by a fresh record; one that does not exist by null.
     Ref<SkillVo> getPetSkill(int32_t id) const;
-    const std::vector<int32_t>& petSkillsID() const { return petSkills_.ids(); }
+    const Ids& petSkillsID() const { return petSkills_.ids(); }
 
     // Books, by their type and by their own id.
     void addCheats(Ref<CheatsInfoVo> info);
     void removeCheats(int32_t type);
     CheatsInfoVo* getCheatsByType(int32_t type) const { return cheats_.get(type); }
     CheatsInfoVo* getCheatsById(int32_t id) const;
-    const std::vector<int32_t>& cheatsTypes() const { return cheats_.ids(); }
+    const Ids& cheatsTypes() const { return cheats_.ids(); }
 
     // Skills of other roles in view.
     void addAnimalSkill(int32_t ownerId, Ref<SkillVo> skill);

@@ -43,7 +43,7 @@ TEST(Roles, KeepsTheOrderOfFirstAdding) {
     Roles roles;
     for (int id : {3, 1, 2}) roles.add(role(id));
     roles.add(role(1, "new"));
-    EXPECT_THAT(roles.getIds(), ElementsAre(3, 1, 2));
+    EXPECT_THAT(*roles.getIds(), ElementsAre(3, 1, 2));
     EXPECT_EQ(roles.getObject(1)->name, "new");
     EXPECT_EQ(roles.getObject<BaseItemVo>(1), nullptr);
 
@@ -53,8 +53,13 @@ TEST(Roles, KeepsTheOrderOfFirstAdding) {
 
     roles.remove(99);
     EXPECT_EQ(roles.length(), 3);
+    // Whoever shows the ids sees what comes and goes, until the store is emptied.
+    const platform::Ids shown = roles.getIds();
+    roles.remove(2);
+    EXPECT_THAT(*shown, ElementsAre(3, 1));
     roles.removeAll(1);
-    EXPECT_THAT(roles.getIds(), ElementsAre(1));
+    EXPECT_THAT(*shown, ElementsAre(3, 1));
+    EXPECT_THAT(*roles.getIds(), ElementsAre(1));
     roles.removeAll(-1);
     EXPECT_EQ(roles.length(), 0);
 }

@@ -164,12 +164,12 @@ TEST_F(StoresTest, SkillsAndBooksFollowTheSex) {
     auto self = role(hero, 0, 0);
     roles.setHero(self);
     skills.create();
-    EXPECT_THAT(skills.skillsID, ElementsAre(1001, 1002, 1003, 1007, 1009, 1010));
+    EXPECT_THAT(*skills.skillsID, ElementsAre(1001, 1002, 1003, 1007, 1009, 1010));
     self->sex = RoleTypesConfig::WOMAN;
     skills.create();
-    EXPECT_THAT(skills.skillsID, ElementsAre(1004, 1005, 1006, 1007, 1009, 1010));
-    EXPECT_THAT(skills.staticCheats[1005], ElementsAre(12, 31));
-    EXPECT_THAT(skills.staticCheats[1004], IsEmpty());
+    EXPECT_THAT(*skills.skillsID, ElementsAre(1004, 1005, 1006, 1007, 1009, 1010));
+    EXPECT_THAT(*skills.staticCheats[1005], ElementsAre(12, 31));
+    EXPECT_THAT(*skills.staticCheats[1004], IsEmpty());
 
     EXPECT_EQ(skills.getPetSkill(7001)->id, 7001);
     EXPECT_NE(skills.getPetSkill(7001), skills.getPetSkill(7001));

@@ -120,7 +120,7 @@ void ClearRole::removeRole(int32_t id) {
 }
 
 void ClearRole::removeAll() {
-    for (const int32_t id : std::vector(CustomPools::customRoles().getIds())) removeRole(id);
+    for (const int32_t id : platform::Ids::List(*CustomPools::customRoles().getIds())) removeRole(id);
     CustomPools::customRoles().removeAll();
 }
 

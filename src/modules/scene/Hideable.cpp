@@ -72,7 +72,7 @@ void walk(Call call) {
     const RoleCanvas* const canvas = RoleCanvas::current();
     const auto& roles = CustomPools::customRoles();
     if (!canvas) return;
-    for (const int32_t id : std::vector(roles.getIds()))
+    for (const int32_t id : platform::Ids::List(*roles.getIds()))
         if (auto* const figure = canvas->getObject<engine::Animal>(id); figure && id != roles.heroid)
             call(id, RoleTypesConfig::anislsy(id), *figure);
 }

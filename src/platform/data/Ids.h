@@ -20,6 +20,8 @@ public:
     List* operator->() const { return list_.get(); }
     int size() const { return static_cast<int>(list_->size()); }
     int32_t operator[](int position) const { return (*list_)[position]; }
+    List::const_iterator begin() const { return list_->begin(); }
+    List::const_iterator end() const { return list_->end(); }
     // The same list, not only equal ones.
     bool operator==(const Ids&) const = default;
 
