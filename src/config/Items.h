@@ -1,4 +1,4 @@
-// A store of items by id.
+// A store of items by id, or by what else a subclass says.
 #pragma once
 
 #include "config/BaseVo.h"
@@ -27,6 +27,10 @@ public:
     // In the order in which they came. Who removes items on the way walks a copy.
     const platform::Ids& getIds() const { return records_.ids(); }
     int32_t length() const { return static_cast<int32_t>(records_.size()); }
+
+protected:
+    // By what the store finds a record.
+    virtual int32_t keyOf(const BaseItemVo& vo) const { return vo.id; }
 
 private:
     KeyedList<BaseItemVo> records_;

@@ -23,8 +23,8 @@ void Roles::update(int32_t id, std::string_view field, const Value& value) {
 }
 
 void Items::add(Ref<BaseItemVo> vo) {
-    const int32_t id = vo->id;
-    records_.add(id, std::move(vo));
+    const int32_t key = keyOf(*vo);
+    records_.add(key, std::move(vo));
 }
 
 void Items::update(int32_t id, std::string_view field, const Value& value) {

@@ -1,0 +1,102 @@
+#include "stores/ItemHelpers.h"
+
+#include "config/CommonData.h"
+#include "config/StaticLookups.h"
+#include "platform/core/Numbers.h"
+#include "platform/utils/StringUtils.h"
+#include "stores/BagCustomItems.h"
+#include "stores/CityWarCustomData.h"
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+#include "stores/MentorPools.h"
+#include "stores/StoreLimitItems.h"
+#include "stores/UnityCustonRoles.h"
+
+namespace stores {
+
+std::string MoneyUtils::coinsChange(int64_t coins) {
+    return coins > 1'000'000 ? std::to_string(coins / 10'000) + "万" : std::to_string(coins);
+}
+
+bool ItemSortUtil::isItemJewelry(int32_t type) {
+    const int32_t kind = type / 10'000;
+    return kind == 15 || kind == 16 || (kind >= 21 && kind <= 24);
+}
+
+bool ItemSortUtil::isItemJewelryById(int32_t id) {
+    const ItemVo* item = CustomPools::bagCustomItems().getAllItemVoById(id);
+    return item && isItemJewelry(item->type);
+}
+
+std::string EquipUtil::getEquipValueString(int32_t type, int32_t value) {
+    static constexpr int32_t percentages[] = {5, 6, 7, 8, 17, 18, 32, 33, 39, 41, 42};
+    if (std::find(std::begin(percentages), std::end(percentages), type) == std::end(percentages))
+        return std::to_string(value);
+    const std::string digits = std::to_string(std::abs(value % 100));
+    return (value < 0 && value > -100 ? "-" : "") + std::to_string(value / 100) +
+           (digits.size() < 2 ? ".0" : ".") + digits + "%";
+}
+
+std::string EquipUtil::getEquipEffectString(int32_t effectId) {
+    const auto& effects = CustomPools::staticData().equipEffect;
+    const config::EquipEffectVo* own = effects.find(effectId);
+    if (!own) return "";
+    // The first of each hundred describes them all.
+    const config::EquipEffectVo* first = effects.find(effectId / 100 * 100 + 1);
+    std::string text = own->name + "：" + (first ? first->des : "");
+    const std::string value =
+        own->valueType == 1 ? platform::numberText(own->value / 100.0) + "%" : std::to_string(own->value);
+    if (const size_t at = text.find("@1@"); at != text.npos) text.replace(at, 3, value);
+    return text;
+}
+
+std::string ItemUtil::getNumByType(int32_t type) {
+    const std::string_view money = config::moneyTypeName(type);
+    if (money.empty()) {
+        const config::ItemStaticVo* item = config::ItemConfig::getItemStaticData(type);
+        if (!item) return "";
+        return std::to_string(CustomPools::bagCustomItems().getNumByType(type)) + " 个 " + item->name;
+    }
+    static const auto nobody = platform::make<PlayerVo>();
+    const PlayerVo* known = CustomPools::customRoles().hero();
+    const PlayerVo& hero = known ? *known : *nobody;
+    if (type == 2) return MoneyUtils::coinsChange(hero.coins).append(money);
+    const auto& guild = CustomPools::unityCustomRoles().unityInfo;
+    const std::pair<int32_t, int64_t> amounts[] = {
+        {1, hero.exp},
+        {3, guild ? guild->proffer : 0},
+        {4, hero.ticket},
+        {5, hero.cash},
+        {7, CustomPools::mentorPools().curMentorScore},
+        {8, StoreLimitItems::getInstance().moneyScore},
+        {54, CityWarCustomData::getInstance().cityWarValue},
+    };
+    for (const auto& [kind, amount] : amounts)
+        if (kind == type) return std::to_string(amount).append(money);
+    return "";
+}
+
+Ref<ItemVo> ItemUtil::moneyToItem(int32_t amount, int32_t moneyType) {
+    static constexpr std::pair<int32_t, int32_t> types[] = {{2, ItemVo::ITEM_COINS_TYPE},
+                                                            {4, ItemVo::ITEM_TIKETS_TYPE},
+                                                            {5, ItemVo::ITEM_CASH_TYPE},
+                                                            {7, ItemVo::ITEM_MENTOR_SCORE}};
+    const auto item = platform::make<ItemVo>();
+    item->amount = amount;
+    for (const auto& [money, type] : types)
+        if (money == moneyType) item->type = type;
+    return item;
+}
+
+Ref<ItemVo> ItemUtil::expToItem(int32_t amount) {
+    const auto item = platform::make<ItemVo>();
+    item->amount = amount;
+    item->type = ItemVo::ITEM_EXP_TYPE;
+    return item;
+}
+
+bool ItemUtil::isTimeOut(const ItemVo& item) {
+    return item.lifeTime != 0 && item.lifeTime <= config::CommonData::systemDate / 1000;
+}
+
+} // namespace stores

@@ -1,0 +1,72 @@
+// What every feature asks about items and money: of which kind an item is, how its values are written, how
+// much of something the hero has.
+#pragma once
+
+#include "config/ItemRecords.h"
+
+namespace stores {
+
+using config::ItemVo;
+using platform::Ref;
+
+struct MoneyUtils {
+    // Above a million in tens of thousands: 1234万.
+    static std::string coinsChange(int64_t coins);
+};
+
+// The first digits of an item's type tell its kind.
+struct ItemSortType {
+    static constexpr int32_t BS_ITEMSORT = 4; // gems, for attack and for others
+    static constexpr int32_t ATTACK_STONE = 40, ATTACK_UN_STONE = 41;
+    static constexpr int32_t LZ_ITEMSORT = 67; // the pets' pearls
+};
+
+struct ItemSortUtil {
+    static constexpr int32_t EQUIP_COLOR_BULE = 3, EQUIP_COLOR_PURPLE = 4, EQUIP_COLOR_ORANGE = 5;
+
+    static bool isEquip(int32_t type) { return type / 100'000 == 1 || type / 100'000 == 2; }
+    static uint32_t getEquipType(int32_t type) { return static_cast<uint32_t>(type / 10'000); }
+    static int32_t getEquipPos(int32_t type) { return type / 10'000 - 10; } // where it is worn
+    static bool isItemJewelry(int32_t type);
+    static bool isItemJewelryById(int32_t id); // of the hero's own items
+    static bool isStone(int32_t type) { return type / 100'000 == ItemSortType::BS_ITEMSORT; }
+    static bool isAttackStone(int32_t type) { return type / 10'000 == ItemSortType::ATTACK_STONE; }
+    static bool isUnAttackStone(int32_t type) { return type / 10'000 == ItemSortType::ATTACK_UN_STONE; }
+    static bool isItemPearl(int32_t type) { return type / 10'000 == ItemSortType::LZ_ITEMSORT; }
+    static bool isPetStone(int32_t type) { return isItemPearl(type); }
+    static bool isShowNumItem(int32_t type) { return type / 1'000 == 600 || type / 10'000 == 53; }
+};
+
+struct EquipUtil {
+    // The name of an attribute; "" for another number.
+    static std::string_view getEquipAttString(int32_t type) { return config::attributeName(type); }
+    // Tables keep an attribute and its value in one number.
+    static std::pair<uint32_t, uint32_t> getEquipTypeValue(uint32_t packed) {
+        return {packed / 1'000'000, packed % 1'000'000};
+    }
+    // Some attributes are percentages: 12.34%.
+    static std::string getEquipValueString(int32_t type, int32_t value);
+    // What an effect does, in words; "" when there is none of that id.
+    static std::string getEquipEffectString(int32_t effectId);
+};
+
+struct ItemUtil {
+    // How much the hero has of a kind of money, or of an item's type: "1200铜币", "3 个 还魂丹".
+    static std::string getNumByType(int32_t type);
+    // Money and experience as items, for lists of prizes.
+    static Ref<ItemVo> moneyToItem(int32_t amount, int32_t moneyType);
+    static Ref<ItemVo> expToItem(int32_t amount);
+    static bool isTimeOut(const ItemVo& item);
+
+    // Tells an item's icon the small number in its corner: the level of equipment and pearls, the step of
+    // gems.
+    template <class Icon>
+    static void setRightTopNum(Icon& icon, const ItemVo& item) {
+        if (ItemSortUtil::isEquip(item.type) || ItemSortUtil::isPetStone(item.type))
+            icon.setEquipNumb(item.level);
+        else if (ItemSortUtil::isStone(item.type) || ItemSortUtil::isShowNumItem(item.type))
+            icon.setEquipNumb(item.type % 100);
+    }
+};
+
+} // namespace stores
