@@ -12,7 +12,6 @@ namespace {
 
 constexpr double swipeBegins = 10, smallestMove = 5;
 constexpr int64_t lookDelay = 200;
-constexpr std::initializer_list<int> allPages = {0, 2};
 
 template <class Do>
 void eachCell(const Container& page, Do act) {
@@ -125,7 +124,12 @@ void UiTurnPages::setData(const Ids& ids) {
         newData_ = true;
         return;
     }
-    displayCurrentPage(allPages);
+    displayAll();
+}
+
+// There is nothing before the first page, and no cells are made for it.
+void UiTurnPages::displayAll() {
+    currentPage_ == 0 ? displayCurrentPage({0}) : displayCurrentPage({0, 2});
 }
 
 void UiTurnPages::displayContent(int slot) {
@@ -258,7 +262,7 @@ void UiTurnPages::arrived(int direction) {
     }
     setPlace(-pageStep());
     if (std::exchange(newData_, false) || (isReAll && direction != 0))
-        displayCurrentPage(allPages);
+        displayAll();
     else if (direction != 0)
         displayCurrentPage({direction > 0 ? 1 : 2});
     if (!disposed()) onComplete(direction == 0);

@@ -127,6 +127,7 @@ private:
     void layOut(Page& page);
     void sizeMask(double cellWidth, double cellHeight);
     void placeDots();
+    void displayAll();
     double along(const platform::PointerEvent& event) const;
     void turn(int direction, bool slide);
     void slid(int direction);
