@@ -126,9 +126,8 @@ void UiButton::mouseDownHandler() {
 void UiButton::mouseUpHandler() {
     off(Input::release(), this, &UiButton::mouseUpHandler);
     off(Input::out(), this, &UiButton::mouseUpHandler);
-    if (!enabled_) return; // disabled meanwhile: it looks so already
-    normal();
-    dispatch(CLICKED);
+    endLook();
+    if (enabled_) dispatch(CLICKED);
 }
 
 void UiButton::selectedHandler() {
@@ -138,7 +137,12 @@ void UiButton::selectedHandler() {
 
 void UiButton::cancelSelectedHandler() {
     off(UiItem::CANCEL_SELECTED, this, &UiButton::cancelSelectedHandler);
-    if (enabled_) normal();
+    endLook();
+}
+
+void UiButton::endLook() {
+    // Disabled meanwhile, it looks so already, if it has a skin for that.
+    if (enabled_ || !disabledSkin_) normal();
 }
 
 void UiButton::dispose(bool flag) {

@@ -64,6 +64,7 @@ protected:
 private:
     void selectedHandler();
     void cancelSelectedHandler();
+    void endLook();
 
     static constexpr uint32_t disabledTextColor_ = 0xEEEEEE;
     std::optional<std::string> firstLabel_;

@@ -11,10 +11,17 @@ using namespace platform;
 
 namespace {
 
-constexpr double barThickness = 5, barInset = 2;
+constexpr double barThickness = 5, barInset = 2, shortestBar = 20;
 
 bool isPicture(const DisplayObject& object) {
     return dynamic_cast<const Picture*>(&object) || dynamic_cast<const NineSlice*>(&object);
+}
+
+// The cell or page that something belongs to, also when it is only grouped there with other things.
+UiPage* pageOf(const DisplayObject& object) {
+    Container* holder = object.parent();
+    while (holder && !dynamic_cast<UiPage*>(holder)) holder = holder->parent();
+    return static_cast<UiPage*>(holder);
 }
 
 // Whether a point of the parent's coordinates lies on an object, or nearly so.
@@ -108,7 +115,13 @@ void UiScroll::showScrollBar() {
         length += begin;
         begin = barInset;
     }
-    if (begin + length > view - 4 * barInset) length = view - 4 * barInset - begin;
+    const double end = view - 4 * barInset;
+    if (begin + length > end) length = end - begin;
+    // However long the content is, the bar can be seen.
+    if (length < shortestBar) {
+        length = std::min(shortestBar, end - barInset);
+        begin = std::clamp(begin, barInset, std::max(barInset, end - length));
+    }
     if (length <= 0) return;
     if (vertical_) {
         scrollBar_->moveTo(width_ - barThickness - barInset, begin);
@@ -174,7 +187,7 @@ DisplayObject* UiScroll::pressButton() {
         hit->dispatch(press);
         hit->dispatch(UiItem::SELECTED);
     } else {
-        (isPicture(*hit) ? hit->parent() : hit)->dispatch(UiItem::SELECTED);
+        (isPicture(*hit) ? pageOf(*hit) : hit)->dispatch(UiItem::SELECTED);
     }
     return hit;
 }
@@ -183,7 +196,7 @@ DisplayObject* UiScroll::pressButton() {
 void UiScroll::giveUpTarget() {
     const Ref<DisplayObject> target = std::move(target_);
     if (!target) return;
-    if (auto* const cell = dynamic_cast<UiItem*>(target->parent())) cell->setIsSelected(cell->isSelected());
+    if (auto* const cell = dynamic_cast<UiItem*>(pageOf(*target))) cell->setIsSelected(cell->isSelected());
     if (dynamic_cast<UiButton*>(target.get())) target->dispatch(UiItem::CANCEL_SELECTED);
 }
 
@@ -204,8 +217,8 @@ void UiScroll::release(PointerEvent& event) {
     distance_ = 0;
     const Ref<DisplayObject> target = std::move(target_);
     if (!target) return;
-    const bool inCell = dynamic_cast<UiItem*>(target->parent());
-    const Ref<DisplayObject> told(isPicture(*target) || inCell ? target->parent() : target.get());
+    UiPage* const page = pageOf(*target);
+    const Ref<DisplayObject> told(isPicture(*target) || dynamic_cast<UiItem*>(page) ? page : target.get());
     if (told) told->dispatch(UiItem::CANCEL_SELECTED);
     if (auto* const text = dynamic_cast<TextField*>(target.get())) text->followLink(event.in(*text));
     if (!dynamic_cast<UiButton*>(target.get())) return;

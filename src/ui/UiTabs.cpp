@@ -12,6 +12,7 @@ void UiTabButton::setStyle(std::string_view name, Skin skin) {
 }
 
 void UiTabButton::setSelected(bool flag) {
+    if (!flag && !enabled()) return; // it goes on looking disabled
     setSkin(flag ? selectedSkin_ : normalSkin_);
     setLabelColor(flag ? selectColor_ : labelColor_);
     react(!flag && enabled());

@@ -58,6 +58,15 @@ TEST_F(ButtonTest, DisabledItAnswersToNothing) {
     EXPECT_EQ(clicks->size(), 1u);
 }
 
+TEST_F(ButtonTest, DisabledDuringAPressItDoesNotStayDown) {
+    const auto b = make<UiButton>(skin(100, 40, 1), skin(100, 40, 2));
+    stage.addChild(b);
+    stage.touchBegin(1, {5, 5});
+    b->setEnabled(false);
+    stage.touchEnd(1, {5, 5});
+    EXPECT_EQ(pixel(*b, 5, 5), 1u);
+}
+
 TEST_F(ButtonTest, AHandlerMayEndTheButton) {
     auto b = button();
     b->on(UiButton::CLICKED, &stage, [&](Event&) {

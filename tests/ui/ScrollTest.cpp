@@ -70,6 +70,12 @@ TEST_F(ScrollTest, GrowsWithItsContent) {
     const DisplayObject& bar = *scroll->getChildAt(3);
     EXPECT_TRUE(bar.visible());
     EXPECT_EQ(bar.bounds(), (Rect{193, 4, 5, 25}));
+    stage.touchBegin(1, {50, 10});
+    stage.touchMove(1, {50, 900});
+    wait(33);
+    EXPECT_EQ(bar.bounds(), (Rect{193, 2, 5, 20})); // never so short that it cannot be seen
+    stage.touchEnd(1, {50, 900});
+    wait(1000);
     scroll->isAutoScroll = true;
     auto more = UiUtils::getShapeRect(200, 100);
     more->setY(400.7);
@@ -172,6 +178,21 @@ TEST_F(ListTest, SelectsByPlace) {
     empty->setData({});
     EXPECT_EQ(empty->selectIndex(), 0);
     EXPECT_EQ(empty->selectedData, -1);
+}
+
+TEST_F(ListTest, WhatIsGroupedInACellStandsForIt) {
+    const auto cell = [] {
+        auto item = make<UiItem>();
+        auto group = make<Container>();
+        group->addChild(make<Picture>(skin(200, 50, 1)));
+        item->addChild(group);
+        return item;
+    };
+    auto list = make<UiVList>(cell, 200, 250);
+    stage.addChild(list);
+    list->setData({7, 8, 9});
+    tapSlowly(50, 120);
+    EXPECT_EQ(list->selectIndex(), 2);
 }
 
 TEST_F(ListTest, APullSelectsNothing) {
