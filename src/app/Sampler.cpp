@@ -290,6 +290,16 @@ class Texts final : public Sheet {
     }
 };
 
+struct Window final : UiWindow {
+    using UiWindow::UiWindow;
+    void initUi() override {
+        UiWindow::initUi();
+        const double bar = embedded::skinGrid("AlertBg").y;
+        moveCloseBtn(background_->width() - closeButton_->width() - 4, halved(bar - closeButton_->height()));
+        moveContainer(scaled(30), bar + scaled(26));
+    }
+};
+
 class Windows final : public Sheet {
     template <class Opens>
     void button(const std::string& caption, const std::string& name, Opens opens) {
@@ -314,11 +324,10 @@ class Windows final : public Sheet {
             const auto close = make<widgets::CloseButton>();
             close->setName("close");
             const auto window =
-                make<UiWindow>(width, height, content, skin("AlertBg"), embedded::skinGrid("AlertBg"), close);
-            content->moveTo(scaled(30), scaled(70));
+                make<Window>(width, height, content, skin("AlertBg"), embedded::skinGrid("AlertBg"), close);
             window->moveTo(halved(Config::STAGEWIDTH - width), halved(Config::STAGEHEIGHT - height));
             widgets::UiContainer::get(widgets::UiContainer::WINDOWS)
-                ->addChild(watched("window", Ref<UiWindow>(window), {events::CLOSE}));
+                ->addChild(watched("window", window, {events::CLOSE}));
         });
         button("Loading", "openLoading", [] {
             widgets::Loading::show();
