@@ -1,7 +1,7 @@
 // Sheets of effects: marks on the ground and over heads, hits and spells.
+#include "Figure.h"
 #include "Makers.h"
 #include "Sheet.h"
-#include "art/Flare.h"
 #include "art/Looks.h"
 
 namespace art {
@@ -143,6 +143,16 @@ void makeEffect(Tree& tree, const std::vector<std::string>& line) {
             draw({canvas, canvas.pen(), 0, 0, double(i) / frames,
                   comma == line[2].npos ? "" : line[2].substr(comma + 1)});
             sheet.add(canvas, middle, middle);
+        }
+    } else if (line[2] == "fighter") {
+        const Figure fighter({line.begin() + 3, line.end()}, scale, side);
+        for (int i = 0; i < frames; ++i) {
+            Canvas canvas(side, side);
+            cairo_save(canvas.pen());
+            portal({canvas, canvas.pen(), fighter.x, fighter.y, double(i) / frames, ""});
+            cairo_restore(canvas.pen());
+            canvas.put(fighter.frame(i < 4 ? "stance" : "swing", i % 4, down, true));
+            sheet.add(canvas, fighter.x, fighter.y);
         }
     } else {
         const Animation power(line[2]);

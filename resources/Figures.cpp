@@ -1,15 +1,12 @@
 // Sheets of everything that walks, fights or is ridden.
+#include "Figure.h"
 #include "Makers.h"
 #include "Sheet.h"
-#include "art/Flare.h"
 #include "art/Looks.h"
 
 namespace art {
 
 namespace {
-
-// The package's directions of ours.
-constexpr int down = 6, right = 4, up = 2, downRight = 5, upRight = 3;
 
 // Where the frames of an action come from.
 struct Action {
@@ -75,41 +72,36 @@ void plainFigure(Canvas& canvas, const std::string& action, int frame, int direc
     cairo_restore(c);
 }
 
-struct Figure {
-    std::vector<Animation> layers;
-    Canvas thing; // of a figure that never moves
-    double scale = 1;
-    int room; // width and height of a frame before it is cut; the feet are in its lower half
-    double x, y;
-    uint32_t dye = 0;
+} // namespace
 
-    Figure(const std::vector<std::string>& names, double scale, int room)
-        : scale(scale), room(room), x(room / 2), y(room * 2 / 3) {
-        for (const std::string& name : names) {
-            const auto colon = name.find(':');
-            const std::string what = name.substr(0, colon);
-            if (what.starts_with("tiles/")) {
-                thing = Canvas(200, 200);
-                Tileset(what.substr(6)).draw(thing, std::stoi(name.substr(colon + 1)), 100, 150);
-                continue;
-            }
-            if (colon != name.npos) dye = std::stoul(name.substr(colon + 1), nullptr, 16);
-            layers.emplace_back(what);
-            if (layers.back()) layers.back().sheet().tone(0.75, colon == name.npos ? 0 : dye);
+Figure::Figure(const std::vector<std::string>& names, double scale, int room)
+    : scale(scale), room(room), x(room / 2), y(room * 2 / 3) {
+    for (const std::string& name : names) {
+        const auto colon = name.find(':');
+        const std::string what = name.substr(0, colon);
+        if (what.starts_with("tiles/")) {
+            thing = Canvas(200, 200);
+            Tileset(what.substr(6)).draw(thing, std::stoi(name.substr(colon + 1)), 100, 150);
+            continue;
         }
+        if (colon != name.npos) dye = std::stoul(name.substr(colon + 1), nullptr, 16);
+        layers.emplace_back(what);
+        if (layers.back()) layers.back().sheet().tone(0.75, colon == name.npos ? 0 : dye);
     }
+}
 
-    Canvas frame(const std::string& action, int frame, int direction, bool shadow) const {
-        Canvas canvas(room, room);
-        if (thing) canvas.put(thing, x - 100 * scale, y - 150 * scale, scale);
-        if (!layers.empty() && !layers[0]) plainFigure(canvas, action, frame, direction, x, y, scale, dye);
-        for (const Animation& layer : layers)
-            if (const int frames = layer.frames(action))
-                layer.draw(canvas, action, frame % frames, direction, x, y, scale);
-        if (!shadow) canvas.dropShadow();
-        return canvas;
-    }
-};
+Canvas Figure::frame(const std::string& action, int frame, int direction, bool shadow) const {
+    Canvas canvas(room, room);
+    if (thing) canvas.put(thing, x - 100 * scale, y - 150 * scale, scale);
+    if (!layers.empty() && !layers[0]) plainFigure(canvas, action, frame, direction, x, y, scale, dye);
+    for (const Animation& layer : layers)
+        if (const int frames = layer.frames(action))
+            layer.draw(canvas, action, frame % frames, direction, x, y, scale);
+    if (!shadow) canvas.dropShadow();
+    return canvas;
+}
+
+namespace {
 
 void makeFigure(Tree& tree, const std::vector<std::string>& line) {
     const std::string folder = line[0] + "/" + line[1] + "/";

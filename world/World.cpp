@@ -60,6 +60,13 @@ bool World::command(std::string_view line) {
         return each([&](Guest& guest) {
             guest.send<net::GameHintVo>(net::Protocol::MSG_GAMEHINT, [&](auto& vo) { vo.action = number; });
         });
+    if (word == "role") {
+        const std::string_view rest = line.substr(std::min(word.size() + 1, line.size()));
+        const size_t end = std::min(rest.find(' '), rest.size());
+        if (end + 1 >= rest.size()) return false;
+        game->addRole(std::string(rest.substr(0, end)), std::string(rest.substr(end + 1)));
+        return true;
+    }
     if (line == "close") return each([](Guest& guest) { guest.close(); });
     if (line == "break off") return each([](Guest& guest) { guest.breakOff(); });
     if (line == "drip") return each([](Guest& guest) { guest.dripNext(); });

@@ -31,7 +31,7 @@ public:
     void furnish();
 
     // Troubles for everybody who is in the game: "kick 7", "hint 487", "close", "break off", "drip", "bad
-    // length", "bad body". False for other words.
+    // length", "bad body"; "role ann 安" gives an account a role. False for other words.
     bool command(std::string_view line);
 
     Ref<GameServer> game;

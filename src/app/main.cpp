@@ -78,7 +78,7 @@ int main(int argc, char** argv) {
     if (settings.headless && settings.script.empty()) settings.script = tour;
     if (!settings.script.empty()) settleChance();
     findFolders(settings);
-    platform::offerDeviceServices();
+    platform::offerDeviceServices({.player = settings.user.empty() ? "developer" : settings.user});
     const auto game = platform::make<app::KT2Gane>();
     platform::runtime().stage().addChild(game);
     const int status = settings.script.empty() ? platform::runtime().run() : play(settings.script);

@@ -81,6 +81,16 @@ TEST_F(LoginRoadTest, ANewPlayerMakesARoleAndIsKnownAfterwards) {
     EXPECT_EQ(modules::storage::LocalStorageManager::getInstance().historyServerIds(), std::vector{25});
 }
 
+TEST_F(LoginRoadTest, OfSeveralRolesThePlayerChooses) {
+    const auto first = world.game->addRole("ann", "甲")->role, second = world.game->addRole("ann", "乙")->role;
+    world.game->addRole("ann", "丙");
+    first->survival = 0;
+    ASSERT_TRUE(chooseServer());
+    ASSERT_TRUE(play("wait for \"请选择角色\"\nwait 1s\npicture roles\ntap \"甲\"\ntap \"   进入游戏   \""));
+    ASSERT_TRUE(play("wait for \"选择的角色已删除\"\ntap \"删除角色\""));
+    ASSERT_TRUE(play("wait 2s\npicture roles2"));
+}
+
 // What happens to a request that the server hears.
 using Trouble = void (*)(Guest& guest);
 void silence(Guest&) {}

@@ -1,6 +1,5 @@
 #include "modules/login/CreateRole.h"
 
-#include "config/LiteHandler.h"
 #include "modules/login/LoginLogic.h"
 #include "modules/login/LoginNetLogic.h"
 #include "platform/Runtime.h"
@@ -8,7 +7,6 @@
 #include "platform/animation/Tween.h"
 #include "platform/utils/StringUtils.h"
 #include "ui/Input.h"
-#include "widgets/Background.h"
 #include "widgets/LoadingView.h"
 
 namespace modules::login {
@@ -20,7 +18,8 @@ using widgets::Background;
 using widgets::skin;
 
 static constexpr double shownX = 25, hiddenX = -500; // of the portraits
-static constexpr double swipe = 10;                  // pixels; a longer way changes the sex
+static constexpr double backX = 725;
+static constexpr double swipe = 10; // pixels; a longer way changes the sex
 
 void CreateRole::construct() {
     UiPage::construct();
@@ -45,7 +44,7 @@ void CreateRole::construct() {
 
     const auto tip = make<ui::UiLabel>("左右滑动选择性别", 0xffffff, 18);
     tip->setFilters(ui::UiUtils::stroke());
-    tip->moveTo(picture->x() + picture->width() - tip->width() - 10, tabs_->y() + tabs_->height() + 4);
+    tip->moveTo(backX - tip->width() - 10, halved(picture->y() + 5 - tip->height()));
     addChild(tip);
 
     addChild(make<Background>("Frame1", getWidth(), getHeight()));
@@ -73,12 +72,10 @@ void CreateRole::addPortraits() {
         shown.portrait = make<Picture>(skin(sex == 0 ? "Man" : "Woman"));
         shown.portrait->moveTo(sex == 0 ? shownX : hiddenX, 28);
         portraits->addChild(shown.portrait);
-        shown.effect = make<engine::SimpleEffect>(
-            config::LiteHandler::effectInstead(sex == 0 ? 2000011 : 2000012), Point{575, 290});
+        shown.effect = make<widgets::BaseEffect>(sex == 0 ? 2000011 : 2000012, Point{575, 290});
         addChild(shown.effect);
     }
-    sexes_[0].effect->show();
-    juggler().add(sexes_[0].effect);
+    sexes_[0].effect->play();
 }
 
 void CreateRole::addSwipes() {
@@ -102,6 +99,8 @@ void CreateRole::initUi() {
     if (isInit()) return;
     nameGround_ = make<Background>("GetNameBg");
     addChild(nameGround_);
+    nameField_ = make<Background>("InputBg", 200, 40);
+    addChild(nameField_);
     name_ = make<ui::UiInput>(180, 0xffffff, 24);
     name_->setName("roleName");
     name_->setMaxChars(10);
@@ -117,7 +116,7 @@ void CreateRole::initUi() {
     addChild(enterButton_);
     const auto back = make<UiButton>(skin("BackNormal"), skin("BackDown"));
     back->setName("leaveCreation");
-    back->moveTo(700, 30);
+    back->moveTo(backX, 12);
     back->on(UiButton::CLICKED, this, [this](Event&) { dispatch(BACK); });
     addChild(back);
     updateSize();
@@ -131,6 +130,7 @@ void CreateRole::updateSize() {
     randomButton_->moveTo(name_->x() + name_->width() + gap,
                           top + halved(name_->height() - randomButton_->height()));
     nameGround_->moveTo(name_->x() - 130, top + halved(name_->height() - nameGround_->height()));
+    nameField_->moveTo(name_->x() - 10, top + halved(name_->height() - nameField_->height()));
 }
 
 void CreateRole::sexChanged() {
@@ -147,10 +147,8 @@ void CreateRole::sexChanged() {
     };
     slide(*leaving.portrait, hiddenX, Transitions::SINE_IN, 0);
     slide(*coming.portrait, shownX, Transitions::SINE_OUT, 0.5);
-    leaving.effect->hide();
-    juggler().remove(leaving.effect.get());
-    coming.effect->show();
-    juggler().add(coming.effect);
+    leaving.effect->stop();
+    coming.effect->play();
     takeRandomName();
 }
 

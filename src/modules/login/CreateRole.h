@@ -1,8 +1,8 @@
 // The making of a role: a man or a woman, with a name.
 #pragma once
 
-#include "engine/SimpleEffect.h"
 #include "ui/UiTabs.h"
+#include "widgets/Effects.h"
 
 namespace modules::login {
 
@@ -26,7 +26,7 @@ private:
     // What is shown for one sex.
     struct Sex {
         Ref<platform::Picture> portrait;
-        Ref<engine::SimpleEffect> effect;
+        Ref<widgets::BaseEffect> effect;
     };
     void addPortraits();
     void addSwipes();
@@ -37,7 +37,7 @@ private:
     Ref<ui::UiTabButtons> tabs_;
     Sex sexes_[2]; // man, woman
     int32_t sex_ = 0;
-    Ref<platform::NineSlice> nameGround_;
+    Ref<platform::NineSlice> nameGround_, nameField_;
     Ref<ui::UiInput> name_;
     Ref<ui::UiButton> randomButton_, enterButton_;
     platform::Point touched_;

@@ -14,12 +14,12 @@ using config::UiConfig;
 using ui::halved;
 using widgets::skin;
 
-void Logo::construct() {
-    UiPage::construct();
+void Logo::initUi() {
     addChild(make<Picture>(skin("Logo")));
     const auto gleam = make<ui::AnimatedBitmap>(skin("LogoMovie1"), 500, 270, ui::FrameRateTimer(8), 14);
     addChild(gleam);
     gleam->play();
+    UiPage::initUi();
 }
 
 void Login::construct() {
@@ -35,7 +35,7 @@ void Login::construct() {
     logo_ = make<Logo>();
     logo_->setScaleX(background->scaleX());
     logo_->setScaleY(background->scaleX());
-    logo_->setX(halved(Config::STAGEWIDTH - logo_->width()));
+    logo_->setX(halved(Config::STAGEWIDTH - logo_->getWidth() * logo_->scaleX()));
     logo_->setVisible(false);
     addChild(logo_);
     widgets::LoadingView::hide();

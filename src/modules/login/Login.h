@@ -6,10 +6,12 @@
 
 namespace modules::login {
 
-// The game's name, in letters that gleam.
+// The game's name, in letters that gleam. Who shows it builds it.
 class Logo final : public ui::UiPage {
 public:
-    void construct() override;
+    void initUi() override;
+    double getWidth() const override { return 500; }
+    double getHeight() const override { return 270; }
 };
 
 class Login final : public ui::UiPage {

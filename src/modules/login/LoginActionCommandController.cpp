@@ -9,7 +9,7 @@
 #include "config/events/LoginEvent.h"
 #include "config/events/PlayerActionEvents.h"
 #include "engine/Resource.h"
-#include "modules/login/Neighbours.h"
+#include "modules/update/LitePackage.h"
 #include "net/messages/SceneMessages.h"
 
 namespace modules::login {
@@ -56,7 +56,7 @@ void LoginActionCommandController::enterMap(const net::LoginAction& answer) {
     const std::string file =
         std::string(Config::CONTENTROOT) + "scene/" + std::to_string(map->scene) + "/config.xml";
     if (config::GameConfig::GAMETYPE != "full" && !Pools::resource->fileExist(file))
-        return Neighbours::askFullPackage();
+        return update::LitePackage::fix({}, true);
     localDispatch(config::PlayerActionEvents::ENTER_MAP_INFO, place);
 }
 

@@ -2,11 +2,10 @@
 
 #include "config/Common.h"
 #include "config/CommonData.h"
-#include "config/Pools.h"
 #include "config/events/LoginEvent.h"
 #include "config/events/UiEvent.h"
-#include "engine/Canvas.h"
 #include "engine/StageProxy.h"
+#include "modules/scene/CreateRole.h"
 #include "net/CommonNet.h"
 #include "net/Hint.h"
 #include "stores/BuffRoles.h"
@@ -60,8 +59,7 @@ void ReconnectController::onReconnectionHandler() {
         return;
     }
     if (Common::stageProxy) Common::stageProxy->lockScene();
-    if (config::Pools::roleCanvas) config::Pools::roleCanvas->clearAll();
-    config::Pools::roles->removeAll();
+    scene::ClearRole::removeAll();
     stores::CustomPools::buffRoles().clearSelfBuff();
     if (anotherLogin) return localDispatch(LoginEvent::MSG_LOGIN_TO_SERVER);
     CommonNet::isReconnection = true;

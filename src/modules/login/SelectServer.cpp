@@ -148,18 +148,23 @@ void SelectServer::construct() {
     UiPage::construct();
     const double width = toInt(0.7 * Config::STAGEWIDTH), height = toInt(0.8 * Config::STAGEHEIGHT);
     frame_ = make<ui::UiPage>();
-    frame_->addChild(make<widgets::RowGroupMaskBg>(width, height));
-    frame_->addChild(make<Background>("WindowsBg", width, height));
     const auto title = make<Background>("TitleBg", width - 2);
     title->moveTo(1, 1);
-    frame_->addChild(title);
     const auto name = make<UiLabel>("请选择服务器", 0xffffff, 22);
     name->moveTo(halved(width - name->width()), 1 + halved(title->height() - name->height()));
-    frame_->addChild(name);
-
     list_ = make<ServerList>(width - 20, height - title->height() - 20);
     list_->moveTo(10, title->height() + 5);
-    frame_->addChild(list_);
+    // A stripe for each row of the list.
+    const double stripe = (ServerListItem::rowHeight() + rowGap) / widgets::RowGroupBg::rowHeight();
+    const double top = list_->y() - 2;
+    const auto stripes = make<widgets::RowGroupMaskBg>(width, (height - top) / stripe);
+    stripes->setScaleY(stripe);
+    stripes->setY(top);
+    title->setHeight(top - 1);
+    for (const Ref<DisplayObject>& part :
+         {Ref<DisplayObject>(stripes), Ref<DisplayObject>(make<Background>("WindowsBg", width, height)),
+          Ref<DisplayObject>(title), Ref<DisplayObject>(name), Ref<DisplayObject>(list_)})
+        frame_->addChild(part);
     enterButton_ = make<widgets::YellowButton>("进入游戏", UiConfig::getFontSize(25));
     enterButton_->on(ui::UiButton::CLICKED, this, &SelectServer::enter);
 
