@@ -84,6 +84,7 @@ void GameInit::fillPools() {
 void GameInit::dispose(bool flag) {
     if (disposed()) return;
     Main::dispose(flag);
+    stageProxy_->dispose(); // no more frames
     removeFromParent();
     removeChildren();
     framework::Application::deleteApplication(GameConfig::APPID);

@@ -2,12 +2,15 @@
 // at the choice of a server, or in a message.
 
 #include "app/KT2Gane.h"
+#include "config/Common.h"
 #include "config/CommonData.h"
 #include "config/Config.h"
 #include "config/GameConfig.h"
 #include "config/Settings.h"
+#include "framework/Application.h"
 #include "modules/login/LoginData.h"
 #include "modules/login/LoginNetLogic.h"
+#include "modules/login/ReconnectController.h"
 #include "modules/storage/LocalStorageManager.h"
 #include "net/CommonNet.h"
 #include "platform/Frames.h"
@@ -19,6 +22,7 @@
 #include <gmock/gmock.h>
 
 #include <filesystem>
+#include <fstream>
 
 namespace {
 
@@ -26,13 +30,17 @@ using net::Protocol;
 using world::Guest;
 namespace fs = std::filesystem;
 
+// What the server does with a request in place of answering it.
+using Trouble = void (*)(Guest& guest);
+void silence(Guest&) {}
+void closeLine(Guest& guest) {
+    guest.close();
+}
+
 struct LoginRoadTest : testing::Test {
     const fs::path folder = fs::temp_directory_path() / ("road" + std::to_string(getpid()));
     world::World world;
     platform::Ref<app::KT2Gane> game;
-    world::Gateway::Service refusal = [](const platform::List&) {
-        return platform::List{false, "维护", "secret"};
-    };
 
     LoginRoadTest() {
         platform::clock().driveByHand();
@@ -42,88 +50,107 @@ struct LoginRoadTest : testing::Test {
         platform::offerDeviceServices({.player = "ann"});
         EXPECT_TRUE(world.listen());
         config::settings().gateway = world.gateway->url();
+        start();
+    }
+    ~LoginRoadTest() override {
+        stop();
+        fs::remove_all(folder);
+    }
+    void start() {
         modules::login::LoginNetLogic::getInstance().dispose(); // it knows another gateway
-        modules::login::LoginData::serverSelectLoginName.clear();
         game = platform::make<app::KT2Gane>();
         platform::runtime().stage().addChild(game);
     }
-    ~LoginRoadTest() override {
+    void stop() {
         game->dispose();
         modules::storage::LocalStorageManager::close();
         net::CommonNet::drop(net::CommonNet::ACC_SOCKET);
         net::CommonNet::drop(net::CommonNet::GAME_SOCKET);
         net::CommonNet::dispose();
         config::CommonData::dispose();
+        modules::login::LoginData::serverSelectLoginName.clear();
         frames(3); // files that are still being read arrive, and are dropped
-        fs::remove_all(folder);
     }
 
     testing::AssertionResult play(const std::string& script) {
-        const bool well = platform::playScript(platform::runtime(), script, "road", platform::Folder("out"));
+        const bool well = platform::playScript(platform::runtime(), script, "road", platform::Folder(folder));
         return well ? testing::AssertionSuccess() : testing::AssertionFailure() << script;
     }
     testing::AssertionResult chooseServer() {
         return play("wait for loginButton within 1min\ntap loginButton\ntap \"进入游戏\"");
     }
-    bool playing() {
-        return framesUntil([&] {
+    // Within a minute somebody stands on his map, and nothing covers it.
+    testing::AssertionResult inTheWorld() {
+        const int64_t end = platform::clock().now() + 60'000;
+        const bool there = framesUntil([&] {
             const auto players = world.game->players();
-            return std::ranges::any_of(players, [](const auto& player) { return player->guest != nullptr; });
+            return platform::clock().now() > end ||
+                   std::ranges::any_of(players, [](const auto& player) { return player->inScene; });
         });
+        if (!there || platform::clock().now() > end)
+            return testing::AssertionFailure() << "nobody is in the world";
+        return play("wait without \"正在进入场景\"");
+    }
+    // Spoils the first request of a kind, or the first ones within some seconds.
+    void spoil(world::Server& server, uint16_t id, Trouble trouble, int seconds = 0) {
+        const int64_t end = platform::clock().now() + seconds * 1000;
+        server.spoils = [&server, id, trouble, end](Guest& guest, uint16_t heard) {
+            if (heard != id) return false;
+            trouble(guest);
+            if (platform::clock().now() >= end)
+                platform::clock().soon(&server, [&server] { server.spoils = nullptr; });
+            return true;
+        };
     }
 };
 
 TEST_F(LoginRoadTest, ANewPlayerMakesARoleAndIsKnownAfterwards) {
-    ASSERT_TRUE(chooseServer());
-    ASSERT_TRUE(play("tap SexTab2\nwait 1s\ntap createRole"));
-    ASSERT_TRUE(playing());
+    std::ifstream file("scripts/login.txt");
+    ASSERT_TRUE(play({std::istreambuf_iterator<char>(file), {}}));
+    EXPECT_TRUE(inTheWorld());
     EXPECT_EQ(world.game->players()[0]->role->sex, 1);
-    EXPECT_EQ(modules::storage::LocalStorageManager::getInstance().historyServerIds(), std::vector{25});
+    EXPECT_EQ(modules::storage::LocalStorageManager::getInstance().historyServerIds(), std::vector{8});
 }
 
 TEST_F(LoginRoadTest, OfSeveralRolesThePlayerChooses) {
-    const auto first = world.game->addRole("ann", "甲")->role, second = world.game->addRole("ann", "乙")->role;
-    world.game->addRole("ann", "丙");
+    const auto first = world.game->addRole("ann", "甲")->role,
+               second = world.game->addRole("ann", "乙")->role;
+    const auto third = world.game->addRole("ann", "丙")->role;
     first->survival = 0;
     ASSERT_TRUE(chooseServer());
-    ASSERT_TRUE(play("wait for \"请选择角色\"\nwait 1s\npicture roles\ntap \"甲\"\ntap \"   进入游戏   \""));
-    ASSERT_TRUE(play("wait for \"选择的角色已删除\"\ntap \"删除角色\""));
-    ASSERT_TRUE(play("wait 2s\npicture roles2"));
-}
-
-// What happens to a request that the server hears.
-using Trouble = void (*)(Guest& guest);
-void silence(Guest&) {}
-void closeLine(Guest& guest) {
-    guest.close();
+    ASSERT_TRUE(play("tap \"甲\"\ntap \"   进入游戏   \"\nwait for \"选择的角色已删除\""));
+    ASSERT_TRUE(play("tap \"恢复角色\"\ntap \"删除角色\"\nwait for \"冷却中\""));
+    EXPECT_EQ(first->survival + second->survival + third->survival, 3);
+    ASSERT_TRUE(play("wait 1s\ntap \"删除角色\"\nwait 1s\ntap \"乙\"\ntap \"   进入游戏   \"\nwait 2s"));
+    EXPECT_EQ(first->survival + second->survival + third->survival, 2);
+    EXPECT_TRUE(inTheWorld());
+    EXPECT_TRUE(world.game->players()[1]->inScene);
 }
 
 TEST_F(LoginRoadTest, ATroubledFirstLoginLeadsBackToTheServers) {
     world.game->addRole("ann", "安");
     ASSERT_TRUE(play("wait for loginButton within 1min\ntap loginButton"));
-    const auto spoilOnce = [](world::Server& server, uint16_t id, Trouble trouble) {
-        server.spoils = [&server, id, trouble](Guest& guest, uint16_t heard) {
-            if (heard != id) return false;
-            trouble(guest);
-            platform::clock().soon(&server, [&server] { server.spoils = nullptr; });
-            return true;
-        };
-    };
+    auto& gatewayLogin = world.gateway->services["login"];
+    const auto welcome = gatewayLogin;
+    const auto nothing = [] {};
     const struct {
         const char* name;
         std::function<void()> begin, end;
     } troubles[] = {
-        {"the gateway refuses", [&] { world.gateway->services["login"].swap(refusal); },
-         [&] { world.gateway->services["login"].swap(refusal); }},
+        {"the gateway refuses",
+         [&] {
+             gatewayLogin = [](const platform::List&) { return platform::List{false, "维护", "secret"}; };
+         },
+         [&] { gatewayLogin = welcome; }},
         {"the account server is full", [&] { world.account->refusal = 21; },
          [&] { world.account->refusal = 0; }},
-        {"the account server is silent",
-         [&] { spoilOnce(*world.account, Protocol::LOGIN_ACCSERVER, silence); }, [] {}},
-        {"the account server closes",
-         [&] { spoilOnce(*world.account, Protocol::LOGIN_ACCSERVER, closeLine); }, [] {}},
+        {"the account server is silent", [&] { spoil(*world.account, Protocol::LOGIN_ACCSERVER, silence); },
+         nothing},
+        {"the account server closes", [&] { spoil(*world.account, Protocol::LOGIN_ACCSERVER, closeLine); },
+         nothing},
         {"the game server is not there", [&] { world.game->shut(); }, [&] { world.game->open(); }},
-        {"the game server is silent", [&] { spoilOnce(*world.game, Protocol::GAMESERVER_INFO, silence); },
-         [] {}},
+        {"the game server is silent", [&] { spoil(*world.game, Protocol::GAMESERVER_INFO, silence); },
+         nothing},
     };
     for (const auto& trouble : troubles) {
         SCOPED_TRACE(trouble.name);
@@ -132,8 +159,79 @@ TEST_F(LoginRoadTest, ATroubledFirstLoginLeadsBackToTheServers) {
         trouble.end();
         EXPECT_FALSE(world.game->players()[0]->guest);
     }
-    ASSERT_TRUE(play("tap \"进入游戏\""));
-    EXPECT_TRUE(playing());
+    ASSERT_TRUE(play("tap \"进入游戏\"\nwait 2s"));
+    EXPECT_TRUE(inTheWorld());
+}
+
+TEST_F(LoginRoadTest, AHeroWhoWasCutOffComesBack) {
+    world.game->addRole("ann", "安");
+    ASSERT_TRUE(chooseServer());
+    const auto cut = [&] { world.command("close"); };
+    const struct {
+        const char* name;
+        std::function<void()> begin;
+        std::function<void()> end = {}; // after some seconds
+    } troubles[] = {
+        {"the line is cut", cut},
+        {"somebody else logs in", [&] { world.command("kick 2"); }},
+        {"the account server is away", [&] { world.account->shut(), cut(); }, [&] { world.account->open(); }},
+        {"the account server is full", [&] { world.account->refusal = 21, cut(); },
+         [&] { world.account->refusal = 0; }},
+        {"the account server is silent",
+         [&] { spoil(*world.account, Protocol::LOGIN_ACCSERVER, silence), cut(); }},
+        {"the game server is away", [&] { world.game->shut(); }, [&] { world.game->open(); }},
+        {"the game server closes at the login",
+         [&] { spoil(*world.game, Protocol::GAMESERVER_INFO, closeLine), cut(); }},
+        {"the game server names no roles",
+         [&] { spoil(*world.game, Protocol::GAMESERVER_INFO, silence), cut(); }},
+        {"the map does not come",
+         [&] { spoil(*world.game, Protocol::MSG_LOGIN_ACTION, silence, 10), cut(); }},
+        {"the line is cut while the map loads",
+         [&] { spoil(*world.game, Protocol::OPERATE_ITEMS, closeLine), cut(); }},
+    };
+    for (const auto& trouble : troubles) {
+        SCOPED_TRACE(trouble.name);
+        ASSERT_TRUE(inTheWorld());
+        trouble.begin();
+        if (trouble.end) {
+            ASSERT_TRUE(play("wait 12s"));
+            trouble.end();
+        }
+        ASSERT_TRUE(play("wait 1s")); // he is gone
+    }
+    EXPECT_TRUE(inTheWorld());
+}
+
+TEST_F(LoginRoadTest, WhatCannotBeMendedIsSaid) {
+    world.game->addRole("ann", "安");
+    const struct {
+        const char* text;
+        std::function<void()> begin;
+    } troubles[] = {
+        {"系统错误：服务器爆满，请稍后再试或登录其它服务器",
+         [&] { world.command("kick 7"), world.command("close"); }},
+        {"账号重复登录，你被别人踢下线了", [&] { world.command("kick 1"), world.command("close"); }},
+        {"账号被封停", [&] { world.account->refusal = 12, world.command("close"); }},
+        {"重连超时，请退出重登录",
+         [&] {
+             using modules::login::ReconnectController;
+             auto* const controller =
+                 config::Common::app->getObserver<ReconnectController>(ReconnectController::NAME);
+             controller->setReconentTime(ReconnectController::MAX_RECONNECT_TIME - 2);
+             world.account->shut(), world.command("close");
+         }},
+    };
+    for (const auto& trouble : troubles) {
+        SCOPED_TRACE(trouble.text);
+        world.account->refusal = 0;
+        ASSERT_TRUE(chooseServer());
+        ASSERT_TRUE(play("wait 2s"));
+        ASSERT_TRUE(inTheWorld());
+        trouble.begin();
+        EXPECT_TRUE(play("wait for \"" + std::string(trouble.text) + "\" within 1min"));
+        stop();
+        start();
+    }
 }
 
 } // namespace

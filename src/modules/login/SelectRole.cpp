@@ -184,6 +184,7 @@ void SelectRole::initUi() {
     panel->addChild(heads);
 
     list_ = make<RoleList>(strip->width(), rows * row - strip->height() - 28);
+    list_->selectMouseEnabled = true; // for the buttons in the rows
     list_->moveTo(strip->x(), strip->y() + strip->height() + 14);
     panel->addChild(list_);
 
