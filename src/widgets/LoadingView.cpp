@@ -244,6 +244,7 @@ void ProcessBar::construct() {
     bar_->setScaleY(bar_->scaleX());
     addChild(bar_);
     label_ = label(24);
+    label_->setFilters(UiUtils::stroke()); // it stands on a bright bar
     addChild(label_);
     show("正在进入场景");
 }
