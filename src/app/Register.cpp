@@ -8,6 +8,11 @@
 #include "engine/GameScene.h"
 #include "framework/Application.h"
 #include "modules/login/Registration.h"
+#include "modules/logout/LoginOutManager.h"
+#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/netActions/AttributeController.h"
+#include "modules/netActions/HeartBeatController.h"
+#include "modules/netActions/NetActionsController.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "net/Connections.h"
@@ -46,19 +51,19 @@ constexpr Feature features[] = {
     modules::login::addLoginController,
     modules::login::addLoginActionCommandController,
     "MainUiController",
-    "NetActionsController",
+    modules::netActions::addNetActionsController,
     "TaskController",
     "NpcChatController",
     "ChatController",
     "BagController",
-    "AttributeController",
+    modules::netActions::addAttributeController,
     "SocialController",
     "AutoPlayController",
     widgets::addHintController,
     "NpcShopController",
     "EquipController",
     "TheaterController",
-    "HeartBeatController",
+    modules::netActions::addHeartBeatController,
     "PlayerDetailsController",
     "RelifeController",
     "FlyIconController",
@@ -129,6 +134,8 @@ void Register::initilize(Main& game) {
             feature.add(application);
         else
             application.addObserver(make<framework::Observer>(feature.name));
+    modules::mainUi::gateScene();
+    modules::logout::offerLogout();
     connectDebugServer();
 }
 

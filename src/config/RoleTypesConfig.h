@@ -35,6 +35,8 @@ struct RoleTypesConfig {
     static bool isTower(int32_t id);
     // The family of a body's model: PLAYER, DRESS or MOUNST.
     static Kind playerSkin(int32_t skin);
+    // The body of a player who wears nothing special.
+    static constexpr int32_t plainSkin(int32_t sex) { return sex == MAN ? 230001 : 230002; }
 };
 
 } // namespace config

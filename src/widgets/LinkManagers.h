@@ -21,7 +21,8 @@
 
 namespace net {
 struct CityWarReceiveVo;
-}
+struct RenameInfoReceVo;
+} // namespace net
 
 namespace widgets {
 
@@ -39,6 +40,9 @@ struct IChatSoundLink {
 };
 struct ICityWarInfoUpdate {
     virtual void cityWarUpdate(const net::CityWarReceiveVo& message) = 0;
+};
+struct IRenameLink {
+    virtual void updateRename(const net::RenameInfoReceVo& message) = 0; // a role or a guild
 };
 
 template <class Manager, class Link>
@@ -119,6 +123,12 @@ struct CityWarManager : LinkManager<CityWarManager, ICityWarInfoUpdate> {
     void addLink(auto* view) { add(view); }
     void removeLink(const ICityWarInfoUpdate* view) { remove(view); }
     void refresh(const net::CityWarReceiveVo& message) { tell(&ICityWarInfoUpdate::cityWarUpdate, message); }
+};
+
+struct RenameLinkMange : LinkManager<RenameLinkMange, IRenameLink> {
+    void addLink(auto* view) { add(view); }
+    void removeLink(const IRenameLink* view) { remove(view); }
+    void updateRename(const net::RenameInfoReceVo& message) { tell(&IRenameLink::updateRename, message); }
 };
 
 } // namespace widgets

@@ -36,7 +36,7 @@ void enterHero(UserInfoReceive& vo) {
     PlayerVo& hero = *vo.record;
     hero.vip = platform::toInt(double(hero.rechargeVip) + hero.dayVip);
     hero.setSkin(hero.dress);
-    if (hero.skin() == 0) hero.setSkin(hero.sex == config::RoleTypesConfig::MAN ? 230001 : 230002);
+    if (hero.skin() == 0) hero.setSkin(config::RoleTypesConfig::plainSkin(hero.sex));
     if (hero.isShowDress > 2) hero.setSkin(hero.isShowDress);
     clearNoName(hero.unityName);
 

@@ -1,0 +1,58 @@
+#include "modules/logout/LoginOutManager.h"
+
+#include "config/CommonData.h"
+#include "config/events/GiftBagEvents.h"
+#include "config/events/LoginEvent.h"
+#include "config/events/Messages.h"
+#include "config/events/UnityEventLists.h"
+#include "modules/update/LitePackage.h"
+#include "net/Connections.h"
+#include "net/MessageTable.h"
+#include "stores/ChatCommonData.h"
+#include "stores/CustomPools.h"
+#include "stores/MsgInfoItems.h"
+#include "widgets/HintView.h"
+#include "widgets/WindowManagers.h"
+
+namespace modules::logout {
+
+using config::CommonData;
+using net::CommonNet;
+using net::raise;
+
+LoginOutManager& LoginOutManager::getInstance() {
+    static LoginOutManager manager;
+    return manager;
+}
+
+void LoginOutManager::disconnectSocket() {
+    CommonData::isLoginOut = true;
+    if (const auto socket = std::exchange(CommonNet::GAME_SOCKET, nullptr)) socket->dispose();
+    if (const auto socket = std::exchange(CommonNet::ACC_SOCKET, nullptr)) socket->dispose();
+}
+
+// The order counts: badges ask for the hero's level, and windows read the stores while they close.
+void LoginOutManager::loginOut() {
+    disconnectSocket();
+    disposeGuide();
+    stores::MsgInfoItems::getInstance().dispose();
+    disposeNotices();
+    widgets::HintView::dispose();
+    raise(config::UnityEventLists::REMOVE_UNITYCAR_ICON);
+    raise(config::GiftBagEvents::REFRESHMAN_GIFT_SHOWICON, false);
+    stores::ChatCommonData::getInstance().dispose();
+    raise(config::Messages::MSG_LOGIN_OUT);
+    widgets::NormalWindowManager::closeEveryWindow();
+    widgets::MiniWindowManager::closeEveryWindow();
+    stores::CustomPools::clearResetData();
+    CommonNet::dispose();
+    CommonData::dispose();
+    raise(config::LoginEvent::LOGOUT);
+}
+
+void offerLogout() {
+    update::LitePackage::disconnect = [] { LoginOutManager::getInstance().disconnectSocket(); };
+    update::LitePackage::loginOut = [] { LoginOutManager::getInstance().loginOut(); };
+}
+
+} // namespace modules::logout

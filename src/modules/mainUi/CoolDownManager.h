@@ -1,0 +1,50 @@
+// Which skills are cooling down: the hero's own, by skill or sort of potion, and those of creatures in view.
+#pragma once
+
+#include "platform/core/Clock.h"
+#include "widgets/LinkManagers.h"
+
+#include <map>
+
+namespace modules::mainUi {
+
+class CoolDownManager {
+public:
+    static constexpr uint32_t HP_PACK = 300001, MP_PACK = 310001; // potions share the hero's keys
+
+    struct CoolDown {
+        uint32_t type = 0;                // the skill, or the sort of potion
+        uint32_t id = 0;                  // whose; 0 for the hero
+        int64_t start = 0, totalTime = 0; // milliseconds
+        int64_t time() const { return platform::clock().now() - start; }
+        platform::Clock::Timer ending = 0;
+    };
+
+    static CoolDownManager& getInstance();
+
+    // Starts anew. As long as it lasts the skill is marked as cooling.
+    void addCdItem(uint32_t type, uint32_t milliseconds);
+    void delCdByType(uint32_t type);
+    const CoolDown* getCdData(uint32_t type) const; // null: ready
+
+    // What a pet's skill takes altogether stands in its table, whatever is told.
+    void addAnimalCd(uint32_t skill, uint32_t left, uint32_t total, uint32_t owner);
+    void delAnimalCd(uint32_t owner, uint32_t skill);
+    const CoolDown* getAnimalCdData(uint32_t owner, uint32_t skill) const;
+
+private:
+    std::map<uint32_t, CoolDown> own_;
+    std::map<std::pair<uint32_t, uint32_t>, CoolDown> animals_; // by owner and skill
+};
+
+// Views that show the skills of somebody in view.
+struct IAnimalCdLink {
+    virtual void updateCd(uint32_t owner, int32_t skill) = 0; // has begun to cool down
+};
+struct AnimalSkillCdManager : widgets::LinkManager<AnimalSkillCdManager, IAnimalCdLink> {
+    void addLink(auto* view) { add(view); }
+    void removeLink(const IAnimalCdLink* view) { remove(view); }
+    void updateAnimalCd(uint32_t owner, int32_t skill) { tell(&IAnimalCdLink::updateCd, owner, skill); }
+};
+
+} // namespace modules::mainUi

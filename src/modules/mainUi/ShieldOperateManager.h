@@ -1,0 +1,52 @@
+// Whether the hero's state lets him use a feature now: where he stands, whether he lives, what he is in the
+// middle of.
+//
+//     if (ShieldOperateManager::operate(ShieldType::CHALLENGE)) return; // refused, and he knows why
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+namespace modules::mainUi {
+
+struct ShieldType {
+    // For these four true means that he may.
+    static constexpr std::string_view MOVE = "move";
+    static constexpr std::string_view JUMP = "jump";
+    static constexpr std::string_view ATTACK = "attack";
+    static constexpr std::string_view SKILL = "skill";
+    // For all others it means that he may not.
+    static constexpr std::string_view CHALLENGE = "challenge";
+    static constexpr std::string_view CAR = "car"; // his escort cart's colour; help for another one
+    static constexpr std::string_view MAP = "map";
+    static constexpr std::string_view ACTIVE = "active";
+    static constexpr std::string_view UNITYLAND = "unityLand";
+    static constexpr std::string_view MULT_FB = "mult_Fb";
+    static constexpr std::string_view CITY_WAR = "city_war";
+    static constexpr std::string_view MARRY = "marry";
+    static constexpr std::string_view THREEFB = "threefb";
+    static constexpr std::string_view WARFARE_ENTER = "warfare_enter";
+    static constexpr std::string_view ENTYPE = "entype";
+    static constexpr std::string_view HP = "hp"; // the reservoirs of health and mana
+    static constexpr std::string_view MP = "mp";
+    static constexpr std::string_view UNITY_LEAGUE = "unity_league";
+    static constexpr std::string_view UNITY_ACTIVITY = "unity_activity";
+    static constexpr std::string_view KAPLA = "kapla";
+};
+
+struct ShieldOperateManager {
+    ShieldOperateManager() = delete;
+
+    // With `tell` a refusal is shown.
+    static bool operate(std::string_view feature, bool tell = true);
+
+    // Filled in by the features that know: whether the hero escorts a cart, and the seconds that his sweep of
+    // a story still takes.
+    inline static std::function<bool()> isMoveCaring = [] { return false; };
+    inline static std::function<int32_t()> sweepTime = [] { return 0; };
+};
+
+// Lets the scene ask before the hero moves, jumps or strikes.
+void gateScene();
+
+} // namespace modules::mainUi

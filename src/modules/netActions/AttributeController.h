@@ -1,0 +1,24 @@
+// Changes of a role's numbers: they go into his record, or into HeroAttributes, the player is told what he
+// gained or lost, and the views hear of it.
+#pragma once
+
+#include "modules/netActions/CodeHandlers.h"
+#include "net/messages/CharacterMessages.h"
+
+namespace framework {
+class Application;
+}
+
+namespace modules::netActions {
+
+struct Attributes {
+    Attributes() = delete;
+
+    // By attribute code, for features that show or keep such a number. They are told when it has been
+    // written.
+    static CodeHandlers<const net::UserAttVo&>& handlers();
+};
+
+void addAttributeController(framework::Application& application);
+
+} // namespace modules::netActions

@@ -1,0 +1,78 @@
+#include "modules/netActions/HeartBeatController.h"
+
+#include "config/CommonData.h"
+#include "config/events/LoginEvent.h"
+#include "config/events/Messages.h"
+#include "config/events/UiEvent.h"
+#include "framework/Application.h"
+#include "modules/device/IdFilter.h"
+#include "modules/netActions/Neighbours.h"
+#include "net/CommonNet.h"
+#include "net/LoginNetActions.h"
+#include "net/messages/LoginMessages.h"
+#include "platform/core/Clock.h"
+#include "platform/core/Log.h"
+#include "stores/MsgInfoItems.h"
+#include "widgets/LinkManagers.h"
+
+namespace modules::netActions {
+
+using config::CommonData;
+using net::LoginNetActions;
+
+namespace {
+
+class HeartBeatController final : public framework::Observer {
+public:
+    static constexpr int32_t INTERVAL_TIME = 1000, TICKS_TO_HEARTBEAT = 60;
+
+    HeartBeatController() : Observer("HeartBeatController") {}
+    framework::EventList localEvents() override {
+        return {handles(config::LoginEvent::MSG_HEARTBEAT, &HeartBeatController::beat),
+                handles(config::Messages::MSG_LOGIN_OUT, &HeartBeatController::stop)};
+    }
+
+private:
+    void beat(platform::Ref<net::HeartBeatReceiveVo> answer) {
+        if (!answer) return;
+        stop();
+        CommonData::systemDate = int64_t(uint32_t(answer->second)) * 1000;
+        last_ = platform::clock().now();
+        ticking_ = platform::clock().every(INTERVAL_TIME, this, [this] { tick(); });
+
+        stores::MsgInfoItems::getInstance().setMsgNum(stores::MsgInfoItems::INFO_ACTIVITY_DAY,
+                                                      Neighbours::runningActivities());
+        LoginNetActions::requestCoinsTreeTime();
+        device::IdFilter::getInstance().testIdFilter();
+        for (const auto& check : HeartBeat::everyMinute) platform::guarded("heartbeat", check);
+    }
+
+    void tick() {
+        ++count_;
+        const int64_t now = platform::clock().now(), passed = now - std::exchange(last_, now);
+        CommonData::systemDate += passed;
+        for (const auto& counts : HeartBeat::timePassed) platform::guarded("tick", [&] { counts(passed); });
+        if (net::CommonNet::isReconnection) return;
+        if (count_ % TICKS_TO_HEARTBEAT == 0) return LoginNetActions::requestHeartBeat();
+        localDispatch(config::UiEvent::SECOND_HEART);
+        widgets::TimeUpdateLinkManager::getInstance().updateTime();
+    }
+
+    void stop() {
+        platform::clock().cancel(ticking_);
+        count_ = 0;
+        last_ = 0;
+    }
+
+    platform::Clock::Timer ticking_ = 0;
+    int32_t count_ = 0; // ticks since the last heartbeat
+    int64_t last_ = 0;  // when time was counted last
+};
+
+} // namespace
+
+void addHeartBeatController(framework::Application& application) {
+    application.addObserver(platform::make<HeartBeatController>());
+}
+
+} // namespace modules::netActions

@@ -1,0 +1,25 @@
+// The server's clock, as the client keeps it: set by each heartbeat, moved on by the device's own clock in
+// between. From it comes the tick of a second on which everything hangs that counts down.
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <vector>
+
+namespace framework {
+class Application;
+}
+
+namespace modules::netActions {
+
+struct HeartBeat {
+    HeartBeat() = delete;
+
+    // What features do at each heartbeat, about once a minute, and whenever time has passed (milliseconds).
+    inline static std::vector<std::function<void()>> everyMinute;
+    inline static std::vector<std::function<void(int64_t)>> timePassed;
+};
+
+void addHeartBeatController(framework::Application& application);
+
+} // namespace modules::netActions

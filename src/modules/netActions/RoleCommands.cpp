@@ -1,0 +1,155 @@
+#include "modules/netActions/RoleCommands.h"
+
+#include "config/RoleTypesConfig.h"
+#include "config/events/PlayerActionEvents.h"
+#include "modules/netActions/Neighbours.h"
+#include "modules/scene/RoleCanvas.h"
+#include "modules/scene/RoleEvents.h"
+#include "modules/scene/SceneLogic.h"
+#include "modules/scene/roles/Player.h"
+#include "net/messages/CharacterMessages.h"
+#include "net/messages/LoginMessages.h"
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+#include "widgets/LinkManagers.h"
+
+#include <algorithm>
+
+namespace modules::netActions {
+
+using config::PlayerVo;
+using config::RoleTypesConfig;
+using framework::Value;
+using platform::make;
+using platform::Ref;
+using scene::RoleCanvas;
+using scene::SceneLogic;
+using stores::CustomPools;
+
+namespace {
+
+// Monsters of the clique challenge are shadows of others; those of guild contests have no power to show.
+constexpr int32_t firstShadow = 9001, lastShadow = 9006;
+constexpr int32_t powerless[] = {9201, 9218, 9219, 9220};
+
+Ref<PlayerVo> recordOf(const net::PlayerInfoReceiveVo& told) {
+    const auto role = make<PlayerVo>();
+    role->id = told.id;
+    role->face = told.face;
+    role->level = told.level;
+    role->mapId = told.mapId;
+    role->tileX = told.tileX;
+    role->tileY = told.tileY;
+    role->dir = told.dir;
+    role->createEffectType = uint32_t(told.createEffectType);
+    role->sex = told.sex;
+    role->job = told.job;
+    role->hp = uint32_t(told.hp);
+    role->maxHp = uint32_t(told.maxHp);
+    role->mp = uint32_t(told.mp);
+    role->maxMp = uint32_t(told.maxMp);
+    role->power = uint32_t(told.power);
+    role->pk = told.pk;
+    role->pkModel = told.pkModel;
+    role->type = told.type;
+    role->unityId = told.param3;
+    role->ownerid = uint32_t(told.ownerid);
+    role->unityJob = told.param5;
+    role->unityName = told.unityName == "#*#" ? "" : told.unityName;
+    role->name = told.name;
+    role->weapon = uint32_t(told.weapon);
+    role->setMountType(told.mountType);
+    if (told.param11 > 2) role->setSkin(told.param11);
+    role->feel = told.feel;
+    return role;
+}
+
+void updateRole(int32_t id, std::string_view field, const Value& value) {
+    CustomPools::customRoles().update(id, field, value);
+}
+
+template <class Figure>
+Figure* figure(int32_t id) {
+    const RoleCanvas* const canvas = RoleCanvas::current();
+    return canvas ? canvas->getObject<Figure>(id) : nullptr;
+}
+
+void redrawName(int32_t id) {
+    if (auto* const shown = figure<engine::Animal>(id)) shown->updateName();
+}
+
+void renameGuild(int32_t guild, const std::string& name) {
+    const RoleCanvas* const canvas = RoleCanvas::current();
+    if (!canvas) return;
+    std::vector<int32_t> members;
+    for (const auto& [id, object] : canvas->objects()) {
+        const auto* const player = dynamic_cast<const scene::Player*>(object);
+        const auto* const record = player ? dynamic_cast<const PlayerVo*>(player->data()) : nullptr;
+        if (record && record->unityId == guild) members.push_back(id);
+    }
+    for (const int32_t id : members) {
+        updateRole(id, "unityName", name);
+        scene::UnityAction::tell(scene::UnityAction::CHANGE, id);
+    }
+}
+
+} // namespace
+
+void PlayerInfoCommand::execute(const Value& data) {
+    const auto told = data.object<net::PlayerInfoReceiveVo>();
+    if (!told) return;
+    const auto role = recordOf(*told);
+    const auto kind = RoleTypesConfig::anislsy(role->id, role->job);
+    if (kind == RoleTypesConfig::PLAYER) {
+        role->teamId = told->param6;
+        role->teamLeaderId = told->param7;
+    } else if (kind == RoleTypesConfig::MOUNST) {
+        if (role->type >= firstShadow && role->type <= lastShadow)
+            role->name += "的邪影";
+        else if (std::ranges::count(powerless, role->type))
+            role->power = 0;
+    }
+    const bool inCityWar = SceneLogic::isInCityWar() || SceneLogic::isOutCityWar();
+    if (inCityWar && RoleTypesConfig::anislsy(role->id) == RoleTypesConfig::PET) return;
+    net::raise(config::PlayerActionEvents::PLAYER_ENTERMAP, role);
+}
+
+void RenameCommand::execute(const Value& data) {
+    const auto told = data.object<net::RenameReceVo>();
+    if (!told) return;
+    if (told->action == net::RenameReceVo::MSG_PETRENAME) {
+        Neighbours::petRenamed(told->id, told->newName);
+        if (auto* const pet = figure<engine::Animal>(told->id); pet && pet->data()) {
+            pet->data()->name = told->newName;
+            pet->updateName();
+        }
+    } else if (told->action == net::RenameReceVo::MSG_ANIMAL_RENAME) {
+        updateRole(told->param1, "unityName", told->newName);
+        updateRole(told->param1, "unityId", told->param2);
+        redrawName(told->param1);
+    }
+}
+
+void RenameInfoCommand::execute(const Value& data) {
+    const auto told = data.object<net::RenameInfoReceVo>();
+    if (!told || told->sResult != 0) return;
+    const auto id = int32_t(told->nId);
+    if (told->sAction == net::RenameInfoReceVo::ROLE && figure<engine::Animal>(id)) {
+        updateRole(id, "name", told->szNewName);
+        redrawName(id);
+    } else if (told->sAction == net::RenameInfoReceVo::UNITY) {
+        renameGuild(id, told->szNewName);
+    }
+    widgets::RenameLinkMange::getInstance().updateRename(*told);
+}
+
+void RoleExtendCommand::execute(const Value& data) {
+    const auto told = data.object<net::RoleExtendReceVo>();
+    if (!told || told->sResult != 0 || told->sAction != net::RoleExtendReceVo::SYNC_USERDATA_TYPE_MARRY)
+        return;
+    const auto id = int32_t(told->nUserid);
+    updateRole(id, "mateId", told->nTargetid);
+    if (!told->nStrs.empty()) updateRole(id, "mateName", told->nStrs[0]);
+}
+
+} // namespace modules::netActions

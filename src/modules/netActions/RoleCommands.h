@@ -1,0 +1,26 @@
+// Messages about who somebody is: he comes into view, has another name, is married.
+#pragma once
+
+#include "framework/SimpleCommand.h"
+
+namespace modules::netActions {
+
+struct PlayerInfoCommand final : framework::SimpleCommand {
+    void execute(const framework::Value& data) override; // PlayerInfoReceiveVo
+};
+
+// A pet's new name, or a role's new guild.
+struct RenameCommand final : framework::SimpleCommand {
+    void execute(const framework::Value& data) override; // RenameReceVo
+};
+
+// A player or a guild was renamed.
+struct RenameInfoCommand final : framework::SimpleCommand {
+    void execute(const framework::Value& data) override; // RenameInfoReceVo
+};
+
+struct RoleExtendCommand final : framework::SimpleCommand {
+    void execute(const framework::Value& data) override; // RoleExtendReceVo
+};
+
+} // namespace modules::netActions
