@@ -5,6 +5,7 @@
 #include "config/events/LoginEvent.h"
 #include "config/events/Messages.h"
 #include "config/events/UnityEventLists.h"
+#include "modules/login/LoginNetLogic.h"
 #include "modules/update/LitePackage.h"
 #include "net/Connections.h"
 #include "net/MessageTable.h"
@@ -47,6 +48,7 @@ void LoginOutManager::loginOut() {
     stores::CustomPools::clearResetData();
     CommonNet::dispose();
     CommonData::dispose();
+    login::LoginNetLogic::getInstance().setIsGetList(false);
     raise(config::LoginEvent::LOGOUT);
 }
 
