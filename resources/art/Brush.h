@@ -78,6 +78,7 @@ using LookTable = std::map<std::string, void (*)(Brush&)>;
 LookTable mainScreenLooks();
 LookTable pictureLooks();
 void chatFace(Brush& b);
+void combatNumbers(Brush& b);
 // A round button or a round frame: colour; "ring" leaves the middle open.
 void round(Brush& b);
 

@@ -157,10 +157,17 @@ void card(Brush& b) {
 } // namespace
 
 LookTable pictureLooks() {
-    return {
-        {"cell", cell},       {"portrait", portrait},    {"creature", creature}, {"card", card},
-        {"scenery", scenery}, {"worldmap", worldMap},    {"title", title},       {"loadingbar", loadingBar},
-        {"waiting", waiting}, {"shadow", shadowOnGround}};
+    return {{"cell", cell},
+            {"portrait", portrait},
+            {"creature", creature},
+            {"card", card},
+            {"scenery", scenery},
+            {"worldmap", worldMap},
+            {"title", title},
+            {"loadingbar", loadingBar},
+            {"waiting", waiting},
+            {"shadow", shadowOnGround},
+            {"combatnumbers", combatNumbers}};
 }
 
 } // namespace art

@@ -140,6 +140,10 @@ void Role::fastMove(Point point, int speed) {
     mover_->doMove(std::string(Actions::FASTMOVE), point, speed);
 }
 
+bool Role::isFastMoving() const {
+    return mover_->moving() && mover_->action() == Actions::FASTMOVE;
+}
+
 void Role::kickBack(int x, int y) {
     move(x, y);
     clearRoad();

@@ -27,6 +27,7 @@ public:
     virtual void stopMove(bool reset = false);
     // Slides straight to a point, leaving after-images.
     void fastMove(platform::Point point, int speed);
+    bool isFastMoving() const;
     // Puts the role at a point, where it stands.
     virtual void kickBack(int x, int y);
     // A road, or a single move, has ended.

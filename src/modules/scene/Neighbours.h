@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <optional>
 #include <string_view>
 
 namespace modules::scene {
@@ -27,8 +28,28 @@ struct Neighbours {
     inline static Slot<int32_t(int32_t petId)> petLook = [](int32_t) { return 0; };
     inline static Slot<int32_t(int32_t card)> changeCard = [](int32_t) { return 0; };
 
-    // Whether a guild is the hero's or allied with it.
+    // Guilds: whether one is the hero's or allied with it, the level of his own, and how the fight for
+    // territory stands (0 before it opens, 2 while altars are guarded).
     inline static Slot<bool(int32_t unityId)> isMyUnityJoin = [](int32_t) { return false; };
+    inline static Slot<std::optional<int32_t>()> unityLevel = [] { return std::nullopt; };
+    inline static Slot<int32_t()> unityLandWarState = [] { return 0; };
+    // Whether an activity is under way.
+    inline static Slot<bool(int32_t activity)> isActivitying = [](int32_t) { return false; };
+
+    // The hero's team, or one that has invited him.
+    inline static Slot<bool(int32_t playerId)> isInTeam = [](int32_t) { return false; };
+    inline static Slot<void(int32_t playerId, Text field, int32_t value)> updateTeam = [](int32_t, Text,
+                                                                                          int32_t) {};
+
+    // Whether the hero can use a skill of his now, and whether he can take nothing more along.
+    inline static Slot<bool(int32_t skillId)> mayCast = [](int32_t) { return false; };
+    inline static Slot<bool()> isBagFull = [] { return false; };
+
+    // The main screen shows that the hero fights by himself, and what somebody has left.
+    inline static Slot<void(bool on)> showAutoPlay = [](bool) {};
+    inline static Slot<void(int32_t id)> updatePlayerInfo = [](int32_t) {};
+    // The hero is about to speak to an NPC: the last dialog is forgotten.
+    inline static Slot<void(int32_t npcId)> beforeTalk = [](int32_t) {};
 
     // Shows over an NPC what he has for the hero.
     inline static Slot<void(int32_t npcId)> setNpcTaskStatus = [](int32_t) {};

@@ -32,7 +32,7 @@
 #include "modules/scene/StartRequests.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
-#include "modules/scene/fight/PkModelState.h"
+#include "modules/scene/fight/PickHandler.h"
 #include "modules/scene/roles/Hero.h"
 #include "modules/scene/roles/NameColor.h"
 #include "modules/scene/roles/Transporter.h"
@@ -103,7 +103,7 @@ void SceneController::appStart() {
     Pools::camera->add(roles);
     Pools::camera->add(effects);
     platform::juggler().add(roles);
-    PkModelState::initilize();
+    AutoPlay::initilize();
 }
 
 void SceneController::createHero(Ref<PlayerVo> record) {
@@ -130,6 +130,7 @@ void SceneController::createHero(Ref<PlayerVo> record) {
 
 // Figures go before their records, through which they are known.
 void SceneController::leaveMap() {
+    PickHandler::breakPick();
     RoleCanvas* const canvas = RoleCanvas::current();
     canvas->setSelectRole(nullptr);
     canvas->clearAll();

@@ -1,9 +1,234 @@
 #include "modules/scene/commands/RoleStateCommands.h"
 
+#include "config/ItemRecords.h"
+#include "config/LiteHandler.h"
+#include "config/Pools.h"
+#include "config/UnityJobType.h"
+#include "engine/Actions.h"
+#include "engine/EffectScene.h"
+#include "engine/GameMath.h"
+#include "engine/IsoUtils.h"
+#include "engine/MapConfig.h"
+#include "modules/scene/Hideable.h"
+#include "modules/scene/Neighbours.h"
+#include "modules/scene/RoleCanvas.h"
+#include "modules/scene/RoleEvents.h"
+#include "modules/scene/SceneLogic.h"
+#include "modules/scene/fight/ShowHart.h"
+#include "modules/scene/roles/AnimalLogic.h"
+#include "modules/scene/roles/GroundItems.h"
+#include "modules/scene/roles/NameColor.h"
+#include "modules/scene/roles/Pet.h"
+#include "modules/scene/roles/Player.h"
+#include "net/messages/CombatMessages.h"
+#include "net/messages/SceneMessages.h"
+#include "platform/core/Numbers.h"
+#include "platform/text/Markup.h"
+#include "stores/BuffRoles.h"
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+
+#include <cmath>
+
 namespace modules::scene {
 
-std::string UntiyLabelCommand::getUntiyName(const config::PlayerVo&) {
-    return "";
+using config::PickItemVo;
+using config::PlayerVo;
+using framework::Value;
+using platform::Point;
+using platform::Ref;
+using stores::CustomPools;
+
+template <class T>
+static Ref<T> figure(int32_t id) {
+    const RoleCanvas* const canvas = RoleCanvas::current();
+    return Ref<T>(canvas ? canvas->getObject<T>(id) : nullptr);
+}
+
+static PlayerVo* playerOf(int32_t id) {
+    return CustomPools::customRoles().getObject<PlayerVo>(id);
+}
+
+// --- The guild's line ---
+
+UntiyLabelCommand::Type UntiyLabelCommand::getUntiyType(int32_t unityId) {
+    const PlayerVo* const hero = CustomPools::customRoles().hero();
+    if (hero && hero->unityId == unityId) return OWN;
+    if (!Neighbours::isMyUnityJoin(unityId)) return FOREIGN;
+    return SceneLogic::isInWarScene() ? RIVAL : ALLIED;
+}
+
+std::string UntiyLabelCommand::getStr(const std::string& text, Type type) {
+    static constexpr std::string_view noGuild = "#*#"; // as the servers say it
+    static constexpr std::string_view colours[] = {"39E639", "33CCCC", "ef3c7b", "ef3c7b"};
+    return text == noGuild ? "" : NameColor::paint(colours[type - OWN], platform::escapeMarkup(text));
+}
+
+std::string UntiyLabelCommand::getJob(const PlayerVo& player) {
+    if (player.unityId == 0) return "";
+    return "·" + std::string(config::UnityJobType::getUnityJobDes(player.unityJob));
+}
+
+std::string UntiyLabelCommand::getUntiyName(const PlayerVo& player) {
+    if (player.unityName.empty()) return "";
+    return getStr(player.unityName + getJob(player), getUntiyType(player.unityId));
+}
+
+void UntiyLabelCommand::execute(const Value& change) {
+    const int32_t id = change["userid"].integer(), action = change["action"].integer();
+    const Ref<Player> player = figure<Player>(id);
+    const PlayerVo* const record = playerOf(id);
+    if (!player || !record) return;
+    const stores::CustomRoles& roles = CustomPools::customRoles();
+    if (action == UnityAction::INIT)
+        player->unityLabel()->setHtmlText(
+            id == roles.heroid ? getStr(record->unityName + getJob(*record), OWN) : getUntiyName(*record));
+    if (action != UnityAction::CHANGE) return;
+    for (const int32_t other : roles.getIds())
+        if (const Ref<Player> shown = figure<Player>(other))
+            if (const PlayerVo* const his = playerOf(other))
+                shown->unityLabel()->setHtmlText(getUntiyName(*his));
+}
+
+// --- Mounts ---
+
+static void ride(Player& player, PlayerVo& record, int32_t look) {
+    Mount& mount = player.mount();
+    if (mount.state == MountConfig::HIDE) return record.setMountType(look);
+    if (mount.state == (look == 0 ? MountConfig::IDEL : MountConfig::READING)) return;
+    record.setMountType(look);
+    if (mount.state == MountConfig::RIDERING && look == 0) player.sort(MountConfig::getDepth(0));
+    if (mount.state == MountConfig::IDEL) player.sort(MountConfig::getDepth(look));
+    player.clearRoad();
+    player.stopMove();
+    mount.readyRider(config::LiteHandler::mountInstead(look), uint32_t(record.dir));
+    player.showMount();
+}
+
+static void hideMount(Player& player, PlayerVo& record, bool hide) {
+    Mount& mount = player.mount();
+    if (!hide) {
+        mount.state = MountConfig::IDEL;
+        return ride(player, record, AnimalLogic::getMountFace(record.mountType()));
+    }
+    if (mount.state == MountConfig::HIDE) return;
+    mount.hide();
+    if (record.mountType() == 0) return;
+    player.sort(MountConfig::getDepth(0));
+    player.showTeam(record.teamType);
+}
+
+void MountCommand::execute(const Value& change) {
+    const int32_t id = change["userid"].integer();
+    const Ref<Player> player = figure<Player>(id);
+    PlayerVo* const record = playerOf(id);
+    if (!player || !record) return;
+    Mount& mount = player->mount();
+    const bool mustWalk = CustomPools::buffRoles().isHasBuff(id, uint32_t(AdvanceBuffManager::HIDE_MOUNT));
+    switch (change["action"].integer()) {
+    case MountAction::INIT:
+        if (record->mountType() == 0) return;
+        mount.play();
+        mount.activate(engine::Actions::IDEL, uint32_t(record->dir), true);
+        if (id != CustomPools::customRoles().heroid && !Hideable::getHideablePet(id))
+            mount.hide();
+        else
+            player->sort(MountConfig::getDepth(record->mountType()));
+        if (mustWalk) hideMount(*player, *record, true);
+        return;
+    case MountAction::HIDE:
+        if (const bool hide = change["value"].truth(); hide || !mustWalk) hideMount(*player, *record, hide);
+        return;
+    case MountAction::RIDER:
+        return ride(*player, *record, change["mountType"].integer());
+    case MountAction::DEAD:
+        if (mount.state == MountConfig::READING) mount.kickBack();
+        return;
+    }
+}
+
+// --- Weapons and bodies ---
+
+void PlayerEquipedAction::execute(const Value& value) {
+    const auto change = value.object<config::PlayerEquipVo>();
+    if (!change || change->action != config::PlayerEquipVo::WEAPON) return;
+    if (const Ref<Player> player = figure<Player>(change->playerID))
+        player->updateWeapon(uint32_t(change->data));
+}
+
+void PlayerAvatorCommand::execute(const Value& value) {
+    using config::AvatorVo;
+    const auto change = value.object<AvatorVo>();
+    if (!change) return;
+    const auto look = int32_t(change->skin);
+    if (change->type == AvatorVo::PET) {
+        if (const Ref<Pet> pet = figure<Pet>(int32_t(change->id))) pet->changeSkin(look);
+        return;
+    }
+    const Ref<Player> player = figure<Player>(change->ownerID);
+    if (!player) return;
+    if (change->type == AvatorVo::MOUNT) MountAction::rider(change->ownerID, look);
+    if (change->type == AvatorVo::PLAYER) player->body().changeSkin(look);
+    if (change->type == AvatorVo::WEAPON) player->updateWeapon(change->skin);
+}
+
+// --- The ground ---
+
+std::vector<Point> MapItemCommand::places(Point middle, size_t count) {
+    constexpr int radius = 50;
+    std::vector<Point> places;
+    int angle = 0; // whole degrees
+    for (size_t i = 0; i < count; ++i) {
+        if (i == 0) {
+            places.push_back(middle);
+            continue;
+        }
+        angle = int(angle + 360.0 / double(count - 1));
+        const double turn = engine::deg2rad(angle);
+        places.push_back(middle + Point{radius * std::sin(turn), radius * std::cos(turn)});
+    }
+    return places;
+}
+
+void MapItemCommand::execute(const Value& value) {
+    const auto package = value.object<net::MapItemReceiveVo>();
+    RoleCanvas* const canvas = RoleCanvas::current();
+    if (!package || !canvas || !engine::MapConfig::instance) return;
+    const Point middle = engine::IsoUtils::isoToScreen({double(package->tileX), double(package->tileY)},
+                                                       engine::MapConfig::instance->mapOffset);
+    const std::vector<Point> lies = places(middle, package->items.size());
+    stores::CustomRoles& roles = CustomPools::customRoles();
+    for (size_t i = 0; i < lies.size(); ++i) {
+        const Ref<PickItemVo>& item = package->items[i];
+        if (item->type == 0 || roles.has(item->id)) continue;
+        if (item->color == PickItemVo::MONEY) item->setSkin(PickItemVo::MONEY);
+        item->posX = platform::toInt(lies[i].x);
+        item->posY = platform::toInt(lies[i].y);
+        roles.add(item);
+        canvas->addChild(platform::make<MapPickItem>(item->id, middle));
+    }
+}
+
+void ClickSceneEffectCommand::execute(const Value& point) {
+    constexpr int tapEffect = 10'004;
+    if (!config::Pools::effects) return;
+    const auto marker = platform::make<engine::SimpleMagic>(config::LiteHandler::effectInstead(tapEffect),
+                                                            framework::fromValue<Point>(point));
+    config::Pools::effects->addChild(marker);
+    marker->show();
+}
+
+// --- Health and mana ---
+
+void RoleAttCommand::execute(const Value& change) {
+    constexpr int32_t HP = 112, MP = 113;
+    const int32_t id = change["id"].integer(), type = change["type"].integer();
+    const auto* const role = CustomPools::customRoles().getObject<config::RoleVo>(id);
+    if (!role || (type != HP && type != MP)) return;
+    const double gain = change["value"].number() - (type == HP ? role->hp : role->mp);
+    using Combat = net::PlayerCombatReceiveVo;
+    if (gain > 0)
+        ShowHart::show(0, type == HP ? Combat::HP_RETURN : Combat::MP_RETURN, id, platform::toInt(gain));
 }
 
 } // namespace modules::scene

@@ -1,4 +1,5 @@
-// The hero fights by himself: looks for monsters, picks up what they drop, uses his skills.
+// The hero fights by himself: looks for monsters, picks up what they drop, uses his skills. How, the player
+// has settled in stores::AutoPlayCustomObj.
 #pragma once
 
 #include "engine/Vector2.h"
@@ -17,6 +18,12 @@ struct AutoPlay {
 
     static void start();
     static void stop();
+
+    static void beAttack(int32_t attackerId); // he strikes back
+    static void targetDeath(int32_t id);      // he has killed somebody, and looks for the next one
+
+    // Tells the store of roles how to search for targets.
+    static void initilize();
 };
 
 } // namespace modules::scene

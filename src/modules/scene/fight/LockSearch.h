@@ -1,4 +1,5 @@
-// The one role that the hero goes after, and what he does when he is near it.
+// The one role that the hero goes after, and what he does when he is near it: strike, talk, gather, or stay
+// by its side. A lock strikes once; the next blow needs a new lock, or that the role has got away meanwhile.
 #pragma once
 
 #include "engine/Vector2.h"
@@ -12,7 +13,8 @@ struct LockSearch {
 
     inline static int32_t lockID = 0; // 0: nobody
 
-    // The action is one of config::PlayerOperateConfig; with a skill, it is cast in place of a blow.
+    // The action is one of config::PlayerOperateConfig; with a skill, it is cast in place of a blow. Nothing
+    // happens when the same lock stands already.
     static void lock(int32_t id, uint32_t action, int32_t skill = 0);
     // Goes on towards the role, or acts when it is near enough.
     static void search();

@@ -1,10 +1,13 @@
-// The bar that fills while the hero gathers something.
+// The bar that fills while the hero gathers something. When it is full, he brings it in.
 #pragma once
+
+#include <cstdint>
 
 namespace modules::scene {
 
 struct PickHandler {
     PickHandler() = delete;
+    static void startPick(int32_t milliseconds, int32_t id);
     static void breakPick(); // he does something else
 };
 

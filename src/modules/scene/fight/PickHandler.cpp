@@ -1,0 +1,52 @@
+#include "modules/scene/fight/PickHandler.h"
+
+#include "config/Config.h"
+#include "config/Layers.h"
+#include "config/Pools.h"
+#include "modules/scene/HeroNetActions.h"
+#include "platform/animation/Juggler.h"
+#include "platform/animation/Tween.h"
+#include "widgets/ProgressBars.h"
+
+namespace modules::scene {
+
+using platform::Ref;
+using widgets::TimerProgressBar;
+
+static Ref<TimerProgressBar>& bar() {
+    static Ref<TimerProgressBar> bar;
+    return bar;
+}
+
+void PickHandler::startPick(int32_t milliseconds, int32_t id) {
+    constexpr double width = 200, height = 20, gap = 10;
+    constexpr int64_t allowance = 2000; // the server counts from later on
+    breakPick();
+    platform::Container* const layer = config::Layers::get(config::Layers::MASK);
+    if (!layer) return;
+    bar() = platform::make<TimerProgressBar>(width, height);
+    TimerProgressBar* const shown = bar().get();
+    shown->setName("gatheringBar");
+    shown->setProgress(0);
+    shown->moveTo((config::Config::STAGEWIDTH - width) / 2, config::Config::STAGEHEIGHT / 2.0 + gap);
+    layer->addChild(bar());
+    const auto filling = platform::make<platform::Tween>(shown, double((milliseconds + allowance) / 1000));
+    filling->animate([shown] { return shown->progress(); },
+                     [shown](double fraction) { shown->setProgress(fraction); }, 1);
+    filling->setOnComplete({shown, [id] {
+                                breakPick();
+                                const auto* const roles = config::Pools::roles;
+                                if (roles && roles->has(id)) HeroNetActions::gather(id);
+                            }});
+    platform::juggler().add(filling);
+}
+
+void PickHandler::breakPick() {
+    const Ref<TimerProgressBar> shown = std::exchange(bar(), nullptr);
+    if (!shown) return;
+    platform::juggler().removeTweens(shown.get());
+    shown->removeFromParent();
+    shown->dispose();
+}
+
+} // namespace modules::scene

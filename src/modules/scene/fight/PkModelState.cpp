@@ -1,0 +1,97 @@
+#include "modules/scene/fight/PkModelState.h"
+
+#include "config/Pools.h"
+#include "config/RoleRecords.h"
+#include "config/StaticRecords.h"
+#include "modules/scene/Neighbours.h"
+#include "modules/scene/SceneLogic.h"
+#include "modules/scene/fight/AutoPlay.h"
+#include "modules/scene/fight/PkRules.h"
+#include "modules/scene/roles/RoleParts.h"
+#include "stores/AutoPlayCustomObj.h"
+#include "stores/BuffRoles.h"
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+#include "widgets/HintView.h"
+
+namespace modules::scene {
+
+using config::PlayerVo;
+using config::RoleTypesConfig;
+using stores::CustomPools;
+
+namespace {
+
+constexpr uint32_t NO_ATTACKED = 14'004, PK_PROTECTED = 14'017;
+constexpr int32_t UNITY_LAND = 1300, CITY_WAR = 1500; // activities
+
+PkCase::Place place() {
+    if (SceneLogic::isInRodeoScene()) return PkCase::ARENA;
+    if (SceneLogic::isNoPKScene()) return PkCase::PRISON;
+    if (SceneLogic::isPKScene()) return PkCase::WARFARE;
+    if (SceneLogic::isMainScene()) return PkCase::MAIN_CITY;
+    return SceneLogic::isPeaceScene() ? PkCase::PEACEFUL : PkCase::FIELD;
+}
+
+PkCase::Hero heroOf(const stores::CustomRoles& roles) {
+    PkCase::Hero hero;
+    if (const PlayerVo* const record = roles.hero()) {
+        hero.pkModel = record->pkModel;
+        hero.level = record->level;
+        hero.power = record->power;
+        hero.unityId = record->unityId;
+    }
+    hero.unityLevel = Neighbours::unityLevel();
+    hero.selectedKind = RoleTypesConfig::anislsy(roles.selectedID);
+    hero.isAuto = AutoPlay::isAuto;
+    hero.sparesBosses = stores::AutoPlayCustomObj::getInstance().saveVo->unAttWorldBoss;
+    return hero;
+}
+
+PkCase::Target targetOf(const config::BaseVo& role, const stores::CustomRoles& roles) {
+    const int32_t id = role.id;
+    PkCase::Target target;
+    if (const auto* const record = dynamic_cast<const PlayerVo*>(&role)) {
+        target.kind = RoleTypesConfig::anislsy(id, record->job);
+        target.hp = record->hp;
+        target.level = record->level;
+        target.power = record->power;
+        target.pk = record->pk;
+        target.pkModel = record->pkModel;
+        target.unityId = record->unityId;
+    } else {
+        target.kind = RoleTypesConfig::anislsy(id);
+    }
+    target.type = role.type;
+    target.isHero = id == roles.heroid;
+    target.isSelected = id == roles.selectedID;
+    target.isInView = roles.has(id);
+    target.isInTeam = Neighbours::isInTeam(id);
+    target.isInTeamPk = target.isInTeam && Neighbours::isInTeam(roles.heroid);
+    target.isAllied = Neighbours::isMyUnityJoin(target.unityId);
+    if (target.kind == RoleTypesConfig::MOUNST) {
+        const auto* const info = config::Pools::staticData().monsterInfo.find(role.type);
+        target.isBoss = info && info->monsterType == 1;
+    }
+    const stores::BuffRoles& buffs = CustomPools::buffRoles();
+    target.isUnhurt = buffs.isHasBuff(id, NO_ATTACKED);
+    target.isProtected = buffs.isHasBuff(id, PK_PROTECTED);
+    target.isFlashing = buffs.isHasBuff(id, uint32_t(AdvanceBuffManager::FLASHING_NAME));
+    return target;
+}
+
+} // namespace
+
+bool PkModelState::canAttack(const config::BaseVo* role, bool tell, const config::SkillCfgVo* skill) {
+    if (!role) return false;
+    const stores::CustomRoles& roles = CustomPools::customRoles();
+    PkCase question{
+        .target = targetOf(*role, roles), .hero = heroOf(roles), .place = place(), .skill = skill};
+    if (Neighbours::isActivitying(UNITY_LAND) && !Neighbours::isActivitying(CITY_WAR))
+        question.landWar = Neighbours::unityLandWarState();
+    const PkAnswer answer = judge(question, tell);
+    if (tell && !answer.reason.empty()) widgets::HintView::hint(answer.reason);
+    return answer.allowed;
+}
+
+} // namespace modules::scene

@@ -1,0 +1,31 @@
+#include "modules/scene/fight/TurnSelectedRole.h"
+
+#include "modules/scene/RoleCanvas.h"
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+
+#include <deque>
+
+namespace modules::scene {
+
+// Everybody who was there when the round began; 0 when there is nobody.
+static int32_t nextId() {
+    static std::deque<int32_t> round;
+    if (round.empty()) {
+        const auto& ids = stores::CustomPools::customRoles().getIds();
+        round.assign(ids.begin(), ids.end());
+    }
+    if (round.empty()) return 0;
+    const int32_t id = round.front();
+    round.pop_front();
+    return id;
+}
+
+void TurnSelectedRole::turn() {
+    int32_t id = nextId();
+    if (id == stores::CustomPools::customRoles().heroid) id = nextId();
+    RoleCanvas* const canvas = RoleCanvas::current();
+    if (id != 0 && canvas) canvas->setSelectRole(canvas->getObject<engine::GameObject>(id));
+}
+
+} // namespace modules::scene
