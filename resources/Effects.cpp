@@ -2,13 +2,12 @@
 #include "Figure.h"
 #include "Makers.h"
 #include "Sheet.h"
-#include "art/Looks.h"
+#include "art/Brush.h"
+#include "art/Noise.h"
 
 namespace art {
 
 namespace {
-
-constexpr double pi = 3.14159265358979;
 
 // One frame of an effect that is drawn here, with its place at (x, y). `t` goes from 0 to 1 in one round.
 struct Frame {
@@ -103,6 +102,40 @@ void burst(Frame f) {
     f.circle(out, 3, 0xffe08a, alpha);
 }
 
+// Sparks that shoot out, slow down and sink. Their word is the colour and where the middle lies, for whoever
+// draws such a picture away from its place: "rose;320;240".
+void firework(Frame f) {
+    const auto end = f.word.find(';'), next = f.word.find(';', end + 1);
+    const uint32_t colour = colourOf(f.word.substr(0, end));
+    f.x += std::stod(f.word.substr(end + 1));
+    f.y += std::stod(f.word.substr(next + 1));
+    const auto spark = [&](int i, double t) {
+        const double a = i * 2.39996, reach = (i % 3 ? 100 : 62) * (0.85 + 0.3 * chance(i, 1));
+        const double way = reach * (1 - std::pow(1 - t, 3));
+        return platform::Point{f.x + way * std::cos(a), f.y + way * std::sin(a) + 26 * t * t};
+    };
+    cairo_set_line_cap(f.c, CAIRO_LINE_CAP_ROUND);
+    if (f.t < 0.25) f.circle(2 + 60 * f.t, 5, 0xffffff, 0.9 - 3 * f.t);
+    for (int i = 0; i < 70; ++i) {
+        const double glow = std::pow(1 - f.t, 0.7) * (0.6 + 0.4 * chance(i, int(f.t * 100)));
+        const uint32_t rgb = i % 3 ? colour : 0xfff0b8;
+        constexpr int tail = 5;
+        for (int k = tail; k > 0; --k) {
+            const auto from = spark(i, std::max(0.0, f.t - 0.03 * k)),
+                       to = spark(i, std::max(0.0, f.t - 0.03 * (k - 1)));
+            setColour(f.c, rgb, glow * (1 - double(k - 1) / tail));
+            cairo_set_line_width(f.c, 2.6 - 0.35 * k);
+            cairo_move_to(f.c, from.x, from.y);
+            cairo_line_to(f.c, to.x, to.y);
+            cairo_stroke(f.c);
+        }
+        const auto head = spark(i, f.t);
+        setColour(f.c, 0xffffff, glow);
+        cairo_arc(f.c, head.x, head.y, 1.4, 0, 2 * pi);
+        cairo_fill(f.c);
+    }
+}
+
 // The frame of the rarest items: light that runs around a square of 56.
 void frame(Frame f) {
     setColour(f.c, 0xff3c2a, 0.9);
@@ -124,13 +157,13 @@ void frame(Frame f) {
 
 const std::map<std::string, void (*)(Frame)>& drawers() {
     static const std::map<std::string, void (*)(Frame)> all = {
-        {"ring", ring},   {"portal", portal}, {"tap", tap},    {"mark", mark},
-        {"words", words}, {"burst", burst},   {"frame", frame}};
+        {"ring", ring},   {"portal", portal}, {"tap", tap},     {"mark", mark},
+        {"words", words}, {"burst", burst},   {"frame", frame}, {"firework", firework}};
     return all;
 }
 
 void makeEffect(Tree& tree, const std::vector<std::string>& line) {
-    constexpr int side = 700, middle = 350, frames = 8;
+    constexpr int side = 1000, middle = 350, frames = 8; // some lie far to the right of their place
     const double scale = std::stod(line[1]);
     Sheet sheet("effect", "run");
     if (line[2].starts_with("own:")) {

@@ -33,6 +33,7 @@
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/fight/PickHandler.h"
+#include "modules/scene/fireworks/FireworksManager.h"
 #include "modules/scene/roles/Hero.h"
 #include "modules/scene/roles/NameColor.h"
 #include "modules/scene/roles/Transporter.h"
@@ -49,6 +50,8 @@
 #include "stores/CustomRoles.h"
 #include "stores/SetupData.h"
 #include "widgets/LoadingView.h"
+#include "widgets/Neighbours.h"
+#include "widgets/UiContainer.h"
 
 namespace modules::scene {
 
@@ -104,6 +107,9 @@ void SceneController::appStart() {
     Pools::camera->add(effects);
     platform::juggler().add(roles);
     AutoPlay::initilize();
+    FireworksManager::getInstance().init(widgets::UiContainer::get(widgets::UiContainer::EFFECTS));
+    widgets::Neighbours::testShowFireworks = [] { FireworksManager::getInstance().testShowEffect(); };
+    widgets::Neighbours::removeFireworks = [] { FireworksManager::getInstance().removeAll(); };
 }
 
 void SceneController::createHero(Ref<PlayerVo> record) {

@@ -113,7 +113,7 @@ TEST_F(RolesTest, TheSettingsHideOthers) {
     events.clear();
     Hideable::hidePlayer(SetupData::isHideRole = true);
     EXPECT_EQ(seen(), "1123");
-    EXPECT_THAT(events, testing::HasSubstr("player_mount_handler 2true; "));
+    EXPECT_EQ(figure<Player>(1'000'002)->mount().state, MountConfig::HIDE);
     EXPECT_FALSE(figure<Player>(1'000'002)->touchable());
     EXPECT_TRUE(figure<Player>(1'000'002)->nameLabel()->visible());
     meet(1'000'005, {6, 6});
@@ -148,7 +148,7 @@ TEST_F(RolesTest, ACartGoesItsRouteAndTheHeroFindsIt) {
     }
     constexpr int32_t id = 1'000'000'001;
     meet(id, {7, 8}, [](PlayerVo& p) { p.type = 2, p.ownerid = HERO, p.name = "甲", p.unityJob = 2; });
-    EXPECT_EQ(said(), "small 37 0 0 0 0 0 0 0 0");
+    EXPECT_EQ(said(), "small 37 0 0 0 0 0 0 0 0; walk 5,5 6 6"); // he follows it
     EXPECT_EQ(LockSearch::lockID, id);
     auto& cart = *figure<Transporter>(id);
     EXPECT_EQ(cart.nameLabel()->text(), "甲帮派的镖车");
@@ -156,7 +156,7 @@ TEST_F(RolesTest, ACartGoesItsRouteAndTheHeroFindsIt) {
     EXPECT_EQ(said(), "small 39 1000000001 1001 1 1001 8 8 7 8; jump 8,8 of 1000000001");
     frames(100);
     EXPECT_EQ(said(), "small 40 1000000001 1001; small 39 1000000001 1002 1 1001 10 8 8 8; "
-                      "jump 9,8 of 1000000001; jump 10,8 of 1000000001; "
+                      "jump 9,8 of 1000000001; walk 7,7 9; jump 10,8 of 1000000001; "
                       "small 40 1000000001 1002; small 39 0 0 0 0 0 0 0 0");
     CustomPools::customRoles().getObject<PlayerVo>(id)->hp = 0;
     cart.doDead();

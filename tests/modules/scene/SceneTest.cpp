@@ -54,13 +54,10 @@ struct SceneTest::Ear final : framework::Observer {
         for (const std::string_view name :
              {config::UiEvent::ROLE_SELF_INIT, config::UiEvent::ROLE_SELECTED,
               PlayerActionEvents::CHANGE_SCENE_COMPLETE, PlayerActionEvents::PLAYER_SELF_WALK,
-              PlayerActionEvents::PLAYER_WALK_TOBECONTINUE, PlayerActionEvents::PLAYER_MOUNT})
+              PlayerActionEvents::PLAYER_WALK_TOBECONTINUE})
             list.push_back({std::string(name), [this, name](framework::Arguments values) {
                                 log += name;
-                                for (const auto& value : values)
-                                    (log += " ") += value.isRecord()
-                                                        ? value["action"].text() + value["value"].text()
-                                                        : value.text();
+                                for (const auto& value : values) (log += " ") += value.text();
                                 log += "; ";
                             }});
         return list;

@@ -106,10 +106,10 @@ private:
     }
 
     void cast() {
-        const std::vector<int32_t>& skills = CustomPools::skills().skillsID;
+        const auto& skills = CustomPools::skills().skillsID;
         const bool wanted[] = {settings().skill1, settings().skill2, settings().skill3};
         std::vector<int32_t> ready;
-        for (size_t i = 0; i < std::size(wanted) && i < skills.size(); ++i)
+        for (int i = 0; i < std::ssize(wanted) && i < skills.size(); ++i)
             if (wanted[i] && Neighbours::mayCast(skills[i])) ready.push_back(skills[i]);
         if (!ready.empty())
             net::raise(config::SkillEvent::MSG_USE_ACTIVESKILL,
