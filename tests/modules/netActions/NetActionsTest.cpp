@@ -64,6 +64,9 @@ struct NetActionsTest : scene::SceneTest {
     NetActionsTest() {
         for (const auto add : {addNetActionsController, addAttributeController, addHeartBeatController})
             add(*Common::app);
+        for (const auto event : {PlayerActionEvents::PLAYER_ATT_HANDLER, PlayerActionEvents::AVATOR,
+                                 PlayerActionEvents::PLAYER_UNITY})
+            Common::app->removeCommand(event); // by which the scene would keep them for itself
         Common::app->addObserver(make<Ear>(heard));
         Common::app->getObserver("NetActionsController")->localEvents()[0].handler({});
         mainUi::gateScene();
