@@ -72,9 +72,17 @@ Value Gateway::serverList() const {
     return entries;
 }
 
+// The partner's account service lets everybody do what he likes, but for confirming it with a wrong code.
+static HttpAnswer answerPartner(const std::string& form) {
+    const bool wrong =
+        form.find("verificationcode=") != form.npos && form.find("verificationcode=012345") == form.npos;
+    return {wrong ? "<status>0</status><message>验证码错误</message>"
+                  : "<status>1</status><message>操作成功</message>"};
+}
+
 std::optional<HttpAnswer> Gateway::answer(const HttpQuery& query) {
-    ++calls;
     if (silent) return {};
+    if (query.path.ends_with("/common")) return answerPartner(query.body);
     const std::span body(reinterpret_cast<const uint8_t*>(query.body.data()), query.body.size());
     RemotingMessage call;
     try {

@@ -1,5 +1,5 @@
 // The remoting gateway: lists the servers, signs accounts in, and tells a client at its start which version
-// is wanted.
+// is wanted. Forms posted to "/common" reach the partner's account service.
 #pragma once
 
 #include "platform/data/Value.h"
@@ -28,7 +28,6 @@ public:
     // By their names, as "getServerList". A test may put another one in place.
     std::map<std::string, Service> services;
     bool silent = false; // takes calls and never answers
-    int calls = 0;
 
     // One row of the server list.
     struct Entry {

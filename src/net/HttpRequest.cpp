@@ -16,7 +16,7 @@ void HttpRequest::construct() {
 }
 
 void HttpRequest::send(platform::HttpFields fields) {
-    loader_->load({.url = url_, .method = "POST", .form = std::move(fields)});
+    loader_->load({.url = url_, .method = "POST", .form = std::move(fields), .timeout = 30'000});
 }
 
 void HttpRequest::dispose(bool flag) {

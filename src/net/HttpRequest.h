@@ -1,5 +1,5 @@
 // One web address that takes forms. Each post carries the fields that it is given and no others; one runs at
-// a time. What comes back reaches the hooks, which a service overrides.
+// a time, for half a minute at most. What comes back reaches the hooks, which a service overrides.
 #pragma once
 
 #include "platform/net/HttpLoader.h"

@@ -37,11 +37,12 @@ void UiCombobox::setIndex(uint32_t index) {
 }
 
 void UiCombobox::setShow(bool flag) {
+    open_ = flag;
     for (size_t i = 1; i < entries_.size(); ++i) entries_[i]->setVisible(flag);
 }
 
 void UiCombobox::press(Event& event) {
-    const bool wasOpen = std::exchange(open_, !open_);
+    const bool wasOpen = open_;
     setShow(!wasOpen);
     if (!wasOpen) return;
     const auto* const pressed = static_cast<const DisplayObject*>(event.target);

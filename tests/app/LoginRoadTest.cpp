@@ -127,6 +127,24 @@ TEST_F(LoginRoadTest, OfSeveralRolesThePlayerChooses) {
     EXPECT_TRUE(world.game->players()[1]->inScene);
 }
 
+TEST_F(LoginRoadTest, WithoutAChannelPlayersHaveAccountsOfTheirOwn) {
+    stop();
+    config::settings().accountForm = true;
+    start();
+    ASSERT_TRUE(play("wait for openRegister within 1min\ntap openRegister\ntap register\n"
+                     "wait for \"账号必须由数字和字母组成\"\ntap newAccount\ntype \"dragon\"\n"
+                     "tap newPassword\ntype \"secret\"\ntap register\nwait for \"两次输入的密码不一致\"\n"
+                     "tap newPasswordAgain\ntype \"secret\"\ntap register\ntap accountLogin"));
+    ASSERT_TRUE(play("tap \"进入游戏\"\ntap createRole\nwait 2s"));
+    EXPECT_TRUE(inTheWorld());
+
+    stop();
+    start();
+    ASSERT_TRUE(play("wait for \"dragon\" within 1min\ntap password\ntype \"!\"\ntap accountLogin\n"
+                     "wait for \"账号不存在或密码不正确，请重新输入\""));
+    config::settings().accountForm = false;
+}
+
 TEST_F(LoginRoadTest, ATroubledFirstLoginLeadsBackToTheServers) {
     world.game->addRole("ann", "安");
     ASSERT_TRUE(play("wait for loginButton within 1min\ntap loginButton"));

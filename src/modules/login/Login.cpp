@@ -1,6 +1,7 @@
 #include "modules/login/Login.h"
 
 #include "config/Config.h"
+#include "config/Settings.h"
 #include "config/UiConfig.h"
 #include "modules/sound/SoundManager.h"
 #include "widgets/Background.h"
@@ -39,12 +40,25 @@ void Login::construct() {
     logo_->setVisible(false);
     addChild(logo_);
     widgets::LoadingView::hide();
-    addLoginButton();
+    addEntrance();
     sound::SoundManager::getInstance().openSceneSound("music/1011.mp3");
     addNotice();
+    if (accountForm_) addChild(accountForm_);
+    if (debugForm_) addChild(debugForm_);
 }
 
-void Login::addLoginButton() {
+void Login::addEntrance() {
+    if (config::settings().show == "login") {
+        debugForm_ = make<LoginDebug>();
+        debugForm_->initUi();
+        return;
+    }
+    if (config::settings().accountForm) {
+        accountForm_ = make<LoginCustom>();
+        accountForm_->moveTo(halved(Config::STAGEWIDTH - accountForm_->width()),
+                             toInt(logo_->getHeight() * logo_->scaleY()) + 20);
+        return;
+    }
     loginButton_ = make<ui::UiButton>(skin("LoginGameNormal"), skin("LoginGameDown"));
     loginButton_->setName("loginButton");
     loginButton_->moveTo(halved(Config::STAGEWIDTH - loginButton_->width()),
@@ -70,6 +84,11 @@ void Login::addNotice() {
 }
 
 void Login::selectServerShow() {
+    if (accountForm_) {
+        const Ref<LoginCustom> form = std::exchange(accountForm_, nullptr);
+        form->removeFromParent();
+        form->dispose();
+    }
     if (notice_) std::exchange(notice_, nullptr)->removeFromParent();
     if (selectServer_) return selectServer_->serverList().renderStatus();
     selectServer_ = make<SelectServer>();
@@ -82,6 +101,7 @@ void Login::loginBtnHide() {
 
 void Login::createBack() {
     if (selectServer_) selectServer_->setEnterGameEnable(true);
+    if (debugForm_) debugForm_->setEnabled(true);
 }
 
 } // namespace modules::login

@@ -1,6 +1,8 @@
 // The first screen: the sign-in with the channel, then the choice of a server.
 #pragma once
 
+#include "modules/login/LoginCustom.h"
+#include "modules/login/LoginDebug.h"
 #include "modules/login/SelectServer.h"
 #include "ui/AnimatedBitmap.h"
 
@@ -28,11 +30,14 @@ public:
     void createBack();
 
 private:
-    void addLoginButton();
+    void addEntrance();
     void addNotice();
 
     Ref<Logo> logo_;
+    // What the player signs in with: one of these.
     Ref<ui::UiButton> loginButton_;
+    Ref<LoginCustom> accountForm_;
+    Ref<LoginDebug> debugForm_;
     Ref<platform::Picture> notice_;
     Ref<SelectServer> selectServer_;
 };

@@ -1,0 +1,231 @@
+#include "modules/login/LoginCustom.h"
+
+#include "config/CommonData.h"
+#include "config/GameConfig.h"
+#include "config/Settings.h"
+#include "config/UiConfig.h"
+#include "config/events/UiEvent.h"
+#include "modules/login/LoginData.h"
+#include "modules/login/LoginNetLogic.h"
+#include "modules/storage/LocalStorageManager.h"
+#include "net/Hint.h"
+#include "net/MessageTable.h"
+#include "platform/data/Json.h"
+#include "platform/display/Stage.h"
+#include "platform/text/Markup.h"
+#include "platform/utils/StringUtils.h"
+#include "ui/UiUtils.h"
+#include "widgets/Background.h"
+#include "widgets/Tabs.h"
+
+namespace modules::login {
+
+using namespace platform;
+using config::GameConfig;
+using config::UiConfig;
+using storage::LocalStorageManager;
+using ui::halved;
+using ui::UiButton;
+
+// The list
+
+static std::vector<Ref<ui::UiTabButton>> entriesOf(const std::vector<std::string>& names) {
+    std::vector<Ref<ui::UiTabButton>> entries;
+    for (const std::string& name : names.empty() ? std::vector<std::string>{""} : names) {
+        entries.push_back(make<widgets::BlackTabButton>(escapeMarkup(name), 30, 0x00fff0));
+        entries.back()->setIsAutoSize(false);
+        entries.back()->setSize(310, 42);
+    }
+    return entries;
+}
+
+CustomArrowComboBox::CustomArrowComboBox(const std::vector<std::string>& names)
+    : ArrowCombobox(entriesOf(names)) {}
+
+void CustomArrowComboBox::construct() {
+    ArrowCombobox::construct();
+    setTouchable(false); // but for the arrow, the field below is free
+    const auto area = ui::UiUtils::getBaseSpriteRec(icon_->width() + 30, icon_->height() + 30, 0, 0);
+    area->setName("savedAccounts");
+    area->moveTo(icon_->x() - 20, icon_->y() - 20);
+    addChild(area);
+}
+
+void CustomArrowComboBox::setIndex(uint32_t index) {
+    ArrowCombobox::setIndex(index);
+    for (size_t i = 0; i < entries_.size(); ++i) entries_[i]->setY(double(i + 1) * entries_[i]->height());
+    setShow(false);
+    changeNameFun(entries_[0]->label());
+}
+
+void CustomArrowComboBox::setShow(bool flag) {
+    ArrowCombobox::setShow(flag);
+    entries_[0]->setVisible(flag);
+}
+
+// The form
+
+void LoginCustom::construct() {
+    UiPage::construct();
+    addChild(content_);
+    account_ = make<AccountField>("AccountText1");
+    password_ = make<AccountField>("PassText1", true);
+    account_->setName("account");
+    password_->setName("password");
+    password_->setY(account_->height() + 20);
+    content_->addChild(account_);
+    content_->addChild(password_);
+    if (config::CommonData::channel == "test") {
+        const auto label = make<ui::UiLabel>("线路", 0xffffff, UiConfig::getFontSize(20));
+        line_ = make<ui::UiInput>(50, 0xffffff, UiConfig::getFontSize(20), "1");
+        line_->setHeight(30);
+        line_->setBorder(0xcbab72);
+        label->moveTo(account_->fieldX() + account_->fieldWidth() + 10, 8);
+        line_->moveTo(label->x() + label->width() + 5, 8);
+        content_->addChild(label);
+        content_->addChild(line_);
+    }
+    addButtons();
+    addSavedAccounts();
+}
+
+void LoginCustom::addButtons() {
+    const auto signUp = make<widgets::LoginButton1>();
+    signUp->setName("openRegister");
+    signUp->setBitmapLabel(widgets::skin("Register"));
+    signUp->on(UiButton::CLICKED, this, &LoginCustom::openRegister);
+    loginButton_ = make<widgets::LoginButton1>();
+    loginButton_->setName("accountLogin");
+    loginButton_->setBitmapLabel(widgets::skin("LoginBtn"));
+    loginButton_->on(UiButton::CLICKED, this, &LoginCustom::login);
+    const double half = account_->fieldWidth() / 2, y = password_->y() + password_->height() + 20;
+    signUp->moveTo(account_->fieldX() + halved(half - signUp->width()), y);
+    loginButton_->moveTo(account_->fieldX() + half + halved(half - loginButton_->width()), y);
+    content_->addChild(signUp);
+    content_->addChild(loginButton_);
+    if (config::settings().partnerUrl.empty()) return;
+    const auto security = make<widgets::LoginButton2>();
+    security->setName("accountSecurity");
+    security->setBitmapLabel(widgets::skin("AccountSecurityBtn"));
+    security->on(UiButton::CLICKED, this, &LoginCustom::openSecurity);
+    security->moveTo(account_->fieldX() + halved(2 * half - security->width()),
+                     y + loginButton_->height() + 20);
+    content_->addChild(security);
+}
+
+void LoginCustom::addSavedAccounts() {
+    std::vector<std::string> names;
+    for (const auto& account : LocalStorageManager::getInstance().accounts()) names.push_back(account.name);
+    saved_ = make<CustomArrowComboBox>(names);
+    saved_->moveTo(account_->fieldX() + 5, 1);
+    saved_->changeNameFun = {this, &LoginCustom::changeName};
+    content_->addChild(saved_);
+    saved_->setIndex(0);
+    if (names.empty()) {
+        account_->input().setText(GameConfig::userName);
+        password_->input().setText(GameConfig::passWord);
+    }
+    for (auto* const input : {&account_->input(), &password_->input()})
+        input->on(events::FOCUS_IN, this, [this](Event&) { saved_->setShow(false); });
+}
+
+void LoginCustom::changeName(const std::string& name) {
+    if (name.empty()) return;
+    account_->input().setText(name);
+    for (const auto& account : LocalStorageManager::getInstance().accounts())
+        if (account.name == name) password_->input().setText(account.password);
+}
+
+void LoginCustom::openRegister() {
+    if (!register_) {
+        register_ = make<RegisterCustom>();
+        register_->initUi();
+        register_->setX(halved(content_->width() - register_->width()));
+        register_->cancelFun = {this, [this] {
+                                    removeChild(register_.get());
+                                    addChild(content_);
+                                }};
+        register_->changeFun = {this, [this](const std::string& name, const std::string& password) {
+                                    account_->input().setText(name);
+                                    password_->input().setText(password);
+                                    register_->cancelFun();
+                                }};
+    }
+    removeChild(content_.get());
+    addChild(register_);
+}
+
+void LoginCustom::openSecurity() {
+    security_ = make<AccountSecurityPage>();
+    security_->setX(halved(content_->width() - security_->getWidth()));
+    removeChild(content_.get());
+    for (const std::string_view event : {AccountSecurityPage::MODI_PASS, AccountSecurityPage::ACCOUNT_BINDING,
+                                         AccountSecurityPage::FIND_PASS, AccountSecurityPage::BREAK_BINDING})
+        security_->on(event, this, [this, event](Event&) { openPanel(event); });
+    security_->on(AccountPanel::CLOSE, this, [this](Event&) {
+        for (const auto& [event, panel] : std::exchange(panels_, {})) {
+            removeChild(panel.get());
+            panel->dispose();
+        }
+        removeChild(security_.get());
+        std::exchange(security_, nullptr)->dispose();
+        addChild(content_);
+    });
+    addChild(security_);
+}
+
+void LoginCustom::openPanel(std::string_view event) {
+    const auto [entry, isNew] = panels_.try_emplace(std::string(event));
+    if (!isNew) return;
+    const Ref<AccountPanel> panel = entry->second = AccountSecurityPage::open(event);
+    panel->setX(security_->x());
+    panel->on(AccountPanel::CLOSE, this, [this, event](Event&) {
+        const auto closed = panels_.extract(std::string(event));
+        removeChild(closed.mapped().get());
+        closed.mapped()->dispose();
+    });
+    addChild(panel);
+}
+
+void LoginCustom::login() {
+    const std::string account = StringUtils::trim(account_->input().written()),
+                      password = StringUtils::trim(password_->input().written());
+    const char* const problem = account.empty()                   ? "请输入帐号!"
+                                : !NameCheckLogic::check(account) ? "输入的字符不合法!"
+                                : password.empty()                ? "请输入密码!"
+                                                                  : nullptr;
+    if (problem) return showBanner(problem);
+    loginButton_->setEnabled(false);
+    GameConfig::userNameSource = GameConfig::userName = account;
+    GameConfig::passWord = password;
+    GameConfig::gameSocketLine = line_ ? line_->text() : "1";
+    LoginNetLogic::getInstance().verification(
+        account, password, {this, [=, this](const Value& answer) { onVerified(account, password, answer); }},
+        {this, [this](const Value&) { failed(); }});
+}
+
+void LoginCustom::failed() {
+    loginButton_->setEnabled(true);
+    net::showHint("登录服务器出现错误。请重新登录");
+}
+
+void LoginCustom::onVerified(const std::string& account, const std::string& password, const Value& answer) {
+    const std::string result = answer[size_t(0)].text();
+    if (result != "1") {
+        if (result != "0") return failed();
+        loginButton_->setEnabled(true);
+        showBanner("账号不存在或密码不正确，请重新输入");
+        account_->input().setText("");
+        return password_->input().setText("");
+    }
+    LocalStorageManager::getInstance().saveAccount(account, password);
+    net::raise(config::UiEvent::LOGIN_BTN_HIDE);
+    LoginData::password = answer[1].text();
+    const auto signIn = make<Record>();
+    signIn->set("username", account);
+    signIn->set("password", LoginData::password);
+    LoginData::ucSid = jsonText(signIn);
+    LoginNetLogic::getInstance().getServer({this, &LoginCustom::failed});
+}
+
+} // namespace modules::login

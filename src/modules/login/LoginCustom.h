@@ -1,0 +1,50 @@
+// Logs in with name and password in place of the channel's sign-in. Accounts that logged in before can be
+// picked from a list.
+#pragma once
+
+#include "modules/login/AccountFields.h"
+#include "modules/login/AccountSecurity.h"
+#include "modules/login/RegisterCustom.h"
+#include "widgets/Buttons.h"
+
+namespace modules::login {
+
+using platform::Ref;
+
+// The names of the saved accounts, below the field whose text is the chosen one.
+class CustomArrowComboBox final : public widgets::ArrowCombobox {
+public:
+    explicit CustomArrowComboBox(const std::vector<std::string>& names);
+    void construct() override;
+
+    platform::Callback<const std::string&> changeNameFun;
+    void setIndex(uint32_t index) override;
+    void setShow(bool flag) override;
+};
+
+class LoginCustom final : public ui::UiPage {
+public:
+    void construct() override;
+
+private:
+    void addSavedAccounts();
+    void addButtons();
+    void changeName(const std::string& name);
+    void openRegister();
+    void openSecurity();
+    void openPanel(std::string_view event);
+    void login();
+    void failed();
+    void onVerified(const std::string& account, const std::string& password, const platform::Value& answer);
+
+    Ref<ui::UiPage> content_ = platform::make<ui::UiPage>();
+    Ref<AccountField> account_, password_;
+    Ref<ui::UiInput> line_; // for developers
+    Ref<CustomArrowComboBox> saved_;
+    Ref<widgets::LoginButton1> loginButton_;
+    Ref<RegisterCustom> register_;
+    Ref<AccountSecurityPage> security_;
+    std::map<std::string, Ref<AccountPanel>, std::less<>> panels_; // over it, by its events
+};
+
+} // namespace modules::login

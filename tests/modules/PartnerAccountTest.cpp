@@ -1,0 +1,60 @@
+#include "config/Settings.h"
+#include "modules/login/WQSDKManager.h"
+#include "platform/Frames.h"
+#include "platform/net/HttpServer.h"
+
+#include <gmock/gmock.h>
+
+namespace modules::login {
+
+using namespace platform;
+using testing::ElementsAre;
+
+// A public key of 512 bits.
+static const std::string key = "c9b9fa7a3b9a1b5d7d3f5a6c8e0b1d2f4a6c8e0b1d2f4a6c8e0b1d2f4a6c8e0b"
+                               "1d2f4a6c8e0b1d2f4a6c8e0b1d2f4a6c8e0b1d2f4a6c8e0b1d2f4a6c8e0b1d2f";
+
+TEST(PartnerAccount, PasswordsLeaveOnlyEncrypted) {
+    config::settings().partnerKey = key;
+    const std::string once = RSAManager::getRSAPassword("secret");
+    EXPECT_EQ(once.size(), 128u);
+    EXPECT_NE(once, RSAManager::getRSAPassword("secret"));
+    EXPECT_EQ(once, RSAManager::getRSAPassword(once)) << "it is encrypted already";
+    const std::string longOne(60, 'x');
+    EXPECT_EQ(RSAManager::getRSAPassword(longOne).size(), 256u);
+}
+
+TEST(PartnerAccount, EachRequestGetsItsOwnAnswer) {
+    setenv("no_proxy", "127.0.0.1", 1);
+    std::vector<std::string> forms, told;
+    std::vector<std::string> answers = {"<status>1</status><message>好</message>",
+                                        "<status>0</status><message>不行</message>", "<broken",
+                                        "<status>1</status>"};
+    const auto server = make<HttpServer>([&](const HttpQuery& query) {
+        forms.push_back(query.body);
+        return HttpAnswer{answers[forms.size() - 1]};
+    });
+    ASSERT_TRUE(server->listen());
+    const auto service = make<WQSDKManager>(server->url());
+    const auto telling = [&](const std::string& name) {
+        return WQResponder{{nullptr,
+                            [&, name](const XmlDocument& answer) {
+                                told.push_back(name + ": " + answer.root().child_value("message"));
+                            }},
+                           {nullptr, [&, name](const std::string& problem) {
+                                told.push_back(name + " failed: " + problem);
+                            }}};
+    };
+    service->bindHandSet("ann", "secret", "012345", telling("bind"));
+    service->getBindKey("ann", "a b", "138", telling("code"));
+    service->getProducts(telling("products"));
+    service->getPassword("138", telling("password"));
+    ASSERT_TRUE(framesUntil([&] { return told.size() == 4; }));
+    EXPECT_THAT(told, ElementsAre("bind: 好", "code failed: 不行",
+                                  "products failed: 网络连接失败，请检查网络", "password: "));
+    EXPECT_THAT(forms[0], testing::HasSubstr("verificationcode=012345"));
+    EXPECT_EQ(forms[1], "username=ann&password=a%20b&msisdn=138&type=22&appid=20");
+    EXPECT_EQ(forms[3], "msisdn=138&type=26&appid=20") << "nothing of the posts before";
+}
+
+} // namespace modules::login
