@@ -83,11 +83,11 @@ struct ButtonsPage final : Sheet {
 private:
     template <class Button>
     void inStates(const std::string& label) {
-        put("normal", make<Button>(label, 22));
-        const auto down = make<Button>(label, 22);
+        put("normal", make<Button>(label, font(16)));
+        const auto down = make<Button>(label, font(16));
         put("down", down);
         down->dispatch(ui::UiItem::SELECTED);
-        const auto disabled = make<Button>(label, 22);
+        const auto disabled = make<Button>(label, font(16));
         disabled->setEnabled(false);
         put("disabled", disabled);
     }
@@ -111,7 +111,7 @@ struct TabsPage final : Sheet {
 private:
     template <class Tab>
     void add(const std::string& first, const std::string& second) {
-        const auto a = make<Tab>(first, 20), b = make<Tab>(second, 20);
+        const auto a = make<Tab>(first, font(15)), b = make<Tab>(second, font(15));
         put("", a);
         put("", b);
         a->setSelected(true);

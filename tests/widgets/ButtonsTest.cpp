@@ -22,16 +22,16 @@ struct ButtonsTest : WidgetsTest {
 
 TEST_F(ButtonsTest, SkinsTellTheState) {
     const auto green = make<GreenButton>("开始");
-    EXPECT_EQ(shown(*green), skin("GreenBtnSkinNormal").get());
+    EXPECT_EQ(shown(*green), widgets::skin("GreenBtnSkinNormal").get());
     green->setEnabled(false);
-    EXPECT_EQ(shown(*green), skin("GreenBtnSkinDown").get());
+    EXPECT_EQ(shown(*green), widgets::skin("GreenBtnSkinDown").get());
     const auto yes = make<YesButton>();
     yes->setEnabled(false);
-    EXPECT_EQ(shown(*yes), skin("OkNormal").get());
+    EXPECT_EQ(shown(*yes), widgets::skin("OkNormal").get());
     UiConfig::MAIN_UI_SYTLE = UiConfig::MAIN_UI_LARGE;
-    EXPECT_EQ(shown(*make<ArrowBtnSmall>()), skin("ArrowBtnNormalSmall").get());
+    EXPECT_EQ(shown(*make<ArrowBtnSmall>()), widgets::skin("ArrowBtnNormalSmall").get());
     UiConfig::MAIN_UI_SYTLE = UiConfig::MAIN_UI_SMALL;
-    EXPECT_EQ(shown(*make<ArrowBtnLarge>()), skin("ArrowBtnNormalLarge").get());
+    EXPECT_EQ(shown(*make<ArrowBtnLarge>()), widgets::skin("ArrowBtnNormalLarge").get());
 
     const auto link = make<LinkLabelButton>("甲", 0xffffff, 20);
     const double one = link->width();

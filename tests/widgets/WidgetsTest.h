@@ -1,4 +1,4 @@
-// What the tests of widgets share: the display layers, an application, and fingers.
+// What the tests of the game's widgets share: the display layers and an application.
 #pragma once
 
 #include "config/Common.h"
@@ -7,11 +7,8 @@
 #include "config/UiConfig.h"
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
-#include "platform/Runtime.h"
-#include "platform/animation/Juggler.h"
+#include "ui/UiTest.h"
 #include "widgets/UiContainer.h"
-
-#include <gmock/gmock.h>
 
 namespace widgets {
 
@@ -22,18 +19,14 @@ using platform::Container;
 using platform::make;
 using platform::Ref;
 
-struct WidgetsTest : testing::Test {
-    platform::Stage& stage = platform::runtime().stage();
+struct WidgetsTest : ui::UiTest {
     Ref<Container> game = make<Container>();
     framework::Application* app = framework::Application::createApplication("widgets");
 
     WidgetsTest() {
-        platform::clock().driveByHand();
         config::Config::dpi = 200;
         config::Config::STAGEWIDTH = 960;
         config::Config::STAGEHEIGHT = 640;
-        stage.resize(960, 640);
-        stage.touchSupported = true;
         stage.addChild(game);
         game->setTouchable(false);
         config::Common::game = game.get();
@@ -50,20 +43,6 @@ struct WidgetsTest : testing::Test {
         config::Common::game = nullptr;
         config::Common::app = nullptr;
         stage.removeChildren();
-    }
-
-    // Time passes as in the running program.
-    void wait(int64_t milliseconds) {
-        for (const int64_t end = platform::clock().now() + milliseconds; platform::clock().now() < end;) {
-            const int64_t step = std::min<int64_t>(end - platform::clock().now(), 33);
-            platform::clock().advance(step);
-            platform::clock().runTimers();
-            platform::juggler().advanceTime(double(step) / 1000);
-        }
-    }
-    void tap(double x, double y) {
-        stage.touchBegin(1, {x, y});
-        stage.touchEnd(1, {x, y});
     }
 };
 

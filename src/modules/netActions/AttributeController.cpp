@@ -31,6 +31,7 @@ using net::raise;
 using net::UserAttVo;
 using platform::make;
 using platform::Value;
+using scene::RoleCanvas;
 using stores::CustomPools;
 using stores::HeroAttributes;
 using widgets::HintView;
@@ -108,12 +109,6 @@ constexpr uint32_t keptNumbers[] = {HeroAttributes::PROFFER,
 
 bool isHero(int32_t id) {
     return id == CustomPools::customRoles().heroid;
-}
-
-template <class Figure>
-Figure* figure(int32_t id) {
-    const auto* const canvas = scene::RoleCanvas::current();
-    return canvas ? canvas->getObject<Figure>(id) : nullptr;
 }
 
 void write(const UserAttVo& change, std::string_view field, const Value& value) {
@@ -206,7 +201,7 @@ void follow(const UserAttVo& change) {
     const uint32_t value = change.attValue;
     switch (change.attType) {
     case 106:
-        if (auto* const player = figure<scene::Player>(change.id)) player->updateName();
+        if (auto* const player = RoleCanvas::figure<scene::Player>(change.id)) player->updateName();
         return;
     case 107:
         return raiseLevel(change);
@@ -249,7 +244,7 @@ void follow(const UserAttVo& change) {
         return raise(EquipEventList::UPDATE_STRENGTHEN_COOL_DOWN);
     case 1013:
         if (auto* const monster =
-                figure<scene::Monster>(change.id)) { // others have their guild from elsewhere
+                RoleCanvas::figure<scene::Monster>(change.id)) { // others have their guild from elsewhere
             write(change, "unityId", value);
             monster->updateName();
         }

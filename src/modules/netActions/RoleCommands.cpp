@@ -68,14 +68,8 @@ void updateRole(int32_t id, std::string_view field, const Value& value) {
     CustomPools::customRoles().update(id, field, value);
 }
 
-template <class Figure>
-Figure* figure(int32_t id) {
-    const RoleCanvas* const canvas = RoleCanvas::current();
-    return canvas ? canvas->getObject<Figure>(id) : nullptr;
-}
-
 void redrawName(int32_t id) {
-    if (auto* const shown = figure<engine::Animal>(id)) shown->updateName();
+    if (auto* const shown = RoleCanvas::figure<engine::Animal>(id)) shown->updateName();
 }
 
 void renameGuild(int32_t guild, const std::string& name) {
@@ -119,7 +113,7 @@ void RenameCommand::execute(const Value& data) {
     if (!told) return;
     if (told->action == net::RenameReceVo::MSG_PETRENAME) {
         Neighbours::petRenamed(told->id, told->newName);
-        if (auto* const pet = figure<engine::Animal>(told->id); pet && pet->data()) {
+        if (auto* const pet = RoleCanvas::figure<engine::Animal>(told->id); pet && pet->data()) {
             pet->data()->name = told->newName;
             pet->updateName();
         }
@@ -134,7 +128,7 @@ void RenameInfoCommand::execute(const Value& data) {
     const auto told = data.object<net::RenameInfoReceVo>();
     if (!told || told->sResult != 0) return;
     const auto id = int32_t(told->nId);
-    if (told->sAction == net::RenameInfoReceVo::ROLE && figure<engine::Animal>(id)) {
+    if (told->sAction == net::RenameInfoReceVo::ROLE && RoleCanvas::figure<engine::Animal>(id)) {
         updateRole(id, "name", told->szNewName);
         redrawName(id);
     } else if (told->sAction == net::RenameInfoReceVo::UNITY) {

@@ -30,6 +30,7 @@ namespace modules::netActions {
 
 using namespace config;
 using platform::make;
+using scene::RoleCanvas;
 using stores::CustomPools;
 using widgets::HintView;
 using Answer = net::PlayerSmallActionReceiveVo;
@@ -122,9 +123,8 @@ void playPlot(const Answer& answer) {
 
 void revive(const Answer& answer) {
     const int32_t id = answer.params[0], mount = answer.params[6];
-    const auto* const canvas = scene::RoleCanvas::current();
-    if (!canvas || !canvas->getObject<engine::GameObject>(id)) return;
-    if (auto* const role = canvas->getObject<engine::Role>(id)) role->reborn();
+    if (!RoleCanvas::figure<engine::GameObject>(id)) return;
+    if (auto* const role = RoleCanvas::figure<engine::Role>(id)) role->reborn();
     if (mount == 0) return;
     const auto rides = make<AvatorVo>();
     rides->type = AvatorVo::MOUNT;
@@ -145,8 +145,7 @@ void changePkMode(const Answer& answer) {
 void placeCart(const Answer& answer) {
     using scene::Transporter;
     const PlayerVo* const record = CustomPools::customRoles().myTransportor();
-    const auto* const canvas = scene::RoleCanvas::current();
-    if (auto* const cart = record && canvas ? canvas->getObject<Transporter>(record->id) : nullptr)
+    if (auto* const cart = record ? RoleCanvas::figure<Transporter>(record->id) : nullptr)
         return cart->refreshData(answer.params);
     Transporter::lastTile = Transporter::Cell{answer.params[6], answer.params[7]};
     Transporter::lastSceneID = answer.params[3];

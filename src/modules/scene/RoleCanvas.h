@@ -15,6 +15,12 @@ class RoleCanvas final : public engine::Canvas, public platform::IAnimatable {
 public:
     // The layer that Pools names, or null before the application has started.
     static RoleCanvas* current();
+    // Whoever has that id on it; null when nobody of that class has.
+    template <class Figure>
+    static Figure* figure(int32_t id) {
+        const RoleCanvas* const canvas = current();
+        return canvas ? canvas->getObject<Figure>(id) : nullptr;
+    }
 
     // Sorts the figures every twelfth frame: who stands further down is in front. Riders are above all
     // others, and so are carts, and big monsters while the hero rides.
