@@ -5,6 +5,7 @@
 #include "net/messages/SmallActionMessages.h"
 #include "platform/core/Numbers.h"
 #include "platform/utils/StringUtils.h"
+#include "world/Registrar.h"
 
 namespace world {
 
@@ -122,6 +123,7 @@ void Talk::onDialog(Player& player, const net::NpcChatSendVo& said) {
     const Figure* const npc = scene_.find(said.param1);
     if (!npc) return;
     progress(player, npc->type);
+    if (npc->type == Registrar::NPC) return Registrar::receive(player);
     const auto tell = [&](int32_t action, int32_t param, const std::string& text) {
         player.guest->send<NpcChatReceiveVo>(Protocol::MSG_NPCDIALOG, [&](auto& vo) {
             vo.action = action;

@@ -3,6 +3,7 @@
 #include "config/GameConfig.h"
 #include "platform/core/Numbers.h"
 #include "world/Bag.h"
+#include "world/Registrar.h"
 #include "world/Session.h"
 
 namespace world {
@@ -15,6 +16,7 @@ World::World()
       forum(platform::make<ForumServer>(*game)),
       gateway(platform::make<Gateway>(account)) {
     Bag::attach(*game);
+    Registrar::attach(*game, *scene);
     answerSession(*game);
 }
 

@@ -8,6 +8,7 @@
 #include "engine/GameScene.h"
 #include "framework/Application.h"
 #include "modules/login/Registration.h"
+#include "modules/rename/RenameController.h"
 #include "modules/logout/LoginOutManager.h"
 #include "modules/mainUi/ShieldOperateManager.h"
 #include "modules/netActions/AttributeController.h"
@@ -89,7 +90,7 @@ constexpr Feature features[] = {
     "RechargeController",
     "GiftBagController",
     "CityWarController",
-    "RenameController",
+    modules::rename::addController,
     "LoginPrizeController",
     "GetPetController",
     "QuizController",

@@ -23,6 +23,12 @@ void HintInput::setText(std::string_view text) {
     UiInput::setText(empty ? hint_ : text);
 }
 
+void HintInput::setHint(std::string hint) {
+    const bool shown = text() == hint_;
+    hint_ = std::move(hint);
+    if (shown) setText("");
+}
+
 std::string HintInput::written() const {
     return text() == hint_ ? "" : text();
 }

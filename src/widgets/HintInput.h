@@ -14,6 +14,7 @@ public:
 
     // An empty text brings the hint back.
     void setText(std::string_view text) override;
+    void setHint(std::string hint);
     // text() may be the hint; this one is what the player wrote.
     std::string written() const;
 

@@ -11,12 +11,14 @@
 #include "modules/login/LoginData.h"
 #include "modules/login/LoginNetLogic.h"
 #include "modules/login/ReconnectController.h"
+#include "modules/logout/LoginOutManager.h"
 #include "modules/storage/LocalStorageManager.h"
 #include "net/CommonNet.h"
 #include "platform/Frames.h"
 #include "platform/ScriptPlayer.h"
 #include "platform/core/Log.h"
 #include "platform/device/DeviceServices.h"
+#include "stores/SetupData.h"
 #include "world/World.h"
 
 #include <gmock/gmock.h>
@@ -143,6 +145,41 @@ TEST_F(LoginRoadTest, WithoutAChannelPlayersHaveAccountsOfTheirOwn) {
     ASSERT_TRUE(play("wait for \"dragon\" within 1min\ntap password\ntype \"!\"\ntap accountLogin\n"
                      "wait for \"账号不存在或密码不正确，请重新输入\""));
     config::settings().accountForm = false;
+}
+
+TEST_F(LoginRoadTest, AfterALogoutSomebodyElseMayPlay) {
+    world.game->addRole("ann", "安");
+    world.game->addRole("bob", "博");
+    ASSERT_TRUE(chooseServer());
+    ASSERT_TRUE(inTheWorld());
+    stores::SetupData::bgSoundVolume = 0.25;
+    modules::storage::LocalStorageManager::getInstance().savaData();
+    modules::logout::LoginOutManager::getInstance().loginOut();
+    EXPECT_EQ(stores::SetupData::bgSoundVolume, 0.25) << "the settings are the player's again";
+    ASSERT_TRUE(play("wait 10s")); // nobody goes back by himself
+    EXPECT_FALSE(world.game->players()[0]->guest);
+
+    world.gateway->services["login"] = [](const platform::List&) {
+        return platform::List{true, "bob", "another password"};
+    };
+    ASSERT_TRUE(chooseServer());
+    ASSERT_TRUE(inTheWorld());
+    EXPECT_TRUE(world.game->players()[1]->inScene);
+    EXPECT_EQ(config::GameConfig::passWord, "another password");
+}
+
+TEST_F(LoginRoadTest, WhoIsCalledByHisNumberMayTakeAName) {
+    const auto role = world.game->addRole("ann", "")->role;
+    role->name = std::to_string(role->id);
+    role->mapId = 1003;
+    role->tileX = 76;
+    role->tileY = 60;
+    ASSERT_TRUE(chooseServer());
+    world.furnish();
+    ASSERT_TRUE(play("wait for \"合服重名，是否立即改名？\"\ntap \"  确定  \"\nwait for \"角色呢称修改\"\n"
+                     "tap newName\ntype \"龙女\"\ntap \" 确 定 \"\nwait without \"角色呢称修改\"\n"
+                     "wait for \"龙女\""));
+    EXPECT_EQ(role->name, "龙女");
 }
 
 TEST_F(LoginRoadTest, ATroubledFirstLoginLeadsBackToTheServers) {

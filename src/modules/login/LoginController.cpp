@@ -14,6 +14,7 @@
 #include "modules/login/LoginLogic.h"
 #include "modules/login/ReconnectController.h"
 #include "modules/login/RoleOperteManage.h"
+#include "modules/storage/LocalStorageManager.h"
 #include "net/Connections.h"
 #include "net/Hint.h"
 #include "net/SendActionManager.h"
@@ -75,7 +76,7 @@ void drop(Ref<Page>& page) {
 
 framework::EventList LoginController::localEvents() {
     return {handles(config::Messages::APPSTART, &LoginController::appStart),
-            handles(LoginEvent::LOGOUT, &LoginController::appStart),
+            handles(LoginEvent::LOGOUT, &LoginController::logout),
             handles(UiEvent::SELECT_SERVER_SHOW, &LoginController::selectServerShowHandler),
             handles(UiEvent::LOGIN_BTN_HIDE, &LoginController::loginBtnHideHandler),
             handles(UiEvent::MSG_LOGIN_DISPLAY, &LoginController::loginDisplayHandler),
@@ -99,6 +100,12 @@ void LoginController::appStart() {
     drop(login_);
     login_ = make<Login>();
     loginDisplayHandler();
+}
+
+void LoginController::logout() {
+    // The player's settings were forgotten with his role; the login screen has music and may be put away.
+    storage::LocalStorageManager::getInstance().init();
+    appStart();
 }
 
 void LoginController::loginDisplayHandler() {
@@ -221,15 +228,21 @@ void LoginController::createBack() {
 void LoginController::send(const std::string& roleName) {
     const std::string name = roleName; // may belong to a screen that ends here
     LoginData::serverSelectLoginName = name;
-    drop(createRole_);
-    widgets::LoadingView::show();
-    drop(login_);
-    localDispatch(UiEvent::MSG_MAINUI_DISPLAY);
-    ui::AssetsManager::getInstane().distory({"CreateBg", "GetNameBg", "RandomNormal", "RandomDown",
-                                             "LoginBtnNormal", "LoginBtnDown", "Man", "Woman"});
-    GC::froce();
+    leaveLogin();
     expectAnswer();
     net::SendActionManager::getInstance().sendMsgVo(net::ServerRoleLoginVo(LoginData::loginIdAccount, name));
+}
+
+// The main screen takes the place of the login's pages, which are large.
+void LoginController::leaveLogin() {
+    drop(createRole_);
+    drop(login_);
+    widgets::LoadingView::show();
+    localDispatch(UiEvent::MSG_MAINUI_DISPLAY);
+    ui::AssetsManager::getInstane().distory({"CreateBg", "CreateRoleBg", "Logo", "LogoMovie1", "GetNameBg",
+                                             "RandomNormal", "RandomDown", "LoginBtnNormal", "LoginBtnDown",
+                                             "Man", "Woman"});
+    GC::froce();
 }
 
 void LoginController::onCreateRoleHandler(Ref<net::CreateRoleReceVo> answer) {
@@ -244,10 +257,7 @@ void LoginController::onCreateRoleHandler(Ref<net::CreateRoleReceVo> answer) {
         if (createRole_) createRole_->updateSize();
         return;
     case 1: // the server enters the new role itself
-        widgets::LoadingView::show();
-        drop(login_);
-        drop(createRole_);
-        localDispatch(UiEvent::MSG_MAINUI_DISPLAY);
+        leaveLogin();
         return expectAnswer();
     case 2:
         return tell("修改角色成功");

@@ -25,6 +25,7 @@ public:
 
 private:
     void appStart();
+    void logout();
     void selectServerShowHandler();
     void loginBtnHideHandler();
     void loginDisplayHandler();
@@ -37,6 +38,7 @@ private:
     void createRole();
     void createBack();
     void send(const std::string& roleName);
+    void leaveLogin();
     void onCreateRoleHandler(Ref<net::CreateRoleReceVo> answer);
     void roleOpertInfo(Ref<net::RoleOperteReceiveVo> answer);
     void heroCame();

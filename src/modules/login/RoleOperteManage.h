@@ -1,23 +1,19 @@
 // Tells the rows of the role list that a role was deleted or restored.
 #pragma once
 
-#include "platform/core/EventDispatcher.h"
+#include "widgets/LinkManagers.h"
 
 namespace modules::login {
 
-class RoleOperteManage final : public platform::EventDispatcher {
-public:
-    static RoleOperteManage& getInstance();
+struct IRoleOperte {
+    virtual void updateRoleOperte() = 0;
+};
 
-    // A row is told by its updateRoleOperte(), as long as it lives.
-    template <class Row>
-    void addLink(Row* row) {
-        on(UPDATE, row, &Row::updateRoleOperte);
-    }
-    void updateRoleOperte() { dispatch(UPDATE); }
-
-private:
-    static constexpr std::string_view UPDATE = "update";
+struct RoleOperteManage : widgets::LinkManager<RoleOperteManage, IRoleOperte> {
+    void addLink(auto* row) { add(row); }
+    void removeLink(const IRoleOperte* row) { remove(row); }
+    void updateRoleOperte() { tell(&IRoleOperte::updateRoleOperte); }
+    void dispose() { clear(); }
 };
 
 } // namespace modules::login

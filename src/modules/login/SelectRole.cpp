@@ -6,7 +6,6 @@
 #include "config/UiConfig.h"
 #include "embedded/Embedded.h"
 #include "modules/login/LoginData.h"
-#include "modules/login/RoleOperteManage.h"
 #include "net/Hint.h"
 #include "net/SendActionManager.h"
 #include "net/messages/LoginMessages.h"

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/ImageUnit.h"
+#include "modules/login/RoleOperteManage.h"
 #include "ui/UiList.h"
 #include "widgets/Buttons.h"
 
@@ -10,13 +11,13 @@ namespace modules::login {
 using platform::Ref;
 
 // A role's face, name, level, and what can be done with it. The data is its id.
-class SelectListItem final : public ui::UiItem {
+class SelectListItem final : public ui::UiItem, public IRoleOperte {
 public:
     SelectListItem();
     void initUi() override;
     void setData(uint32_t id) override;
     void setIsSelected(bool flag) override;
-    void updateRoleOperte();
+    void updateRoleOperte() override;
 
 protected:
     void updateSize() override;
