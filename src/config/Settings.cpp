@@ -12,9 +12,7 @@ void Settings::fields(platform::Fields& f) {
     f("os", os, "operating system told to the servers: ios or android");
     f("headless", headless, "no window and no sound");
     f("script", script, "file of steps to play without a person");
-    f("show", show,
-      "what developers see in place of the login: walkabout, widgets or gallery; login goes to any account "
-      "server");
+    f("show", show, "what developers see in place of the login: walkabout, widgets or gallery");
     f("install-folder", installFolder, "folder of the installed program; empty: the current one");
     f("documents-folder", documentsFolder, "folder for what the program keeps; empty: the user's own");
 
@@ -36,6 +34,7 @@ void Settings::fields(platform::Fields& f) {
     f("platform-app-id", platformAppId, "the program's id at the channel's login platform");
     f("platform-app-key", platformAppKey, "the program's key at the channel's login platform");
     f("account-form", accountForm, "log in with name and password in place of the channel's platform");
+    f("direct-login", directLogin, "for developers: log in at any account server, without the gateway");
     f("partner-url", partnerUrl, "address of the partner account service");
     f("partner-key", partnerKey, "public key of the partner account service, hexadecimal");
     f("clip-upload-url", clipUploadUrl, "where voice clips are sent");

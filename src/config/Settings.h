@@ -41,6 +41,7 @@ struct Settings : platform::Described {
     std::string platformAppId;
     std::string platformAppKey;
     bool accountForm = false;
+    bool directLogin = false;
     std::string partnerUrl;
     std::string partnerKey;
     std::string clipUploadUrl;

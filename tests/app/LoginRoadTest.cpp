@@ -218,6 +218,16 @@ TEST_F(LoginRoadTest, ATroubledFirstLoginLeadsBackToTheServers) {
     EXPECT_TRUE(inTheWorld());
 }
 
+TEST_F(LoginRoadTest, ARoleThatWasNotMadeCanBeMadeAgain) {
+    ASSERT_TRUE(chooseServer());
+    spoil(*world.game, Protocol::MSG_CREATEROLE, closeLine);
+    ASSERT_TRUE(play("tap createRole\nwait 8s"));
+    spoil(*world.game, Protocol::MSG_CREATEROLE, silence);
+    ASSERT_TRUE(play("tap createRole\nwait 16s\ntap \"进入游戏\"\ntap leaveCreation\ntap \"进入游戏\"\n"
+                     "tap createRole"));
+    EXPECT_TRUE(inTheWorld());
+}
+
 TEST_F(LoginRoadTest, AHeroWhoWasCutOffComesBack) {
     world.game->addRole("ann", "安");
     ASSERT_TRUE(chooseServer());
@@ -255,6 +265,12 @@ TEST_F(LoginRoadTest, AHeroWhoWasCutOffComesBack) {
         ASSERT_TRUE(play("wait 1s")); // he is gone
     }
     EXPECT_TRUE(inTheWorld());
+}
+
+TEST_F(LoginRoadTest, AGatewayThatNeverAnswersIsSaid) {
+    world.gateway->silent = true;
+    EXPECT_TRUE(play("wait for loginButton within 1min\ntap loginButton\n"
+                     "wait for \"网络连接失败，请检查网络\" within 2min"));
 }
 
 TEST_F(LoginRoadTest, WhatCannotBeMendedIsSaid) {

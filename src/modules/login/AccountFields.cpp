@@ -52,4 +52,14 @@ void showBanner(std::string_view text) {
     net::raise(config::HintEventList::GLOBAL_HINT_SHOW, text);
 }
 
+bool passes(std::initializer_list<std::pair<bool, const char*>> problems,
+            const std::function<void(std::string_view)>& tell) {
+    for (const auto& [wrong, text] : problems) {
+        if (!wrong) continue;
+        tell(text);
+        return false;
+    }
+    return true;
+}
+
 } // namespace modules::login

@@ -46,4 +46,8 @@ private:
 // Shows a text on the red banner at the upper edge of the screen.
 void showBanner(std::string_view text);
 
+// Tells the first of the problems that a form has. True when it has none.
+bool passes(std::initializer_list<std::pair<bool, const char*>> problems,
+            const std::function<void(std::string_view)>& tell);
+
 } // namespace modules::login

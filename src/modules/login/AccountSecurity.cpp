@@ -19,16 +19,6 @@ using widgets::HintInput;
 static constexpr const char *phoneHint = "请输入11位手机号码", *codeHint = "请输入6位验证码";
 static constexpr uint32_t green = 0x00ff00;
 
-// Tells the first problem that there is.
-static bool sound(std::initializer_list<std::pair<bool, const char*>> problems) {
-    for (const auto& [wrong, text] : problems) {
-        if (!wrong) continue;
-        net::showHint(text);
-        return false;
-    }
-    return true;
-}
-
 // The panel may be gone when the answer comes.
 static WQResponder telling(std::string success) {
     return {{nullptr, [success](const XmlDocument&) { net::showHint(success); }},
@@ -99,10 +89,11 @@ public:
 private:
     void send() {
         const std::string before = old_->written(), after = new_->written();
-        if (!sound({{account_->written().empty(), "账号不能为空"},
-                    {before.empty(), "原始不能为空"},
-                    {after.empty(), "新密码不能为空"},
-                    {before == after, "新密码与原始密码不能一致"}}))
+        if (!passes({{account_->written().empty(), "账号不能为空"},
+                     {before.empty(), "原始不能为空"},
+                     {after.empty(), "新密码不能为空"},
+                     {before == after, "新密码与原始密码不能一致"}},
+                    net::showHint))
             return;
         WQResponder responder = telling("");
         responder.result = {this, [this](const XmlDocument& answer) {
@@ -148,9 +139,10 @@ public:
 
 private:
     void askForCode() {
-        if (!sound({{password_->written().empty(), "密码不能为空"},
-                    {account_->written().empty(), "账号不能为空"},
-                    {phone_->written().empty(), "手机号不能为空"}}))
+        if (!passes({{password_->written().empty(), "密码不能为空"},
+                     {account_->written().empty(), "账号不能为空"},
+                     {phone_->written().empty(), "手机号不能为空"}},
+                    net::showHint))
             return;
         WQResponder responder = telling("");
         responder.result = {};
@@ -197,7 +189,7 @@ public:
 
 private:
     void send() {
-        if (!sound({{phone_->written().empty(), "手机号不能为空"}})) return;
+        if (!passes({{phone_->written().empty(), "手机号不能为空"}}, net::showHint)) return;
         WQSDKManager::getInstance().getPassword(phone_->written(), telling("数据提交成功"));
         dispatch(CLOSE);
     }

@@ -48,7 +48,7 @@ void Login::construct() {
 }
 
 void Login::addEntrance() {
-    if (config::settings().show == "login") {
+    if (config::settings().directLogin) {
         debugForm_ = make<LoginDebug>();
         debugForm_->initUi();
         return;

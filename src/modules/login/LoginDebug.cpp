@@ -51,7 +51,7 @@ void LoginDebug::initUi() {
     tip_->moveTo(140, rows_->height() + gap);
     loginButton_ = make<widgets::YellowButton>("登    录", UiConfig::getFontSize(30));
     loginButton_->setName("directLogin");
-    loginButton_->moveTo(140, rows_->height() + 50);
+    loginButton_->moveTo(140, rows_->height() + 60);
     loginButton_->on(ui::UiButton::CLICKED, this, &LoginDebug::login);
     rows_->addChild(tip_);
     rows_->addChild(loginButton_);

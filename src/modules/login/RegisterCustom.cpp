@@ -18,16 +18,6 @@ static std::string textOf(const AccountField& field) {
     return StringUtils::trim(field.input().text());
 }
 
-// Tells the first problem that there is.
-static bool sound(std::initializer_list<std::pair<bool, const char*>> problems) {
-    for (const auto& [wrong, text] : problems) {
-        if (!wrong) continue;
-        showBanner(text);
-        return false;
-    }
-    return true;
-}
-
 void RegisterCustom::initUi() {
     if (isInit()) return;
     account_ = make<AccountField>("AccountText2");
@@ -61,20 +51,22 @@ void RegisterCustom::initUi() {
 
 bool RegisterCustom::checkAccount() const {
     const std::string name = textOf(*account_);
-    return sound({{name.empty(), "账号不能为空"},
-                  {unitsOf(name) < shortest, "长度不能低于6个字符"},
-                  {!NameCheckLogic::check(name), "账号必须由数字和字母组成"}});
+    return passes({{name.empty(), "账号不能为空"},
+                   {unitsOf(name) < shortest, "长度不能低于6个字符"},
+                   {!NameCheckLogic::check(name), "账号必须由数字和字母组成"}},
+                  showBanner);
 }
 
 bool RegisterCustom::checkPassword() const {
     const std::string password = textOf(*password_);
-    return sound({{password == AccountField::HINT, AccountField::HINT},
-                  {password.empty(), "密码不能为空"},
-                  {unitsOf(password) < shortest, "密码长度不能小于6位"}});
+    return passes({{password == AccountField::HINT, AccountField::HINT},
+                   {password.empty(), "密码不能为空"},
+                   {unitsOf(password) < shortest, "密码长度不能小于6位"}},
+                  showBanner);
 }
 
 bool RegisterCustom::checkRepeated() const {
-    return sound({{textOf(*password_) != textOf(*repeated_), "两次输入的密码不一致"}});
+    return passes({{textOf(*password_) != textOf(*repeated_), "两次输入的密码不一致"}}, showBanner);
 }
 
 void RegisterCustom::send() {
