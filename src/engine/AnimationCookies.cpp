@@ -24,6 +24,13 @@ const AnimationCacheVo* AnimationCookies::getCache(const std::string& url) const
     return found == cache_.end() ? nullptr : &found->second;
 }
 
+void AnimationCookies::removeAll() {
+    cache_.clear();
+    waiting_.clear();
+    loaded_.clear();
+    built_ = false;
+}
+
 void AnimationCookies::getContent(const std::string& url, Complete complete, Resource::Listener fault) {
     if (cache_.contains(url)) return complete(url);
     const auto [entry, isNew] = waiting_.try_emplace(url);
@@ -34,7 +41,8 @@ void AnimationCookies::getContent(const std::string& url, Complete complete, Res
 }
 
 void AnimationCookies::onComplete(LoaderEvent& event) {
-    loaded_.push_back(event.name);
+    const bool known = std::ranges::find(loaded_, event.name) != loaded_.end();
+    if (!known && waiting_.contains(event.name)) loaded_.push_back(event.name);
 }
 
 void AnimationCookies::onFault(LoaderEvent& event) {

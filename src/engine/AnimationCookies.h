@@ -25,7 +25,8 @@ public:
 
     // Forgets a sheet. Who shows its clips goes on.
     void doDelete(const std::string& url) override { cache_.erase(url); }
-    void removeAll() { cache_.clear(); }
+    // Forgets all of them, and who waits for one.
+    void removeAll();
 
     void advanceTime(double seconds) override;
 

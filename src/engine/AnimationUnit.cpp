@@ -63,6 +63,7 @@ void AnimationUnit::initilize() {
     if (!isNew && sheet->second == Sheet::failed) return onLoadFault(url + " failed before");
     if (!isNew && (sheet->second != Sheet::loaded || sheets.getCache(url))) return;
     sheet->second = Sheet::loading;
+    forgetCount(url);
     isReady_ = false;
     sheets.getContent(url, {this, &AnimationUnit::onSheet}, {this, &AnimationUnit::onFault});
 }
@@ -134,7 +135,8 @@ void AnimationUnit::setDefault() {
 
 void AnimationUnit::addFrameScript(int index, platform::Callback<> script) {
     scripts_[activeName_][index] = script;
-    if (countFrame_.curFrame() == index) call("addFrameScript", script);
+    // What the count stands on still belongs to the clip before when this one waits for its sheet.
+    if (!startPending_ && countFrame_.curFrame() == index) call("addFrameScript", script);
 }
 
 void AnimationUnit::clearScript(std::string_view action) {

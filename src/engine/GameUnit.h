@@ -42,6 +42,8 @@ protected:
     virtual void onLoadFault(const std::string& message);
     // Gives back what the unit counted.
     void subCount();
+    // A resource that was freed although it was in use counts anew when it has loaded again.
+    void forgetCount(const std::string& url) { std::erase(counted_, url); }
     void setId(int id);
 
     void setCurrentBitmapData(platform::Ref<platform::Bitmap> bitmap, bool mirrored = false);

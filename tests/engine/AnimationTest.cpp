@@ -84,6 +84,17 @@ TEST_F(AnimationTest, DamagedSheetsAreToldAndHoldNobodyUp) {
     EXPECT_THAT(told, ElementsAre("missing", "bad", "bad, too", "run"));
 }
 
+TEST_F(AnimationTest, TheNextGameLoadsWhatTheLastOneWaitedFor) {
+    bool told = false;
+    sheets.getContent(run, {});
+    sheets.removeAll();
+    resource = make<Resource>();
+    config::Pools::resource = resource.get();
+    sheets.getContent(run, {nullptr, [&](const std::string&) { told = true; }});
+    frames(3);
+    EXPECT_TRUE(told);
+}
+
 TEST_F(AnimationTest, AUnitPlaysItsClip) {
     auto unit = make<Unit>();
     std::vector<int> drawn;
@@ -111,9 +122,12 @@ TEST_F(AnimationTest, AUnitPlaysItsClip) {
     root.write("resource/role/12/dead.wk", sheet("player", "dead.png", 12));
     unit->activate("dead", 2, true);
     EXPECT_FALSE(unit->bitmap());
+    unit->addFrameScript(1, {nullptr, [&] { ++scripted; }}); // the clip before stands on that frame
+    EXPECT_EQ(scripted, 1);
     frames(4);
     drawn.clear();
     for (int i = 0; i < 30; ++i) unit->update();
+    EXPECT_EQ(scripted, 2);
     EXPECT_THAT(drawn, ElementsAre(1, 2, 3, 3));
     EXPECT_EQ(ended, 1);
     // From the third frame on: it lies already.
@@ -152,6 +166,8 @@ TEST_F(AnimationTest, UnitsAskAgainForWhatWasFreedAndDropWhatIsStale) {
     frames(3);
     unit->update();
     EXPECT_EQ(unit->bitmap()->storeX(), 15 * 4);
+    AutoRelease::getInstance().clear(true);
+    EXPECT_FALSE(sheets.getCache(run)) << "it is not counted again";
 
     // Its skin changes while a sheet loads; the id is part of the other one's address.
     root.write("resource/role/1/run.wk", sheet("player", "run.png", 21));
