@@ -23,7 +23,7 @@ std::vector<Frame> cut(const SheetContent& sheet, platform::Point anchor) {
         const int width = size("width"), height = size("height");
         frames.push_back(
             {sheet.bitmapdata->region(number("x"), number("y"), width, height),
-             {-number("frameX") - anchor.x, -number("frameY") - anchor.y, double(width), double(height)}});
+             {-anchor.x - number("frameX"), -anchor.y - number("frameY"), double(width), double(height)}});
     }
     return frames;
 }

@@ -1,5 +1,6 @@
 #include "engine/AnisisyMapData.h"
 
+#include "config/Config.h"
 #include "config/Pools.h"
 #include "engine/Camera.h"
 #include "engine/MapConfig.h"
@@ -52,8 +53,8 @@ bool AnisisyMapData::analysis(const XmlDocument& document) {
         return false;
     }
     map->mapName = root.attribute("Name").value();
-    map->mapWidth = integer(root, "MapWidth");
-    map->mapHeight = integer(root, "MapHeight");
+    map->mapWidth = std::clamp(integer(root, "MapWidth"), 0, most * config::Config::TILEWIDTH);
+    map->mapHeight = std::clamp(integer(root, "MapHeight"), 0, most * config::Config::TILEWIDTH);
     map->scale = number(root, "Scale");
     map->tileWidth = integer(floor, "TileWidth");
     map->tileHeight = integer(floor, "TileHeight");

@@ -10,8 +10,8 @@ using platform::Point;
 using platform::toInt;
 
 Point IsoUtils::isoToScreen(Point cell, Point origin) {
-    const int dx = toInt(cell.x - origin.x), dy = toInt(cell.y - origin.y);
-    return {double(dx + dy) * Config::TILEWIDTH / 2, double(dx - dy) * Config::TILEHEIGHT / 2};
+    const double dx = toInt(cell.x - origin.x), dy = toInt(cell.y - origin.y);
+    return {(dx + dy) * Config::TILEWIDTH / 2, (dx - dy) * Config::TILEHEIGHT / 2};
 }
 
 Point IsoUtils::screenToIso(Point pixel, Point origin) {

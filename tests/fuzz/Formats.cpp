@@ -1,6 +1,7 @@
 // Every reader of files and of other packed data. The first byte of an input names the reader.
 #include "config/TableFile.h"
 #include "engine/AnimationClip.h"
+#include "engine/AnisisyMapData.h"
 #include "engine/FileContents.h"
 #include "platform/core/Log.h"
 #include "platform/data/Amf3.h"
@@ -44,6 +45,9 @@ void read(uint8_t reader, std::span<const uint8_t> data) {
         return;
     case 'l':
         lzmaUnpack(data, limit);
+        return;
+    case 'm':
+        engine::AnisisyMapData::analysis(*parseXml(text));
         return;
     case 'p':
         decodePicture(data);

@@ -182,7 +182,10 @@ void Bitmap::setPixel(int x, int y, uint32_t argb) {
 
 Ref<Bitmap> Bitmap::region(int x, int y, int width, int height) const {
     const int left = std::clamp(x, 0, width_), top = std::clamp(y, 0, height_);
-    const int right = std::clamp(x + width, left, width_), bottom = std::clamp(y + height, top, height_);
+    const auto end = [](int from, int size, int first, int last) {
+        return int(std::clamp<int64_t>(int64_t(from) + size, first, last));
+    };
+    const int right = end(x, width, left, width_), bottom = end(y, height, top, height_);
     return make<Bitmap>(store_, x_ + left, y_ + top, right - left, bottom - top);
 }
 
