@@ -8,7 +8,7 @@
 #include "config/GameConfig.h"
 #include "config/Pools.h"
 #include "config/TimeHelpers.h"
-#include "engine/FrameConfig.h"
+#include "engine/AnimationCookies.h"
 #include "engine/debug/Dump.h"
 #include "engine/debug/Logger.h"
 #include "framework/Application.h"
@@ -41,7 +41,7 @@ void GameInit::startGame() {
     modules::storage::LocalStorageManager::getInstance().init();
     measureStage();
     Config::DEBUG_ = false;
-    if (Config::DUMP) engine::Dump::install();
+    engine::Dump::install();
     engine::Logger::print(this, "start");
 
     Common::app = framework::Application::createApplication(std::string(GameConfig::APPID));
@@ -88,6 +88,7 @@ void GameInit::dispose(bool flag) {
     removeFromParent();
     removeChildren();
     framework::Application::deleteApplication(GameConfig::APPID);
+    engine::AnimationCookies::getInstance().removeAll();
     modules::sound::SoundManager::getInstance().closeSceneSound();
     modules::storage::LocalStorageManager::close();
     Common::app = nullptr;
