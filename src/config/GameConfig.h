@@ -45,8 +45,8 @@ struct GameConfig {
     inline static std::string gameSocketLine = "1";
     inline static int32_t gameSocketPlayers = 0; // its load
 
-    // The server's feature switches: bits 0 to 5 let voice clips into the tabs of the chat, 6 shows the forum, 7
-    // limits the goods.
+    // The server's feature switches: bits 0 to 5 let voice clips into the tabs of the chat, 6 shows the
+    // forum, 7 limits the goods.
     inline static uint32_t CHANNELMASK = 14;
     inline static bool isLoginOutR = true;   // quest table and pictures of the interface survive a logout
     inline static bool isUnlimitedIp = true; // false hides what is for sale
@@ -75,7 +75,8 @@ struct GameConfig {
     // The game's constants.
     static Element configXML();
 
-    // Takes over the servers, the account and the channel that this run was started with.
+    // Takes over the servers, the account and the settings of the channel (Channels) that this run was
+    // started with.
     static void takeSettings();
 };
 

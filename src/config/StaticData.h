@@ -1,5 +1,6 @@
 // The game's reference data: one table for each kind, loaded once at start and only read afterwards. The name
-// of a table is also its key in the data files.
+// of a table is also its key in the data files. The engine's tables and the game's own (CustomStaticData) are
+// one class, so that a table is found in one place.
 #pragma once
 
 #include "config/Table.h"

@@ -29,8 +29,8 @@ struct ItemConfig {
     };
     // Who and what stands on a map.
     struct Region {
-        std::vector<NpcInfoVo*> npcs;
-        std::vector<MonsterInfoVo*> monsters;
+        std::vector<Ref<NpcInfoVo>> npcs;
+        std::vector<Ref<MonsterInfoVo>> monsters;
         std::vector<TransferPoint> transferPoints;
     };
     // By map id; gathered once, on first request.

@@ -479,7 +479,7 @@ struct ExitTipsVo : DataBaseVo {
     void fields(Fields& f) override;
 };
 
-// A ranking activity; prize lists rows of RankPrizeVo by "_".
+// A ranking activity (RankVo is a row of a ranking); prize lists rows of RankPrizeVo by "_".
 struct RankStaticVo : DataBaseVo {
     int32_t id = 0;
     std::string title, des, prizeDes, prize;

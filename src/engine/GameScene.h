@@ -49,7 +49,6 @@ public:
     void construct() override;
 
 private:
-    void readMap(int resourceId, platform::Callback<> onComplete);
     void complete();
     void countTiles();
     void load();
