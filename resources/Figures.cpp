@@ -94,10 +94,15 @@ Canvas Figure::frame(const std::string& action, int frame, int direction, bool s
     Canvas canvas(room, room);
     if (thing) canvas.put(thing, x - 100 * scale, y - 150 * scale, scale);
     if (!layers.empty() && !layers[0]) plainFigure(canvas, action, frame, direction, x, y, scale, dye);
-    for (const Animation& layer : layers)
-        if (const int frames = layer.frames(action))
-            layer.draw(canvas, action, frame % frames, direction, x, y, scale);
-    if (!shadow) canvas.dropShadow();
+    for (const Animation& layer : layers) {
+        const int frames = layer.frames(action);
+        if (!frames) continue;
+        // Shadows of several layers add up to what no longer looks like one: each is dropped by itself.
+        Canvas part(room, room);
+        layer.draw(part, action, frame % frames, direction, x, y, scale);
+        if (!shadow) part.dropShadow();
+        canvas.put(part);
+    }
     return canvas;
 }
 
