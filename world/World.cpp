@@ -6,6 +6,8 @@
 #include "world/Registrar.h"
 #include "world/Session.h"
 
+#include <sstream>
+
 namespace world {
 
 World::World()
@@ -58,10 +60,23 @@ bool World::command(std::string_view line) {
         return true;
     };
     if (word == "kick") return each([&](Guest& guest) { guest.kick(number); });
-    if (word == "hint")
+    if (word == "strike") {
+        for (const auto& player : game->players())
+            if (player->guest && player->inScene) scene->strike(0, *player, number);
+        return true;
+    }
+    if (word == "hint") {
+        std::istringstream numbers{std::string(line.substr(word.size()))};
+        int32_t code = 0, first = 0, second = 0;
+        numbers >> code >> first >> second;
         return each([&](Guest& guest) {
-            guest.send<net::GameHintVo>(net::Protocol::MSG_GAMEHINT, [&](auto& vo) { vo.action = number; });
+            guest.send<net::GameHintVo>(net::Protocol::MSG_GAMEHINT, [&](auto& vo) {
+                vo.action = code;
+                vo.param1 = first;
+                vo.param2 = second;
+            });
         });
+    }
     if (word == "role") {
         const std::string_view rest = line.substr(std::min(word.size() + 1, line.size()));
         const size_t end = std::min(rest.find(' '), rest.size());

@@ -30,8 +30,9 @@ public:
     // the static tables of the sample resources.
     void furnish();
 
-    // Troubles for everybody who is in the game: "kick 7", "hint 487", "close", "break off", "drip", "bad
-    // length", "bad body"; "role ann 安" gives an account a role. False for other words.
+    // Troubles for everybody who is in the game: "kick 7", "hint 5000 3 10", "strike 50", "close",
+    // "break off", "drip", "bad length", "bad body"; "role ann 安" gives an account a role. False for other
+    // words.
     bool command(std::string_view line);
 
     Ref<GameServer> game;

@@ -1,36 +1,23 @@
 // The whole program against the local servers: whatever goes wrong on the way into the world, it ends there,
 // at the choice of a server, or in a message.
 
-#include "app/KT2Gane.h"
+#include "GameTest.h"
 #include "config/Common.h"
-#include "config/CommonData.h"
-#include "config/Config.h"
 #include "config/GameConfig.h"
-#include "config/Settings.h"
 #include "framework/Application.h"
-#include "modules/login/LoginData.h"
-#include "modules/login/LoginNetLogic.h"
 #include "modules/login/ReconnectController.h"
 #include "modules/logout/LoginOutManager.h"
-#include "modules/storage/LocalStorageManager.h"
-#include "net/CommonNet.h"
-#include "platform/Frames.h"
-#include "platform/ScriptPlayer.h"
 #include "platform/core/Log.h"
-#include "platform/device/DeviceServices.h"
 #include "stores/SetupData.h"
-#include "world/World.h"
 
 #include <gmock/gmock.h>
 
-#include <filesystem>
 #include <fstream>
 
 namespace {
 
 using net::Protocol;
 using world::Guest;
-namespace fs = std::filesystem;
 
 // What the server does with a request in place of answering it.
 using Trouble = void (*)(Guest& guest);
@@ -39,60 +26,7 @@ void closeLine(Guest& guest) {
     guest.close();
 }
 
-struct LoginRoadTest : testing::Test {
-    const fs::path folder = fs::temp_directory_path() / ("road" + std::to_string(getpid()));
-    world::World world;
-    platform::Ref<app::KT2Gane> game;
-
-    LoginRoadTest() {
-        platform::clock().driveByHand();
-        platform::runtime().stage().resize(960, 640);
-        platform::folders().documents = platform::Folder(folder);
-        config::Config::FILEROOT = platform::Folder(fs::path(SAMPLE_RESOURCES).parent_path());
-        platform::offerDeviceServices({.player = "ann"});
-        EXPECT_TRUE(world.listen());
-        config::settings().gateway = world.gateway->url();
-        start();
-    }
-    ~LoginRoadTest() override {
-        stop();
-        fs::remove_all(folder);
-    }
-    void start() {
-        modules::login::LoginNetLogic::getInstance().dispose(); // it knows another gateway
-        game = platform::make<app::KT2Gane>();
-        platform::runtime().stage().addChild(game);
-    }
-    void stop() {
-        game->dispose();
-        modules::storage::LocalStorageManager::close();
-        net::CommonNet::drop(net::CommonNet::ACC_SOCKET);
-        net::CommonNet::drop(net::CommonNet::GAME_SOCKET);
-        net::CommonNet::dispose();
-        config::CommonData::dispose();
-        modules::login::LoginData::serverSelectLoginName.clear();
-        frames(3); // files that are still being read arrive, and are dropped
-    }
-
-    testing::AssertionResult play(const std::string& script) {
-        const bool well = platform::playScript(platform::runtime(), script, "road", platform::Folder(folder));
-        return well ? testing::AssertionSuccess() : testing::AssertionFailure() << script;
-    }
-    testing::AssertionResult chooseServer() {
-        return play("wait for loginButton within 1min\ntap loginButton\ntap \"进入游戏\"");
-    }
-    // Within a minute somebody stands on his map, and nothing covers it.
-    testing::AssertionResult inTheWorld() {
-        const int64_t end = platform::clock().now() + 60'000;
-        const bool there = framesUntil([&] {
-            const auto players = world.game->players();
-            return platform::clock().now() > end ||
-                   std::ranges::any_of(players, [](const auto& player) { return player->inScene; });
-        });
-        if (!there || platform::clock().now() > end)
-            return testing::AssertionFailure() << "nobody is in the world";
-        return play("wait without \"正在进入场景\"");
-    }
+struct LoginRoadTest : app::GameTest {
     // Spoils the first request of a kind, or the first ones within some seconds.
     void spoil(world::Server& server, uint16_t id, Trouble trouble, int seconds = 0) {
         const int64_t end = platform::clock().now() + seconds * 1000;

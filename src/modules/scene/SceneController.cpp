@@ -50,7 +50,6 @@
 #include "stores/CustomRoles.h"
 #include "stores/SetupData.h"
 #include "widgets/LoadingView.h"
-#include "widgets/Neighbours.h"
 #include "widgets/UiContainer.h"
 
 namespace modules::scene {
@@ -108,8 +107,6 @@ void SceneController::appStart() {
     platform::juggler().add(roles);
     AutoPlay::initilize();
     FireworksManager::getInstance().init(widgets::UiContainer::get(widgets::UiContainer::EFFECTS));
-    widgets::Neighbours::testShowFireworks = [] { FireworksManager::getInstance().testShowEffect(); };
-    widgets::Neighbours::removeFireworks = [] { FireworksManager::getInstance().removeAll(); };
 }
 
 void SceneController::createHero(Ref<PlayerVo> record) {

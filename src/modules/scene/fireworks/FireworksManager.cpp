@@ -3,8 +3,10 @@
 #include "config/Config.h"
 #include "config/Layers.h"
 #include "config/UiConfig.h"
+#include "modules/netActions/GameHints.h"
 #include "modules/scene/SceneLogic.h"
 #include "platform/core/Random.h"
+#include "widgets/Neighbours.h"
 #include "widgets/WindowManagers.h"
 
 namespace modules::scene {
@@ -37,6 +39,12 @@ void FireworkEffect::play() {
 
 FireworksManager& FireworksManager::getInstance() {
     static const auto manager = [] {
+        using netActions::GameHints;
+        GameHints::handlers().on(net::GameHintType::PLAY_FIREWORKS, [](const net::GameHintVo& told) {
+            getInstance().play(told.param1, told.param2);
+        });
+        widgets::Neighbours::testShowFireworks = [] { getInstance().testShowEffect(); };
+        widgets::Neighbours::removeFireworks = [] { getInstance().removeAll(); };
         const auto made = make<FireworksManager>();
         widgets::TimeUpdateLinkManager::getInstance().addTimeLink(made.get());
         return made;
