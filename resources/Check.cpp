@@ -68,7 +68,9 @@ void checkTree(const Tree& tree) {
         const SourceTable people = sourceTable("tables/database/" + std::string(table) + ".txt");
         for (const auto& row : people.rows) {
             const std::string who = people.at(row, "title") + " " + people.at(row, "id");
-            need("role/" + people.at(row, "model") + "/" + action + ".wk", who);
+            const std::string model = people.at(row, "model");
+            const bool grows = std::stoi(model) > 270'000 && std::stoi(model) < 280'000; // to be gathered
+            need("role/" + model + (grows ? ".img" : "/" + std::string(action) + ".wk"), who);
             need("lookFace/" + people.at(row, "lookface") + ".img", who);
             const auto grid = grids.find(people.at(row, "mapid"));
             if (grid == grids.end() ||

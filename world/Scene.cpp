@@ -110,7 +110,8 @@ void Scene::populate() {
                           .name = monster->title,
                           .level = monster->level,
                           .maxHp = 100 * monster->level,
-                          .strength = 2 * monster->level};
+                          .strength = 2 * monster->level,
+                          .gathered = monster->model / 10'000 == 27};
             if (!goods.empty()) figure.drops = {goods[size_t(id) % goods.size()]};
             add(std::move(figure));
         }

@@ -1,6 +1,7 @@
 // Looks that are pictures: icons and faces of the package flare-game, cards, landscapes, the title.
 #include "art/Brush.h"
 #include "art/Flare.h"
+#include "art/Props.h"
 #include "art/Scenery.h"
 
 namespace art {
@@ -60,6 +61,15 @@ void creature(Brush& b) {
     roundedRect(b.c, b.inner(3 * b.d), 3 * b.d);
     cairo_clip(b.c);
     b.canvas.put(drawn, seen, (b.w - seen.width) / 2, std::max(b.h * 0.08, (b.h - seen.height) / 2));
+}
+
+// What grows or stands on maps, before a soft light: letter, number among its pictures, colour of the light.
+void prop(Brush& b) {
+    setSpot(b.c, b.w / 2, b.h / 2, b.w / 2,
+            {{0, b.colour(2, "fff0a0"), 0.75}, {1, b.colour(2, "fff0a0"), 0}});
+    cairo_paint(b.c);
+    static const auto props = readProps();
+    fit(b, props.at(b.word(0, "*")[0]).at(size_t(b.number(1, 0))).picture, 0.8, b.h * 0.9);
 }
 
 // A landscape: dusk, dawn or night.
@@ -157,17 +167,10 @@ void card(Brush& b) {
 } // namespace
 
 LookTable pictureLooks() {
-    return {{"cell", cell},
-            {"portrait", portrait},
-            {"creature", creature},
-            {"card", card},
-            {"scenery", scenery},
-            {"worldmap", worldMap},
-            {"title", title},
-            {"loadingbar", loadingBar},
-            {"waiting", waiting},
-            {"shadow", shadowOnGround},
-            {"combatnumbers", combatNumbers}};
+    return {{"cell", cell},         {"portrait", portrait},     {"creature", creature},
+            {"card", card},         {"scenery", scenery},       {"prop", prop},
+            {"worldmap", worldMap}, {"title", title},           {"loadingbar", loadingBar},
+            {"waiting", waiting},   {"shadow", shadowOnGround}, {"combatnumbers", combatNumbers}};
 }
 
 } // namespace art
