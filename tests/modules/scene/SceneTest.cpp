@@ -7,7 +7,9 @@
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "net/MessageTable.h"
+#include "net/messages/CombatMessages.h"
 #include "net/messages/LoginMessages.h"
+#include "net/messages/SceneMessages.h"
 #include "net/messages/SmallActionMessages.h"
 
 namespace modules::scene {
@@ -40,6 +42,10 @@ public:
         } else if (const auto* small = dynamic_cast<net::PlayerSmallActionSendVo*>(request.get())) {
             tell("small ", n(small->action));
             for (const int32_t param : small->params) tell(" ", n(param));
+        } else if (const auto* deed = dynamic_cast<net::Interact*>(request.get())) {
+            tell(deed->action == net::PlayerCombatVo::GATHER ? "gather " : "strike ", n(deed->beAttackId));
+        } else if (const auto* pick = dynamic_cast<net::MapItemSendVo*>(request.get())) {
+            tell("pick ", n(pick->id), " ", n(pick->index));
         } else {
             tell(n(frame.id()));
         }

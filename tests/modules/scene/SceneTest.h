@@ -61,8 +61,8 @@ protected:
     }
     static platform::Point pointOf(Cell cell);
 
-    // What the client has said since it was asked last: "walk 5,5 3 3", "jump 9,5", "login 4", "small 33
-    // 9999", or a number of a message.
+    // What the client has said since it was asked last: "walk 5,5 3 3", "jump 9,5", "login 4",
+    // "small 33 9999", or a number of a message.
     std::string said();
     // Events, with their values where they are numbers or flags.
     std::string events;
