@@ -6,8 +6,6 @@
 #include "engine/Actions.h"
 #include "engine/Dir.h"
 #include "engine/ImageUnit.h"
-#include "engine/IsoUtils.h"
-#include "engine/MapConfig.h"
 #include "platform/text/Markup.h"
 
 namespace engine {
@@ -21,14 +19,6 @@ namespace {
 int heightOf(int skin) {
     const config::ModelInfoVo* model = config::Pools::staticData().modelInfo.find(skin);
     return model ? model->tall : 0;
-}
-
-void putOnItsCell(GameObject& object) {
-    const auto* record = dynamic_cast<RoleVo*>(object.data());
-    if (!record || !MapConfig::instance) return;
-    const Point at =
-        IsoUtils::isoToScreen({double(record->tileX), double(record->tileY)}, MapConfig::instance->mapOffset);
-    object.moveTo(at.x, at.y);
 }
 
 std::string nameOf(const GameObject& object) {
@@ -51,7 +41,7 @@ void Animal::construct() {
     nameLabel_->setHtmlText(showname());
     nameLabel_->setY(-heightOf(skin));
     addElementAt(nameLabel_, 3);
-    putOnItsCell(*this);
+    putOnItsCell();
 }
 
 RoleVo* Animal::role() const {
@@ -135,7 +125,7 @@ Ref<DisplayObject> ImageObject::createImage(int skin, const std::string& type) {
 
 void ImageObject::setPostion() {
     if (const BaseVo* record = data()) nameLabel_->setY(-heightOf(record->skin()));
-    putOnItsCell(*this);
+    putOnItsCell();
 }
 
 std::string ImageObject::showname() const {

@@ -2,6 +2,8 @@
 
 #include "config/Pools.h"
 #include "engine/ImageUnit.h"
+#include "engine/IsoUtils.h"
+#include "engine/MapConfig.h"
 #include "platform/animation/Juggler.h"
 #include "platform/core/Numbers.h"
 
@@ -48,6 +50,14 @@ void GameObject::sort(int offset) {
         else
             unit->addDepth(std::min(offset, 0));
     }
+}
+
+void GameObject::putOnItsCell() {
+    const auto* const record = dynamic_cast<config::RoleVo*>(data());
+    if (!record || !MapConfig::instance) return;
+    const Point cell{double(record->tileX), double(record->tileY)}, origin = MapConfig::instance->mapOffset;
+    const Point at = IsoUtils::isoToScreen(cell, origin);
+    moveTo(at.x, at.y);
 }
 
 void GameObject::setX(double x) {

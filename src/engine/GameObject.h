@@ -34,6 +34,7 @@ public:
     void move(int x, int y) override { moveTo(x, y); }
     platform::Point place() const override { return {x(), y()}; }
     platform::Point position() const { return {x(), y()}; }
+    void putOnItsCell(); // which its record names
 
     virtual void selected(bool flag);
     virtual void hideable(bool visible) { setVisible(visible); }

@@ -153,7 +153,7 @@ void SceneController::enterMap(Ref<net::EnterMapActionVo> place) {
     StageHandlers::setEnable(false);
     widgets::LoadingView::show();
     leaveMap();
-    if (hero_) CustomPools::customRoles().removeAll(record->id);
+    CustomPools::customRoles().removeAll(record->id);
     clearMap();
     HeroNetActions::setLastRoad({});
     localDispatch(UiEvent::CLOSE_ALL_WINDOW);
@@ -170,6 +170,9 @@ void SceneController::enterMap(Ref<net::EnterMapActionVo> place) {
 void SceneController::initilzed() {
     const PlayerVo* const record = CustomPools::customRoles().hero();
     if (!record) return; // logged out meanwhile
+    // Who came before there was a map gets his place on it.
+    for (const auto& child : Pools::roleCanvas->children())
+        if (auto* const figure = dynamic_cast<engine::GameObject*>(child.get())) figure->putOnItsCell();
     hero_ = make<Hero>(record->id);
     hero_->setState(engine::Actions::IDEL, uint32_t(record->dir));
     Pools::roleCanvas->addChild(hero_);

@@ -148,7 +148,7 @@ void unmultiplyAlpha(std::span<uint32_t> pixels) {
 }
 
 PixelStore::~PixelStore() {
-    for (Copy& copy : copies) Painter::release(copy);
+    for (auto& [part, copy] : copies) Painter::release(copy);
 }
 
 Bitmap::Bitmap(Ref<PixelStore> store, int x, int y, int width, int height)

@@ -8,6 +8,7 @@
 #include <cstdint>
 #include <memory>
 #include <span>
+#include <unordered_map>
 #include <vector>
 
 struct SDL_Texture;
@@ -37,17 +38,18 @@ public:
     ~PixelStore() override;
 
     PixelData data;
-    bool smooth = true;  // how it looks when scaled
-    bool opaque = false; // known once it was drawn
+    bool smooth = true; // how it looks when scaled
     void changed() { ++version; }
 
-    // The painter's copies of these pixels: as they are, mirrored, grey, grey and mirrored.
+    // What the painter keeps of these pixels: the whole picture, or, where the processor draws, each part
+    // that was drawn, so that no frame has to wait for the copy of a large sheet. By part and look.
     struct Copy {
         SDL_Texture* texture = nullptr;
         uint32_t version = 0;
         uint32_t generation = 0; // of the renderer that made it
+        bool opaque = false;
     };
-    Copy copies[4];
+    std::unordered_map<uint64_t, Copy> copies;
     uint32_t version = 1;
 };
 

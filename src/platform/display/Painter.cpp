@@ -17,22 +17,28 @@ int nearest(double v) {
     return static_cast<int>(std::floor(v + 0.5));
 }
 
-bool isOpaque(const PixelData& data) {
-    for (uint32_t p : data.pixels)
-        if (p < 0xff000000u) return false;
-    return true;
-}
-
-PixelData variant(const PixelData& data, bool grey, bool mirrored) {
-    PixelData copy = data;
+// A part of a picture, as it is to look.
+PixelData copyOf(const PixelData& data, const SDL_Rect& part, bool grey, bool mirrored) {
+    PixelData copy{part.w, part.h, std::vector<uint32_t>(size_t(part.w) * part.h)};
+    for (int y = 0; y < part.h; ++y) {
+        const auto from = data.pixels.begin() + ptrdiff_t(part.y + y) * data.width + part.x;
+        const auto to = copy.pixels.begin() + ptrdiff_t(y) * part.w;
+        if (mirrored)
+            std::reverse_copy(from, from + part.w, to);
+        else
+            std::copy(from, from + part.w, to);
+    }
     if (grey)
         for (uint32_t& p : copy.pixels) p = greyOf(p);
-    if (mirrored)
-        for (int y = 0; y < copy.height; ++y) {
-            const auto line = copy.pixels.begin() + ptrdiff_t(y) * copy.width;
-            std::reverse(line, line + copy.width);
-        }
     return copy;
+}
+
+bool isOpaque(const PixelData& data, const SDL_Rect& part) {
+    for (int y = 0; y < part.h; ++y) {
+        const auto line = data.pixels.begin() + ptrdiff_t(part.y + y) * data.width + part.x;
+        if (std::any_of(line, line + part.w, [](uint32_t p) { return p < 0xff000000u; })) return false;
+    }
+    return true;
 }
 
 } // namespace
@@ -76,15 +82,14 @@ Painter::Painter(const Matrix& base, int width, int height) {
     state.clip = {0, 0, width, height};
 }
 
-SDL_Texture* Painter::texture(PixelStore& store, bool mirrored) const {
-    PixelStore::Copy& copy = store.copies[(state.grey ? 2 : 0) + (mirrored ? 1 : 0)];
-    if (copy.texture && copy.generation == generation && copy.version == store.version) return copy.texture;
-    const bool plain = !state.grey && !mirrored;
-    const PixelData made = plain ? PixelData{} : variant(store.data, state.grey, mirrored);
-    const PixelData& data = plain ? store.data : made;
+PixelStore::Copy* Painter::copy(PixelStore& store, const SDL_Rect& part, bool mirrored) const {
+    const uint64_t key = uint64_t(part.x) << 47 | uint64_t(part.y) << 32 | uint64_t(part.w) << 17 |
+                         uint64_t(part.h) << 2 | (state.grey ? 2 : 0) | (mirrored ? 1 : 0);
+    PixelStore::Copy& copy = store.copies[key];
+    if (copy.texture && copy.generation == generation && copy.version == store.version) return &copy;
     if (!copy.texture || copy.generation != generation) {
-        copy.texture = SDL_CreateTexture(renderer(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC,
-                                         data.width, data.height);
+        copy.texture =
+            SDL_CreateTexture(renderer(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, part.w, part.h);
         copy.generation = generation;
         if (!copy.texture) {
             logError(std::string("no texture: ") + SDL_GetError());
@@ -92,12 +97,16 @@ SDL_Texture* Painter::texture(PixelStore& store, bool mirrored) const {
         }
         SDL_SetTextureScaleMode(copy.texture, store.smooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest);
     }
-    SDL_UpdateTexture(copy.texture, nullptr, data.pixels.data(), data.width * 4);
-    // Copying without blending is several times faster where the processor draws.
-    SDL_SetTextureBlendMode(copy.texture, isOpaque(data) ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
-    store.opaque = isOpaque(data);
+    if (state.grey || mirrored) {
+        const PixelData pixels = copyOf(store.data, part, state.grey, mirrored);
+        SDL_UpdateTexture(copy.texture, nullptr, pixels.pixels.data(), part.w * 4);
+    } else {
+        const uint32_t* const first = store.data.pixels.data() + size_t(part.y) * store.data.width + part.x;
+        SDL_UpdateTexture(copy.texture, nullptr, first, store.data.width * 4);
+    }
+    copy.opaque = isOpaque(store.data, part);
     copy.version = store.version;
-    return copy.texture;
+    return &copy;
 }
 
 void Painter::applyClip() {
@@ -129,14 +138,19 @@ void Painter::image(const Bitmap& bitmap, const Rect& from, const Rect& to) {
     const bool mirrored = upright && m.a < 0;
     const bool ownCopy = mirrored && software; // a flip costs the software renderer far more than a copy
     PixelStore& store = bitmap.store();
-    SDL_Texture* const pixels = texture(store, ownCopy);
-    if (!pixels) return;
+    const SDL_Rect part = software
+                              ? SDL_Rect{bitmap.storeX(), bitmap.storeY(), bitmap.width(), bitmap.height()}
+                              : SDL_Rect{0, 0, store.data.width, store.data.height};
+    const PixelStore::Copy* const shown = copy(store, part, ownCopy);
+    if (!shown) return;
+    SDL_Texture* const pixels = shown->texture;
     applyClip();
     SDL_SetTextureAlphaMod(pixels, static_cast<uint8_t>(std::min(alpha, 255)));
-    SDL_SetTextureBlendMode(pixels, store.opaque && alpha >= 255 ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
-    SDL_Rect source{bitmap.storeX() + int(from.x), bitmap.storeY() + int(from.y), int(from.width),
-                    int(from.height)};
-    if (ownCopy) source.x = store.data.width - source.x - source.w;
+    // Copying without blending is several times faster where the processor draws.
+    SDL_SetTextureBlendMode(pixels, shown->opaque && alpha >= 255 ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
+    SDL_Rect source{bitmap.storeX() - part.x + int(from.x), bitmap.storeY() - part.y + int(from.y),
+                    int(from.width), int(from.height)};
+    if (ownCopy) source.x = part.w - source.x - source.w;
     if (upright) {
         int flip = SDL_FLIP_NONE;
         if (mirrored && !ownCopy) flip |= SDL_FLIP_HORIZONTAL;
@@ -164,7 +178,9 @@ void Painter::fill(const Rect& area, uint32_t rgb, double alpha) {
     if (state.grey) rgb = greyOf(rgb);
     if (!state.matrix.upright()) {
         static const Ref<Bitmap> white = Bitmap::create(1, 1, 0xffffffffu);
-        SDL_Texture* const pixels = texture(white->store(), false);
+        const PixelStore::Copy* const dot = copy(white->store(), {0, 0, 1, 1}, false);
+        if (!dot) return;
+        SDL_Texture* const pixels = dot->texture;
         SDL_SetTextureColorMod(pixels, uint8_t(rgb >> 16), uint8_t(rgb >> 8), uint8_t(rgb));
         const double whole = std::exchange(state.alpha, opacity / 255.0);
         image(*white, {0, 0, 1, 1}, area);

@@ -55,7 +55,8 @@ public:
 
 private:
     void applyClip();
-    SDL_Texture* texture(PixelStore& store, bool mirrored) const;
+    // Null, with a log line, when the device has no room for it.
+    PixelStore::Copy* copy(PixelStore& store, const SDL_Rect& part, bool mirrored) const;
 
     SDL_Rect appliedClip_{0, 0, -1, -1};
 };

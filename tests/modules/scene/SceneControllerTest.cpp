@@ -49,14 +49,19 @@ TEST_F(SceneTest, GoesFromMapToMapAndLeavesNothingBehind) {
     addMap(2001);
     createHero();
     said();
-    enter(2001, {5, 6});
+    const auto place = make<net::EnterMapActionVo>();
+    place->id = place->mapResId = 2001;
+    raise(PlayerActionEvents::ENTER_MAP_INFO, place);
+    meet(1'000'003, {8, 8}); // before the map is there
+    frames(5);
+    EXPECT_EQ(figure<Player>(1'000'003)->position(), pointOf({8, 8}));
     EXPECT_EQ(said(), "small 33 9999; login 11; login 2");
     EXPECT_THAT(events, HasSubstr("change_scene_complete 2001 0; "));
     const Ref<Hero> before(&hero());
     meet(400'001, {7, 5}, [](PlayerVo& m) { m.type = 9001; }); // nobody knows that monster
     meet(1'000'002, {7, 7});
     meet(1'000'002, {9, 9}); // told twice
-    EXPECT_EQ(Pools::roleCanvas->numChildren(), 2);
+    EXPECT_EQ(Pools::roleCanvas->numChildren(), 3);
     EXPECT_EQ(figure<Player>(1'000'002)->position(), pointOf({7, 7}));
 
     config::CommonData::isTaskComplete = true;

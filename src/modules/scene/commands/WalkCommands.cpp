@@ -92,11 +92,8 @@ static void put(const net::PlayerWalkActionReceiveVo& told) {
         role->clearRoad();
         role->stopMove();
     }
-    const platform::Point place = pointOf({record->tileX, record->tileY});
-    if (hero)
-        hero->kickBack(int(place.x), int(place.y));
-    else
-        figure->move(int(place.x), int(place.y));
+    figure->putOnItsCell();
+    if (hero) hero->kickBack(int(hero->x()), int(hero->y()));
 }
 
 void PlayerActionWalkCommand::execute(const Value& value) {
