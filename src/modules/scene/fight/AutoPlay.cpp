@@ -129,11 +129,11 @@ Hunter& hunter() {
 bool fulfils(int32_t id, const stores::SearchCondition& condition) {
     const Hero* const hero = SceneController::currentHero();
     const engine::GameObject* const role = figure(id);
-    if (!hero || !role || !PkModelState::canAttack(role->data(), false, condition.skillCfgVo)) return false;
-    const auto pixels = [](double a, double b) { return uint32_t(platform::toInt(std::abs(a - b))); };
-    return engine::GameMath::lineDistance(pixels(hero->x(), role->x()), pixels(hero->y(), role->y()),
-                                          uint32_t(platform::toInt(condition.radiusX)),
-                                          uint32_t(platform::toInt(condition.radiusY)));
+    if (!hero || !role) return false;
+    const auto pixels = [](double length) { return uint32_t(platform::toInt(std::abs(length))); };
+    return engine::GameMath::lineDistance(pixels(hero->x() - role->x()), pixels(hero->y() - role->y()),
+                                          pixels(condition.radiusX), pixels(condition.radiusY)) &&
+           PkModelState::canAttack(role->data(), false, condition.skillCfgVo);
 }
 
 } // namespace
