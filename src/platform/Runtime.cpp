@@ -115,7 +115,7 @@ void Runtime::frame() {
     clock().runTimers();
     for (size_t i = 0; i < pollers_.size(); ++i) {
         const Ref<Object> owner = pollers_[i].owner.lock();
-        if (owner || !pollers_[i].owned) guarded("poller", std::function<void()>(pollers_[i].poll));
+        if (owner || !pollers_[i].owned) guarded("poller", pollers_[i].poll);
     }
     std::erase_if(pollers_, [](const Poller& p) { return p.owned && !p.owner.lock(); });
     stage_->dispatch(events::ENTER_FRAME);

@@ -4,6 +4,7 @@
 #include "platform/core/Clock.h"
 #include "platform/display/Stage.h"
 
+#include <deque>
 #include <functional>
 #include <string>
 
@@ -77,7 +78,7 @@ private:
     bool open_ = false, quitting_ = false, active_ = true, keyboardShown_ = false;
     int status_ = 0;
     uint64_t frames_ = 0, framesDrawn_ = 0;
-    std::vector<Poller> pollers_;
+    std::deque<Poller> pollers_; // one that runs stays in its place while others come
     static constexpr int64_t noFinger = INT64_MIN;
     std::vector<int64_t> fingers_; // the device's finger ids, each at its own id less 1
 };

@@ -64,10 +64,14 @@ void Clock::runTimers() {
     if (timers_.empty()) return;
     const int64_t until = now();
     const Timer newest = lastId_; // timers made by timers wait for the next turn
-    std::vector<std::shared_ptr<Entry>> due;
+    // Its room is kept for the next frame, and taken out while it is in use: a timer may run frames itself.
+    static std::vector<std::shared_ptr<Entry>> spare;
+    std::vector<std::shared_ptr<Entry>> due = std::exchange(spare, {});
     for (const auto& t : timers_)
         if (t->due <= until && t->id <= newest) due.push_back(t);
-    std::stable_sort(due.begin(), due.end(), [](const auto& a, const auto& b) { return a->due < b->due; });
+    std::sort(due.begin(), due.end(), [](const auto& a, const auto& b) {
+        return a->due != b->due ? a->due < b->due : a->id < b->id;
+    });
     for (const auto& t : due) {
         if (!pending(t->id)) continue;
         Ref<Object> owner = t->owner.lock();
@@ -80,6 +84,8 @@ void Clock::runTimers() {
         }
         if (!ended) guarded("timer", t->task);
     }
+    due.clear();
+    spare = std::move(due);
 }
 
 int64_t Clock::untilNext(int64_t most) const {

@@ -2,6 +2,8 @@
 
 #include "platform/core/Log.h"
 
+#include <boost/container/small_vector.hpp>
+
 #include <algorithm>
 
 namespace platform {
@@ -91,7 +93,7 @@ void EventDispatcher::dispatch(Event& event) {
         return;
     }
     // The way up is settled before the first listener runs: handlers may move or end objects on it.
-    std::vector<Ref<EventDispatcher>> way;
+    boost::container::small_vector<Ref<EventDispatcher>, 24> way;
     for (EventDispatcher* d = this; d; d = d->eventParent()) way.emplace_back(d);
     for (const auto& d : way) {
         if (!d->listeners_.empty()) d->tell(event);

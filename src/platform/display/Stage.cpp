@@ -4,6 +4,7 @@
 #include "platform/display/Painter.h"
 
 #include <SDL.h>
+#include <boost/container/small_vector.hpp>
 
 namespace platform {
 
@@ -78,19 +79,20 @@ void Stage::mouseTo(DisplayObject* target, Point point) {
     const Ref<DisplayObject> before = mouseOver_.lock(), now(target);
     if (before == now) return;
     mouseOver_ = target;
+    // Those that one of them lies in and the other does not, settled before anybody is told.
+    const auto tell = [&](std::string_view type, DisplayObject* from, const DisplayObject* other) {
+        boost::container::small_vector<Ref<DisplayObject>, 24> way;
+        for (DisplayObject* o = from; o && !(other && other->isInside(o)); o = o->parent())
+            way.emplace_back(o);
+        for (const auto& o : way) send(type, 0, point, o.get());
+    };
     if (before) {
         send(events::MOUSE_OUT, 0, point, before.get());
-        std::vector<Ref<DisplayObject>> left;
-        for (DisplayObject* o = before.get(); o && !(now && now->isInside(o)); o = o->parent())
-            left.emplace_back(o);
-        for (const auto& o : left) send(events::ROLL_OUT, 0, point, o.get());
+        tell(events::ROLL_OUT, before.get(), now.get());
     }
     if (now) {
         send(events::MOUSE_OVER, 0, point, now.get());
-        std::vector<Ref<DisplayObject>> entered;
-        for (DisplayObject* o = now.get(); o && !(before && before->isInside(o)); o = o->parent())
-            entered.emplace_back(o);
-        for (const auto& o : entered) send(events::ROLL_OVER, 0, point, o.get());
+        tell(events::ROLL_OVER, now.get(), before.get());
     }
 }
 
