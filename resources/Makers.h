@@ -13,6 +13,8 @@ void makeSounds(Tree& tree);
 void makeMaps(Tree& tree);
 void makeEffects(Tree& tree);
 
+void makePackage(Tree& tree); // of all that was written before
+
 // Throws a list of what does not fit together.
 void checkTree(const Tree& tree);
 

@@ -69,6 +69,7 @@ int main(int argc, char** argv) try {
     tree.run();
     checkTree(tree);
     tree.write("CREDITS.txt", credits);
+    makePackage(tree);
     const std::string list = listOf(tree);
     tree.write("made.txt", list);
     std::printf("%s: %zu files\n", root.c_str(), tree.written().size());

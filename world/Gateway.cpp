@@ -24,13 +24,12 @@ Gateway::Gateway(Ref<AccountServer> account) : account_(std::move(account)) {
     list[23] = {25, "二十五区 剑气如虹", "流畅", true};
 
     services["getServerList"] = [this](const List&) { return jsonText(serverList()); };
-    services["getVersion"] = [](const List&) {
-        return jsonText(record({{"status", 0},
-                                {"clientVersion", "2.6"},
-                                {"resourceVersion", 1},
-                                {"is_enforce_update", 0},
-                                {"a_int", 14}}));
-    };
+    versions->members = {{"status", 0},
+                         {"clientVersion", "2.6"},
+                         {"resourceVersion", 1},
+                         {"is_enforce_update", 0},
+                         {"a_int", 14}};
+    services["getVersion"] = [this](const List&) { return jsonText(versions); };
     // Who was signed in by the channel plays under its id, who gave name and password under that name.
     services["login"] = [](const List& arguments) -> Value {
         const Value signIn = parseJson(arguments.at(0).text());

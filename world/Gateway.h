@@ -29,6 +29,9 @@ public:
     std::map<std::string, Service> services;
     bool silent = false; // takes calls and never answers
 
+    // What a client is told at its start: versions, addresses, whether the game is open.
+    Ref<platform::Record> versions = platform::make<platform::Record>();
+
     // One row of the server list.
     struct Entry {
         int32_t id;

@@ -1,6 +1,8 @@
 #include "world/World.h"
 
 #include "config/GameConfig.h"
+#include "config/Settings.h"
+#include "engine/Package.h"
 #include "platform/core/Numbers.h"
 #include "world/Bag.h"
 #include "world/Registrar.h"
@@ -16,19 +18,27 @@ World::World()
       talk(platform::make<Talk>(*game, *scene)),
       account(platform::make<AccountServer>(game)),
       forum(platform::make<ForumServer>(*game)),
-      gateway(platform::make<Gateway>(account)) {
+      gateway(platform::make<Gateway>(account)),
+      files(platform::make<FileServer>()) {
     Bag::attach(*game);
     Registrar::attach(*game, *scene);
     answerSession(*game);
 }
 
 bool World::listen(Ports ports, const std::string& address) {
-    return game->listen(0, address) && account->listen(ports.account, address) &&
-           forum->listen(ports.forum, address) && gateway->listen(ports.gateway, address);
+    if (!game->listen(0, address) || !account->listen(ports.account, address) ||
+        !forum->listen(ports.forum, address) || !gateway->listen(ports.gateway, address) ||
+        !files->listen(0, address))
+        return false;
+    for (const char* use : {"clientUrl", "resourceUrl", "download_url"})
+        gateway->versions->set(use, files->url());
+    gateway->versions->set("upload_url", files->uploadUrl());
+    return true;
 }
 
 void World::invite() const {
     config::GameConfig::httpUrl = gateway->url();
+    config::settings().packageKey = files->publicKey();
     config::GameConfig::accSocketIp = account->address();
     config::GameConfig::accSocketPort = account->port();
     config::GameConfig::postBarIp = forum->address();
@@ -82,6 +92,17 @@ bool World::command(std::string_view line) {
         const size_t end = std::min(rest.find(' '), rest.size());
         if (end + 1 >= rest.size()) return false;
         game->addRole(std::string(rest.substr(0, end)), std::string(rest.substr(end + 1)));
+        return true;
+    }
+    if (word == "update") {
+        // Nothing but its notes is new in it.
+        const auto news = platform::make<engine::PackageVersion>();
+        news->version = (*gateway->versions)["resourceVersion"].integer() + 1;
+        news->log = line.substr(std::min(word.size() + 1, line.size()));
+        const platform::Bytes package = engine::packVersion(*news);
+        files->files["update_" + std::to_string(news->version) + ".wk"].assign(package.begin(),
+                                                                               package.end());
+        gateway->versions->set("resourceVersion", news->version);
         return true;
     }
     if (line == "close") return each([](Guest& guest) { guest.close(); });

@@ -50,7 +50,8 @@ int main(int argc, char** argv) {
                        .forum = static_cast<uint16_t>(settings.forumPort),
                        .gateway = portOf(settings.gateway)}))
         return 1;
-    std::cout << "account server at port " << world.account->port() << std::endl;
+    std::cout << "account server at port " << world.account->port() << "\n"
+              << "updates are signed with the package-key " << world.files->publicKey() << std::endl;
 
     std::ios::sync_with_stdio(false);
     pollfd input{STDIN_FILENO, POLLIN, 0};

@@ -15,6 +15,7 @@
 #include "modules/device/NativeApplictionExtensions.h"
 #include "modules/sound/SoundManager.h"
 #include "modules/storage/LocalStorageManager.h"
+#include "modules/update/UpdateFecade.h"
 #include "platform/Runtime.h"
 #include "platform/display/Painter.h"
 #include "stores/CustomPools.h"
@@ -91,6 +92,7 @@ void GameInit::dispose(bool flag) {
     engine::AnimationCookies::getInstance().removeAll();
     modules::sound::SoundManager::getInstance().closeSceneSound();
     modules::storage::LocalStorageManager::close();
+    modules::update::UpdateFecade::stop();
     Common::app = nullptr;
     Common::game = nullptr;
     Common::stageProxy = nullptr;

@@ -7,6 +7,7 @@
 #include "engine/EffectScene.h"
 #include "engine/GameScene.h"
 #include "framework/Application.h"
+#include "modules/announcement/UpdateTips.h"
 #include "modules/login/Registration.h"
 #include "modules/rename/RenameController.h"
 #include "modules/logout/LoginOutManager.h"
@@ -86,7 +87,7 @@ constexpr Feature features[] = {
     "HollController",
     "FristGuideController",
     "FactionController",
-    "UpdateTipsController",
+    modules::announcement::addUpdateTipsController,
     "RechargeController",
     "GiftBagController",
     "CityWarController",

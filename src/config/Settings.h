@@ -42,6 +42,7 @@ struct Settings : platform::Described {
     std::string platformAppKey;
     bool accountForm = false;
     bool directLogin = false;
+    std::string packageKey;
     std::string partnerUrl;
     std::string partnerKey;
     std::string clipUploadUrl;

@@ -37,6 +37,7 @@ TEST(DamagedResources, AreLoggedAndTheGameGoesOn) {
     platform::runtime().stage().resize(960, 640);
     config::Config::FILEROOT = platform::Folder(root);
     config::settings().show = "walkabout";
+    config::settings().gateway = "";
     const auto game = platform::make<app::KT2Gane>();
     platform::runtime().stage().addChild(game);
     const auto play = [](int frames) {

@@ -3,7 +3,6 @@
 
 #include "app/KT2Gane.h"
 #include "config/CommonData.h"
-#include "config/Config.h"
 #include "config/Settings.h"
 #include "modules/login/LoginData.h"
 #include "modules/login/LoginNetLogic.h"
@@ -32,7 +31,7 @@ protected:
         platform::clock().driveByHand();
         platform::runtime().stage().resize(960, 640);
         platform::folders().documents = platform::Folder(folder);
-        config::Config::FILEROOT = platform::Folder(fs::path(SAMPLE_RESOURCES).parent_path());
+        platform::folders().install = platform::Folder(fs::path(SAMPLE_RESOURCES).parent_path(), false);
         platform::offerDeviceServices({.player = "ann"});
         EXPECT_TRUE(world.listen());
         config::settings().gateway = world.gateway->url();

@@ -202,9 +202,9 @@ TEST_F(LoginRoadTest, AHeroWhoWasCutOffComesBack) {
 }
 
 TEST_F(LoginRoadTest, AGatewayThatNeverAnswersIsSaid) {
+    ASSERT_TRUE(play("wait for loginButton within 1min"));
     world.gateway->silent = true;
-    EXPECT_TRUE(play("wait for loginButton within 1min\ntap loginButton\n"
-                     "wait for \"网络连接失败，请检查网络\" within 2min"));
+    EXPECT_TRUE(play("tap loginButton\nwait for \"网络连接失败，请检查网络\" within 2min"));
 }
 
 TEST_F(LoginRoadTest, WhatCannotBeMendedIsSaid) {

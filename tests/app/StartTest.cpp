@@ -1,6 +1,7 @@
 #include "app/KT2Gane.h"
 #include "config/Common.h"
 #include "config/ConfigVoAssets.h"
+#include "config/Settings.h"
 #include "config/TableFile.h"
 #include "config/events/Messages.h"
 #include "engine/ResourceFixture.h"
@@ -34,6 +35,7 @@ struct StartTest : engine::ResourceFixture {
 
     void start(int width, int height) {
         platform::folders().documents = root.folder("documents");
+        config::settings().gateway = ""; // nothing to update
         platform::runtime().stage().resize(width, height);
         game = make<app::KT2Gane>();
         platform::runtime().stage().addChild(game);

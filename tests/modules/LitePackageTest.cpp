@@ -9,17 +9,20 @@ using ui::Alert;
 
 struct LitePackageTest : widgets::WidgetsTest, config::NativeApplication {
     std::string steps;
+    std::function<void(std::function<void()>)> download = [this](std::function<void()> done) {
+        steps += "download ", done();
+    };
 
     LitePackageTest() {
         config::Common::nativeAppExtentions = this;
         LitePackage::disconnect = [this] { steps += "disconnect "; };
-        LitePackage::download = [this](std::function<void()> done) { steps += "download ", done(); };
+        LitePackage::download.swap(download);
         LitePackage::loginOut = [this] { steps += "logout "; };
     }
     ~LitePackageTest() override {
         config::Common::nativeAppExtentions = nullptr;
         LitePackage::disconnect = LitePackage::loginOut = [] {};
-        LitePackage::download = [](auto) {};
+        LitePackage::download.swap(download);
     }
     void exit() override { steps += "exit"; }
     void alertExit(std::string_view) override {}

@@ -3,6 +3,7 @@
 #include "config/StaticRecords.h"
 #include "config/TableFile.h"
 #include "engine/FileContents.h"
+#include "engine/Package.h"
 #include "platform/data/Compress.h"
 
 #include <gtest/gtest.h>
@@ -28,6 +29,12 @@ TEST(SampleResources, AreReadByTheClient) {
     // The font library keeps what it has read until the end, which the leak checker takes for a fault.
     const std::string command = "ASAN_OPTIONS=detect_leaks=0 " MAKE_RESOURCES " --plain " + tree.string();
     ASSERT_EQ(std::system(command.c_str()), 0);
+
+    engine::PackageReader package(platform::Folder(tree), "install.wk");
+    int packed = 0;
+    while (package.next()) ++packed;
+    EXPECT_GT(packed, 300);
+    fs::remove(tree / "install.wk");
 
     int sheets = 0, pictures = 0;
     for (const auto& entry : fs::recursive_directory_iterator(tree)) {

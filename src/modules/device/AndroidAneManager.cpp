@@ -50,8 +50,9 @@ void AndroidAneManager::onStatus(StatusEvent& event) {
     closed(event.code);
 }
 
-void AndroidAneManager::insallApk(const std::string& path) {
+bool AndroidAneManager::insallApk(const std::string& path) {
     device_->call("intallApk", {path});
+    return device_->available();
 }
 
 void AndroidAneManager::idFilter(const List& ids) {

@@ -22,8 +22,8 @@ public:
     using Closed = platform::Callback<const std::string&>;
     void showAlert(std::string message, std::string title, std::string button, Closed closed = {});
 
-    // Hands a program package to the system, which asks the player and installs it.
-    void insallApk(const std::string& path);
+    // Hands a program package to the system, which asks the player and installs it. False when it cannot.
+    bool insallApk(const std::string& path);
     // Ids that the device shall filter.
     void idFilter(const platform::List& ids);
 

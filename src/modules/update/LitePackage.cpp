@@ -1,6 +1,7 @@
 #include "modules/update/LitePackage.h"
 
 #include "config/Common.h"
+#include "modules/update/PackageSteps.h"
 #include "ui/Alert.h"
 #include "widgets/LoadingView.h"
 
@@ -8,6 +9,13 @@ namespace modules::update {
 
 using ui::Alert;
 using ui::CloseEvent;
+
+std::function<void(std::function<void()> done)> LitePackage::download = [](std::function<void()> done) {
+    static platform::Ref<Fix> fix; // until the next one
+    fix = platform::make<Fix>();
+    fix->onComplete = {nullptr, std::move(done)};
+    fix->start();
+};
 
 static void install(const platform::Callback<>& complete) {
     LitePackage::disconnect();

@@ -15,9 +15,9 @@ struct LitePackage {
     // Whoever declines plays on or, when he cannot do without (`isFours`), leaves the game.
     static void fix(platform::Callback<> complete = {}, bool isFours = false);
 
-    // Features fill these in when they are registered: fetches and unpacks the package and then calls back;
-    // leaves the servers; goes back to the login.
-    inline static std::function<void(std::function<void()> done)> download = [](auto) {};
+    // Fetches and unpacks the package, and then calls back.
+    static std::function<void(std::function<void()> done)> download;
+    // Features fill these in when they are registered: leaves the servers; goes back to the login.
     inline static std::function<void()> disconnect = [] {}, loginOut = [] {};
 };
 

@@ -1,17 +1,107 @@
 #include "modules/update/UpdateFecade.h"
 
+#include "config/Common.h"
+#include "config/Config.h"
 #include "config/GameConfig.h"
 #include "modules/update/ConfigAnalysis.h"
+#include "modules/update/Environment.h"
+#include "modules/update/EnvironmentLog.h"
+#include "modules/update/GetVersion.h"
+#include "modules/update/PackageSteps.h"
+#include "ui/Alert.h"
 #include "ui/AssetsManager.h"
 #include "widgets/LoadingView.h"
 
 namespace modules::update {
 
+using namespace platform;
+using config::Common;
+using config::Config;
+using config::GameConfig;
+using ui::Alert;
+
+static Ref<UpdateFecade>& running() {
+    static Ref<UpdateFecade> updater;
+    return updater;
+}
+
+template <class Step>
+Step& UpdateFecade::begin(void (UpdateFecade::*next)()) {
+    const auto step = make<Step>();
+    step->onComplete = {this, next};
+    step_ = step;
+    return *step;
+}
+
+static void loadGame() {
+    ui::AssetsManager::getInstane().initUiResource({nullptr, [] { make<ConfigAnalysis>()->load(); }});
+}
+
 void UpdateFecade::start() {
-    config::GameConfig::GAMETYPE = "full";
-    widgets::LoadingView::show("正在初始化资源");
-    ui::AssetsManager::getInstane().initUiResource(
-        {nullptr, [] { platform::make<ConfigAnalysis>()->load(); }});
+    stop();
+    if (GameConfig::httpUrl.empty()) {
+        GameConfig::GAMETYPE = Environment::FULL;
+        return loadGame();
+    }
+    running() = make<UpdateFecade>();
+    if (!EnvironmentLog::create())
+        return fatal(Config::os == "ios"
+                         ? "存储空间不可访问！"
+                         : "sd卡不可访问，请检查sd卡状态！<br>如果正在使用USB模式，请断开USB");
+    ReadZip::finishInterrupted();
+    widgets::VersionInfoPage::resVersion = EnvironmentLog::getLog("resversion").integer();
+    running()->getVersion();
+}
+
+void UpdateFecade::stop() {
+    if (!running()) return;
+    const auto updater = std::exchange(running(), nullptr);
+    updater->dispose();
+}
+
+void UpdateFecade::dispose(bool flag) {
+    if (disposed()) return;
+    Object::dispose(flag);
+    if (step_) step_->dispose();
+    if (game_) game_->dispose();
+}
+
+void UpdateFecade::getVersion() {
+    begin<GetVersion>(&UpdateFecade::updateGame).start();
+}
+
+void UpdateFecade::updateGame() {
+    const uint32_t kind = static_cast<GetVersion&>(*step_).statu;
+    if (kind == 0) return checkEnvironment();
+    game_ = &begin<UpdateGame>(&UpdateFecade::checkEnvironment);
+    game_->start();
+    game_->update(kind);
+}
+
+void UpdateFecade::checkEnvironment() {
+    begin<Environment>(&UpdateFecade::setUp).start();
+}
+
+void UpdateFecade::setUp() {
+    if (static_cast<Environment&>(*step_).next == Environment::TYPE1) return updateResources();
+    begin<Setup>(&UpdateFecade::updateResources).start();
+}
+
+void UpdateFecade::updateResources() {
+    begin<Update>(&UpdateFecade::finish).start();
+}
+
+void UpdateFecade::finish() {
+    LoadZip::remove(installName);
+    if (UpdateGame::statu == UpdateGame::UPDATED && game_) return game_->intall();
+    if (serverStatu == "1" || serverStatu == "2") {
+        Common::nativeAppExtentions->needAlert = true;
+        Alert::show("提示", serverStatuDers, Alert::YES,
+                    {this, [](ui::CloseEvent&) { Common::nativeAppExtentions->exit(); }});
+        return;
+    }
+    Config::FILEROOT = EnvironmentLog::root();
+    loadGame();
 }
 
 } // namespace modules::update

@@ -1,0 +1,54 @@
+// The game's announcement, as the gateway has it now, under the versions that are installed.
+#pragma once
+
+#include "framework/Observer.h"
+#include "modules/update/LogView.h"
+#include "widgets/Buttons.h"
+
+namespace framework {
+class Application;
+}
+
+namespace modules::announcement {
+
+struct UpdateTipLogic {
+    UpdateTipLogic() = delete;
+
+    // Fetches the announcement and shows it.
+    static void showUpdateTip();
+    // The same, once after each update that told what is new.
+    static void showNews();
+};
+
+// The window. Nothing behind it can be touched; it raises CLOSE when it goes.
+class UpdateTips final : public ui::UiPage {
+public:
+    void construct() override;
+    void showData(std::string_view title, std::string_view markup);
+    void dispose(bool flag = false) override;
+
+private:
+    void close();
+
+    platform::Ref<ui::UiLabel> title_;
+    platform::Ref<update::LogText> text_;
+    platform::Ref<widgets::CloseButton> closeButton_;
+};
+
+// Shows one window at a time, for UiEvent::UPDATE_TIPS_SHOW with a title and markup.
+class UpdateTipsController final : public framework::Observer {
+public:
+    static constexpr const char* NAME = "UpdateTipsController";
+
+    UpdateTipsController() : Observer(NAME) {}
+    framework::EventList localEvents() override;
+
+private:
+    void show(const std::string& title, const std::string& markup);
+
+    platform::Ref<UpdateTips> window_;
+};
+
+void addUpdateTipsController(framework::Application& application);
+
+} // namespace modules::announcement

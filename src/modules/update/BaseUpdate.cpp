@@ -1,0 +1,16 @@
+#include "modules/update/BaseUpdate.h"
+
+#include "config/Common.h"
+#include "config/Config.h"
+
+namespace modules::update {
+
+void fatal(std::string_view text) {
+    if (config::Common::nativeAppExtentions) config::Common::nativeAppExtentions->alertExit(text);
+}
+
+void storageFull() {
+    fatal(config::Config::os == "ios" ? "解压失败，请检查是存储空间不足" : "SD卡空间可能不足了，请检查SD卡");
+}
+
+} // namespace modules::update

@@ -1,0 +1,292 @@
+#include "config/GameConfig.h"
+#include "config/Layers.h"
+#include "config/Settings.h"
+#include "engine/Package.h"
+#include "engine/ResourceFixture.h"
+#include "modules/update/EnvironmentLog.h"
+#include "modules/update/PackageSteps.h"
+#include "modules/update/UpdateFecade.h"
+#include "platform/Frames.h"
+#include "platform/data/Crypto.h"
+#include "widgets/LoadingView.h"
+#include "world/World.h"
+
+#include <gmock/gmock.h>
+
+#include <csignal>
+#include <dlfcn.h>
+#include <spawn.h>
+#include <sys/stat.h>
+#include <sys/syscall.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+// Every change of a file goes through here, so that a run can be killed at any of them.
+namespace {
+std::atomic<int> changesLeft = INT_MAX;
+void beforeChange() {
+    if (--changesLeft == 0) kill(getpid(), SIGKILL);
+}
+template <class... Args>
+int pass(long call, Args... args) {
+    beforeChange();
+    return static_cast<int>(syscall(call, args...));
+}
+} // namespace
+extern "C" {
+ssize_t write(int file, const void* data, size_t size) {
+    struct stat info {};
+    if (fstat(file, &info) == 0 && S_ISREG(info.st_mode)) beforeChange();
+    return syscall(SYS_write, file, data, size);
+}
+int rename(const char* from, const char* to) noexcept {
+    return pass(SYS_rename, from, to);
+}
+int unlinkat(int folder, const char* name, int flags) noexcept {
+    return pass(SYS_unlinkat, folder, name, flags);
+}
+int unlink(const char* name) noexcept {
+    return pass(SYS_unlink, name);
+}
+int mkdir(const char* name, mode_t mode) noexcept {
+    return pass(SYS_mkdir, name, mode);
+}
+int syncfs(int) noexcept { // the other programs of this machine need not wait, too
+    return 0;
+}
+}
+
+namespace modules::update {
+
+using namespace platform;
+using config::GameConfig;
+
+struct Device final : config::NativeApplication {
+    // The layer that the loading screen needs.
+    Ref<Container> game = make<Container>();
+    Device() {
+        for (int i = 0; i <= config::Layers::MASK; ++i) game->addChild(make<Container>());
+        config::Common::game = game.get();
+        config::Common::nativeAppExtentions = this;
+    }
+    ~Device() {
+        config::Common::game = nullptr;
+        config::Common::nativeAppExtentions = nullptr;
+    }
+
+    std::vector<std::string> fatal;
+    bool ended = false;
+
+    void exit() override { ended = true; }
+    void alertExit(std::string_view text) override { fatal.emplace_back(text); }
+    bool isWifi() const override { return true; }
+};
+
+// The files of version n of the resources: one that is new, one that changes, one that stays.
+using Files = std::map<std::string, std::string>;
+Files filesOf(int version) {
+    Files files{{"resource/stays", "always"}, {"resource/in/changes", "version " + std::to_string(version)}};
+    for (int i = 1; i <= version; ++i) files["resource/new" + std::to_string(i)] = std::to_string(i);
+    return files;
+}
+
+std::string packageOf(int version, const Files& files) {
+    const auto told = make<engine::PackageVersion>();
+    told->version = version;
+    told->filescount = int32_t(files.size());
+    told->log = "news of " + std::to_string(version);
+    Bytes package = engine::packVersion(*told);
+    for (const auto& [name, content] : files) {
+        const Bytes file =
+            engine::packFile(name, {reinterpret_cast<const uint8_t*>(content.data()), content.size()});
+        package.insert(package.end(), file.begin(), file.end());
+    }
+    return {package.begin(), package.end()};
+}
+
+struct UpdateTest : engine::ResourceFixture {
+    world::World world;
+    Device device;
+    Folder documents = root.folder("documents"), program = root.folder("program");
+
+    UpdateTest() {
+        EXPECT_TRUE(world.listen());
+        world.invite();
+        folders().documents = documents;
+        folders().install = program;
+        EnvironmentLog::create();
+        UpdateFecade::resUrl = world.files->url();
+    }
+    ~UpdateTest() override { folders() = {}; }
+
+    // Runs a step to its end. What it said in place of one is the result.
+    template <class Step>
+    std::string run() {
+        const auto step = make<Step>();
+        bool done = false;
+        device.fatal.clear();
+        step->onComplete = {nullptr, [&] { done = true; }};
+        step->start();
+        EXPECT_TRUE(framesUntil([&] { return done || !device.fatal.empty(); }));
+        return done ? "" : device.fatal.at(0);
+    }
+    // Everything below the updater's folder but its own notes.
+    static Files tree(const Folder& folder, const std::string& below = "") {
+        Files files;
+        for (const auto& entry : folder.list(below)) {
+            const std::string name = (below.empty() ? "" : below + "/") + entry.name;
+            if (entry.size < 0)
+                files.merge(tree(folder, name));
+            else if (name != "savadata.wk")
+                files[name] = contentOf(folder, name);
+        }
+        return files;
+    }
+    static std::string contentOf(const Folder& folder, const std::string& name) {
+        const Bytes bytes = folder.read(name).value_or(Bytes());
+        return {bytes.begin(), bytes.end()};
+    }
+};
+
+TEST_F(UpdateTest, UnpacksWhatCameWithTheProgramAndFetchesWhatIsNewer) {
+    program.write("resource/install.wk", bytes(packageOf(1, filesOf(1))));
+    EXPECT_EQ(run<update::Setup>(), "");
+    EXPECT_EQ(tree(EnvironmentLog::root()), filesOf(1));
+    EXPECT_EQ(EnvironmentLog::getLog("zipversion").integer(), 1);
+
+    for (int version : {2, 3})
+        world.files->files["update_" + std::to_string(version) + ".wk"] =
+            packageOf(version, filesOf(version));
+    GameConfig::RESVARSION = 3;
+    EXPECT_EQ(run<Update>(), "");
+    EXPECT_EQ(tree(EnvironmentLog::root()), filesOf(3));
+    EXPECT_EQ(EnvironmentLog::getLog("resversion").integer(), 3);
+    EXPECT_EQ(EnvironmentLog::getLog("log").text(), "news of 3");
+}
+
+TEST_F(UpdateTest, DamagedPackagesLeaveTheResourcesAsTheyWere) {
+    program.write("resource/install.wk", bytes(packageOf(1, filesOf(1))));
+    EXPECT_EQ(run<update::Setup>(), "");
+    GameConfig::RESVARSION = 2;
+    const std::string whole = packageOf(2, filesOf(2));
+    std::string longName = whole;
+    longName[4] = 100; // the version record's name is longer than the record
+    const std::string outside = packageOf(2, {{"../outside", "x"}, {"/tmp/outside", "x"}});
+    for (const std::string& package :
+         {whole.substr(0, whole.size() - 1), whole + whole.substr(whole.size() - 30), longName,
+          std::string("\0", 1)}) {
+        world.files->files["update_2.wk"] = package;
+        EXPECT_EQ(run<Update>(), "SD卡空间可能不足了，请检查SD卡");
+        EXPECT_EQ(tree(EnvironmentLog::root()), filesOf(1));
+        EXPECT_EQ(EnvironmentLog::getLog("resversion").integer(), 1);
+    }
+    world.files->files["update_2.wk"] = outside;
+    EXPECT_EQ(run<Update>(), "");
+    EXPECT_FALSE(documents.exists("outside") || std::filesystem::exists("/tmp/outside"));
+}
+
+// What the loader makes of servers and of what an earlier run has left. The second part of each package comes
+// by a request of its own.
+TEST_F(UpdateTest, DownloadsGoOnOrBeginAnew) {
+    const std::string content = std::string(LoadZip::partSize + 5'000'000, 'x') + "end";
+    world.files->files["p.wk"] = content;
+    std::string ranges;
+    bool inParts = true;
+    world.files->asked = [&](const HttpQuery& query, std::optional<HttpAnswer>& changed) {
+        const auto range = query.headers.find("range");
+        ranges += range == query.headers.end() ? "" : range->second + " ";
+        if (!inParts) changed = HttpAnswer{content, 200, "", {{"ETag", md5Hex(content)}}};
+        return !inParts && query.path.find(".sig") == query.path.npos;
+    };
+    const auto load = [&] {
+        ranges.clear();
+        device.fatal.clear();
+        bool done = false;
+        const auto loader = make<LoadZip>(Callback<>(nullptr, [&] { done = true; }));
+        loader->load(world.files->url() + "p.wk", "p", "");
+        EXPECT_TRUE(framesUntil([&] { return done || !device.fatal.empty(); }));
+        return done ? ranges : device.fatal.at(0);
+    };
+    const Folder folder = EnvironmentLog::root();
+    const std::string first = "bytes=0-9999999 ", second = "bytes=9999999-15000002 ";
+    EXPECT_EQ(load(), first + second);
+    EXPECT_TRUE(contentOf(folder, "p") == content);
+    folder.write("p", bytes(content.substr(0, 12'000'000))); // killed on the way
+    EXPECT_EQ(load(), second);
+    EXPECT_TRUE(contentOf(folder, "p") == content);
+
+    // Longer than the package, or of another one: nothing of it is used.
+    folder.append("p", bytes("more"));
+    EXPECT_EQ(load(), first + second);
+    world.files->files["p.wk"][0] = 'y';
+    EXPECT_EQ(load(), first + second);
+    EXPECT_TRUE(contentOf(folder, "p") == world.files->files["p.wk"]);
+
+    folder.write("p", bytes(content.substr(0, 12'000'000)));
+    world.files->files["p.wk"] = content;
+    inParts = false;
+    load();
+    EXPECT_TRUE(contentOf(folder, "p") == content);
+}
+
+// A start of the program, up to the loading of the game.
+void startProgram() {
+    config::Config::FILEROOT = {};
+    UpdateFecade::start();
+    EXPECT_TRUE(framesUntil([] { return config::Config::FILEROOT.exists(""); }));
+    UpdateFecade::stop();
+}
+
+// The same in processes of their own: the n-th one is killed at its n-th change of a file, until one gets
+// through. The test below runs this in a program that has no other threads, so that it can divide itself.
+TEST(KilledUpdate, DISABLED_Starts) {
+    const auto given = [](const char* name) { return std::string(getenv(name)); };
+    const Device device;
+    folders().install = Folder(given("PROGRAM"), false);
+    GameConfig::httpUrl = given("GATEWAY");
+    config::settings().packageKey = given("KEY");
+    widgets::LoadingView::show(); // its pictures and fonts are loaded once for all
+    int status = SIGKILL;
+    for (int changes = 1; status == SIGKILL; ++changes) {
+        const pid_t process = fork();
+        if (process == 0) {
+            folders().documents = Folder(given("DOCUMENTS")).folder(std::to_string(changes));
+            changesLeft = changes;
+            startProgram();
+            _exit(0);
+        }
+        waitpid(process, &status, 0);
+    }
+    _exit(status);
+}
+
+TEST_F(UpdateTest, KilledAnywhereItEndsWithWholeResources) {
+    program.write("resource/install.wk", bytes(packageOf(1, filesOf(1))));
+    world.gateway->versions->set("resourceVersion", 2);
+    world.files->files["update_2.wk"] = packageOf(2, filesOf(2));
+    setenv("PROGRAM", program.path("").c_str(), 1);
+    setenv("GATEWAY", GameConfig::httpUrl.c_str(), 1);
+    setenv("KEY", world.files->publicKey().c_str(), 1);
+    setenv("DOCUMENTS", documents.path("").c_str(), 1);
+    const char* const arguments[] = {"update", "--gtest_filter=KilledUpdate.*",
+                                     "--gtest_also_run_disabled_tests", nullptr};
+    pid_t process = 0;
+    int status = -1;
+    ASSERT_EQ(
+        posix_spawn(&process, "/proc/self/exe", nullptr, nullptr, const_cast<char**>(arguments), environ), 0);
+    while (waitpid(process, &status, WNOHANG) == 0) {
+        waitForNetwork(1);
+        runtime().frame();
+    }
+    ASSERT_EQ(status, 0);
+
+    const auto runs = documents.list();
+    EXPECT_GT(runs.size(), 40u);
+    for (const auto& run : runs) {
+        folders().documents = documents.folder(run.name);
+        startProgram();
+        ASSERT_EQ(tree(EnvironmentLog::root()), filesOf(2)) << "killed at change " << run.name;
+    }
+}
+
+} // namespace modules::update
