@@ -2,7 +2,6 @@
 
 #include "app/Gallery.h"
 #include "app/Sampler.h"
-#include "app/Walkabout.h"
 #include "widgets/LoadingView.h"
 
 namespace app {
@@ -28,7 +27,6 @@ Ref<framework::ICommand> open() {
 } // namespace
 
 framework::Application::CommandKind developerPage(std::string_view name) {
-    if (name == "walkabout") return open<Walkabout>;
     if (name == "widgets") return open<Sampler>;
     if (name == "gallery") return open<Gallery>;
     return nullptr;

@@ -12,7 +12,7 @@ void Settings::fields(platform::Fields& f) {
     f("os", os, "operating system told to the servers: ios or android");
     f("headless", headless, "no window and no sound");
     f("script", script, "file of steps to play without a person");
-    f("show", show, "what developers see in place of the login: walkabout, widgets or gallery");
+    f("show", show, "what developers see in place of the login: widgets or gallery");
     f("install-folder", installFolder, "folder of the installed program; empty: the current one");
     f("documents-folder", documentsFolder, "folder for what the program keeps; empty: the user's own");
 

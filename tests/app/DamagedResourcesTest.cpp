@@ -1,28 +1,22 @@
-#include "app/KT2Gane.h"
-#include "app/Walkabout.h"
-#include "config/Common.h"
-#include "config/Config.h"
+#include "GameTest.h"
 #include "config/Pools.h"
-#include "config/Settings.h"
 #include "engine/GameScene.h"
-#include "framework/Application.h"
-#include "platform/Runtime.h"
 #include "platform/core/Log.h"
+#include "world/Scene.h"
 
 #include <gmock/gmock.h>
-
-#include <filesystem>
 
 namespace {
 
 namespace fs = std::filesystem;
 
+struct DamagedResources : app::GameTest {};
+
 // The sample resources, less a sheet and a tile, and with a damaged tile.
-TEST(DamagedResources, AreLoggedAndTheGameGoesOn) {
-    const fs::path root = fs::temp_directory_path() / ("damaged" + std::to_string(getpid()));
+TEST_F(DamagedResources, AreLoggedAndTheGameGoesOn) {
+    const fs::path root = folder / "damaged", resource = root / "resource";
     fs::create_directories(root);
-    fs::copy(SAMPLE_RESOURCES, root / "resource", fs::copy_options::recursive);
-    const fs::path resource = root / "resource";
+    fs::copy(SAMPLE_RESOURCES, resource, fs::copy_options::recursive);
     const std::string sheet = "role/250001/stand.wk", tile = "scene/1003/tiles/1-2.img",
                       damaged = "scene/1003/tiles/2-2.img";
     ASSERT_TRUE(fs::remove(resource / sheet));
@@ -33,30 +27,19 @@ TEST(DamagedResources, AreLoggedAndTheGameGoesOn) {
     const auto sink = platform::setLogSink([&](platform::LogLevel level, std::string_view line) {
         if (level == platform::LogLevel::error) (errors += line) += "\n";
     });
-    platform::clock().driveByHand();
-    platform::runtime().stage().resize(960, 640);
+    stop();
     config::Config::FILEROOT = platform::Folder(root);
-    config::settings().show = "walkabout";
-    config::settings().gateway = "";
-    const auto game = platform::make<app::KT2Gane>();
-    platform::runtime().stage().addChild(game);
-    const auto play = [](int frames) {
-        while (frames--) platform::runtime().frame();
-    };
-    play(150);
-    const auto* scene = config::Pools::scene;
-    ASSERT_TRUE(scene);
-    EXPECT_FALSE(scene->lock());
-    config::Common::app->getObserver<app::Walkabout>("Walkabout")->enter(1003);
-    play(60);
-    EXPECT_EQ(scene->mapResId(), 1003);
-    EXPECT_FALSE(scene->lock());
+    start();
+    const auto player = world.game->addRole("ann", "安");
+    ASSERT_TRUE(chooseServer());
+    ASSERT_TRUE(inTheWorld());
+    world.scene->populate();
+    world.scene->send(*player, {1003, 40, 50});
+    ASSERT_TRUE(play("wait 5s"));
+    EXPECT_EQ(config::Pools::scene->mapResId(), 1003);
+    EXPECT_FALSE(config::Pools::scene->lock());
     for (const std::string& file : {sheet, tile, damaged}) EXPECT_THAT(errors, testing::HasSubstr(file));
-
-    game->dispose();
-    config::settings().show = "";
     platform::setLogSink(sink);
-    fs::remove_all(root);
 }
 
 } // namespace
