@@ -6,6 +6,7 @@
 #include "config/Layers.h"
 #include "config/Pools.h"
 #include "config/RoleRecords.h"
+#include "config/Settings.h"
 #include "config/StaticRecords.h"
 #include "config/events/Messages.h"
 #include "config/events/PlayerActionEvents.h"
@@ -50,6 +51,7 @@ struct City {
     City() {
         runtime().open({.title = "", .width = 960, .height = 640, .density = 259, .headless = true});
         config::Config::FILEROOT = Folder(".", false);
+        config::settings().gateway = ""; // nothing is brought up to date
         game = make<app::KT2Gane>();
         runtime().stage().addChild(game);
         frames(150);

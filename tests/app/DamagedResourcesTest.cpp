@@ -1,4 +1,5 @@
 #include "GameTest.h"
+#include "config/Config.h"
 #include "config/Pools.h"
 #include "engine/GameScene.h"
 #include "platform/core/Log.h"
@@ -12,13 +13,12 @@ namespace fs = std::filesystem;
 
 struct DamagedResources : app::GameTest {};
 
-// The sample resources, less a sheet and a tile, and with a damaged tile.
+// A sheet and a tile are gone from the device, and a tile is damaged.
 TEST_F(DamagedResources, AreLoggedAndTheGameGoesOn) {
-    const fs::path root = folder / "damaged", resource = root / "resource";
-    fs::create_directories(root);
-    fs::copy(SAMPLE_RESOURCES, resource, fs::copy_options::recursive);
+    ASSERT_TRUE(play("wait for loginButton within 1min"));
     const std::string sheet = "role/250001/stand.wk", tile = "scene/1003/tiles/1-2.img",
                       damaged = "scene/1003/tiles/2-2.img";
+    const fs::path resource = folder / config::Config::FILEROOTNAME / "resource";
     ASSERT_TRUE(fs::remove(resource / sheet));
     ASSERT_TRUE(fs::remove(resource / tile));
     fs::resize_file(resource / damaged, 100);
@@ -27,9 +27,6 @@ TEST_F(DamagedResources, AreLoggedAndTheGameGoesOn) {
     const auto sink = platform::setLogSink([&](platform::LogLevel level, std::string_view line) {
         if (level == platform::LogLevel::error) (errors += line) += "\n";
     });
-    stop();
-    config::Config::FILEROOT = platform::Folder(root);
-    start();
     const auto player = world.game->addRole("ann", "安");
     ASSERT_TRUE(chooseServer());
     ASSERT_TRUE(inTheWorld());
