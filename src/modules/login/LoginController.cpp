@@ -98,6 +98,7 @@ void LoginController::appStart() {
     drop(selectRole_);
     drop(createRole_);
     drop(login_);
+    LoginNetLogic::getInstance().setIsGetList(false); // a new screen waits for a list
     login_ = make<Login>();
     loginDisplayHandler();
 }
@@ -222,7 +223,8 @@ void LoginController::createRole() {
 }
 
 void LoginController::createBack() {
-    if (login_) chooseAnew();
+    if (!login_) appStart(); // his roles were gone when he came back
+    chooseAnew();
 }
 
 void LoginController::send(const std::string& roleName) {

@@ -80,12 +80,12 @@ Date Value::date() const {
     return isDate() ? std::get<Date>(data_) : Date{number()};
 }
 
-const List& Value::list() const {
+const List& Value::list() const& {
     static const List empty;
     return isList() ? *std::get<std::shared_ptr<List>>(data_) : empty;
 }
 
-List& Value::list() {
+List& Value::list() & {
     if (!isList()) data_ = std::make_shared<List>();
     return *std::get<std::shared_ptr<List>>(data_);
 }

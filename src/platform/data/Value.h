@@ -78,8 +78,8 @@ public:
     std::string text() const;
     bool truth() const; // false for null, false, 0, not-a-number and ""
     Date date() const;
-    const List& list() const;
-    List& list();
+    const List& list() const&;
+    List& list() &; // makes the value a list; never one that is about to go
     const Bytes& bytes() const;
     Ref<Record> record() const { return isRecord() ? std::get<Ref<Record>>(data_) : nullptr; }
     template <class T = Object>
