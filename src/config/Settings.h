@@ -38,7 +38,7 @@ struct Settings : platform::Described {
     // The channel.
     std::string channel = "kt";
     std::string channelId;
-    std::string platformAppId;
+    std::string platformAppId = "31";
     std::string platformAppKey;
     bool accountForm = false;
     bool directLogin = false;

@@ -35,6 +35,7 @@ protected:
         platform::offerDeviceServices({.player = "ann"});
         EXPECT_TRUE(world.listen());
         config::settings().gateway = world.gateway->url();
+        config::settings().packageKey = world.files->publicKey();
         start();
     }
     ~GameTest() override {

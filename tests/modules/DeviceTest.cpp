@@ -1,5 +1,8 @@
+#include "config/CommonData.h"
+#include "config/Settings.h"
 #include "modules/device/AndroidAneManager.h"
 #include "modules/device/IdFilter.h"
+#include "modules/login/KtAneManager.h"
 #include "platform/core/Clock.h"
 
 #include <gtest/gtest.h>
@@ -66,6 +69,44 @@ TEST(IdFilterTest, AsksUntilThereIsAList) {
     EXPECT_EQ(asked.size(), 2u);
     IdFilter::ask = [](auto, auto) {};
     DeviceService::offer("android", {});
+}
+
+struct FakeChannel final : DeviceService {
+    inline static std::string called;
+    bool available() const override { return true; }
+    Value call(std::string_view name, const List& arguments) override {
+        called += name;
+        for (const Value& argument : arguments) called += "," + argument.text();
+        called += " ";
+        return {};
+    }
+    void signIn(const std::string& level, const std::string& player) {
+        report(level, player);
+        platform::clock().runTimers();
+    }
+};
+
+TEST(ChannelTest, SignsInOnceAndTakesPayments) {
+    platform::clock().driveByHand();
+    Ref<FakeChannel> service;
+    DeviceService::offer("Nolva8ane", [&] { return service = make<FakeChannel>(); });
+    const auto channel = make<login::KtAneManager>();
+    std::string signedIn;
+    service->signIn("loginInfo", "early");
+    channel->init({nullptr, [&](const std::string& text) { signedIn += text; }});
+    service->signIn("other", "ann");
+    service->signIn("loginInfo", "ann");
+    service->signIn("loginInfo", "ann");
+    EXPECT_EQ(signedIn, R"({"uid":"ann"})");
+
+    config::settings().platformAppKey = "key";
+    config::CommonData::channelId = "shop";
+    channel->login();
+    channel->pay(6, "12");
+    EXPECT_EQ(FakeChannel::called,
+              "init login,31,key,shop pay,31,key,60yuanbao,quillmoor,6,shop,12,quillmoor,10 ");
+    config::CommonData::channelId = "";
+    DeviceService::offer("Nolva8ane", {});
 }
 
 } // namespace modules::device

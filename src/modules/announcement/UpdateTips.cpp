@@ -6,6 +6,7 @@
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "modules/login/LoginNetLogic.h"
+#include "modules/scene/Neighbours.h"
 #include "modules/update/EnvironmentLog.h"
 #include "net/Hint.h"
 #include "net/MessageTable.h"
@@ -44,8 +45,7 @@ void UpdateTips::construct() {
     addChild(ui::UiUtils::getBaseSpriteRec(width, height, 0, 0.3));
     const auto panel = make<Container>();
     addChild(panel);
-    const auto frame =
-        make<widgets::Background>("AlertBg", toInt(width * 0.6), toInt(height * 0.8));
+    const auto frame = make<widgets::Background>("AlertBg", toInt(width * 0.6), toInt(height * 0.8));
     panel->addChild(frame);
     panel->moveTo(ui::halved(width - frame->width()), ui::halved(height - frame->height()));
 
@@ -54,8 +54,10 @@ void UpdateTips::construct() {
     title_->setWidth(frame->width());
     title_->setY(ui::halved(inner.y - title_->textHeight()));
     panel->addChild(title_);
-    text_ = make<update::LogText>(frame->width() - 2 * inner.x, frame->height() - inner.y - inner.x, 18);
-    text_->moveTo(inner.x, inner.y);
+    constexpr double gap = 8;
+    text_ =
+        make<update::LogText>(frame->width() - 2 * inner.x, frame->height() - inner.y - inner.x - gap, 18);
+    text_->moveTo(inner.x, inner.y + gap);
     panel->addChild(text_);
     closeButton_ = make<widgets::CloseButton>();
     closeButton_->moveTo(frame->width() - closeButton_->width() - 4,
@@ -98,6 +100,7 @@ void UpdateTipsController::show(const std::string& title, const std::string& mar
 
 void addUpdateTipsController(framework::Application& application) {
     application.addObserver(make<UpdateTipsController>());
+    scene::Neighbours::showUpdateTip = UpdateTipLogic::showNews;
 }
 
 } // namespace modules::announcement

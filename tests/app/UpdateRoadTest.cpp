@@ -1,0 +1,84 @@
+// What the player sees when the program or its resources are not the newest.
+
+#include "GameTest.h"
+#include "config/Common.h"
+#include "config/GameConfig.h"
+#include "modules/update/EnvironmentLog.h"
+#include "modules/update/PackageSteps.h"
+
+namespace {
+
+using modules::update::EnvironmentLog;
+using modules::update::UpdateGame;
+
+// Tells whether the game wanted to end, in place of ending.
+struct Ends final : config::NativeApplication {
+    config::NativeApplication& program = *config::Common::nativeAppExtentions;
+    bool ended = false;
+
+    Ends() { config::Common::nativeAppExtentions = this; }
+    ~Ends() { config::Common::nativeAppExtentions = &program; }
+    void exit() override { ended = true; }
+    void alertExit(std::string_view text) override { program.alertExit(text); }
+    bool isWifi() const override { return true; }
+};
+
+struct UpdateRoadTest : app::GameTest {
+    Ends ends;
+
+    UpdateRoadTest() {
+        UpdateGame::statu = UpdateGame::NOMAL;
+        config::GameConfig::GAMEVERSION = "2.6";
+    }
+    void tell(std::string_view what, platform::Value value) {
+        world.gateway->versions->set(what, std::move(value));
+    }
+    void offerProgram(int32_t kind) {
+        tell("clientVersion", "2.7");
+        tell("is_enforce_update", kind);
+        tell("input_log", "<font color='#ffff00'>2.7</font><br>新增坐骑<br>修复若干问题");
+    }
+};
+
+TEST_F(UpdateRoadTest, ANewProgramMayBeDeclined) {
+    offerProgram(2);
+    EXPECT_TRUE(play("wait for \"更新公告\"\ntap \"下次再说\"\nwait for "
+                     "loginButton within 1min"));
+    EXPECT_EQ(config::GameConfig::GAMEVERSION, "2.7");
+}
+
+TEST_F(UpdateRoadTest, ANewProgramIsInstalledWhenItIsSigned) {
+    offerProgram(1);
+    world.files->files["Game_kt_" + config::CommonData::gameType + "_2.7.apk"] = std::string(2'000'000, 'x');
+    EXPECT_TRUE(play("wait for \"更新公告\"\ntap \"立即更新\"\nwait 10s"));
+    EXPECT_TRUE(EnvironmentLog::root().exists("Game.apk"));
+    EXPECT_TRUE(ends.ended);
+}
+
+TEST_F(UpdateRoadTest, WhatIsNotSignedIsRefused) {
+    offerProgram(1);
+    world.files->files["Game_kt_" + config::CommonData::gameType + "_2.7.apk"] = std::string(2'000'000, 'x');
+    config::settings().packageKey = platform::make<world::FileServer>()->publicKey(); // another one's
+    EXPECT_TRUE(play("wait for \"更新公告\"\ntap \"立即更新\"\nwait for "
+                     "\"更新包校验失败，请重新进入游戏\""));
+    EXPECT_FALSE(EnvironmentLog::root().exists("Game.apk"));
+}
+
+TEST_F(UpdateRoadTest, AClosedGameSaysWhy) {
+    tell("status", 1);
+    tell("description", "服务器正在维护，<font color='#00ff00'>10:00</font> 开放");
+    EXPECT_TRUE(play("wait for \"开放\"\ntap \"   是   \""));
+    EXPECT_TRUE(ends.ended);
+}
+
+TEST_F(UpdateRoadTest, NewsAreAnnouncedAtTheFirstMap) {
+    world.command("update 新地图<br>新坐骑");
+    world.game->addRole("ann", "安");
+    EXPECT_TRUE(chooseServer());
+    EXPECT_TRUE(inTheWorld());
+    EXPECT_TRUE(play("wait for \"游戏公告\""));
+    EXPECT_EQ(EnvironmentLog::getLog("resversion").integer(), 2);
+    EXPECT_TRUE(EnvironmentLog::getLog("readed").truth());
+}
+
+} // namespace
