@@ -19,7 +19,10 @@ void Splash::construct() {
     logo->moveTo(ui::halved(Config::STAGEWIDTH - logo->width()),
                  ui::halved(Config::STAGEHEIGHT - logo->height()));
     addChild(logo);
-    platform::clock().after(1500, this, [this] { dispose(); });
+    // Since the program was started: opening the screen has taken a part of it.
+    constexpr int64_t shown = 1500;
+    platform::clock().after(std::max<int64_t>(shown - platform::clock().now(), 0), this,
+                            [this] { dispose(); });
 }
 
 void Splash::dispose(bool flag) {

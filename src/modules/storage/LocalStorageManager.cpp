@@ -173,7 +173,8 @@ void LocalStorageManager::saveAutoData() {
 
 std::vector<LocalStorageManager::Account> LocalStorageManager::accounts() {
     std::vector<Account> all;
-    for (const Value& kept : names_->get("accounts").list()) {
+    const Value accounts = names_->get("accounts");
+    for (const Value& kept : accounts.list()) {
         const Value& password = kept["pwd"]; // text comes from old versions
         all.push_back({kept["name"].text(),
                        password.isText() ? password.text() : key_.reveal(password.bytes()).value_or("")});

@@ -10,8 +10,9 @@ namespace platform {
 
 using namespace std::chrono;
 
+static const auto start = steady_clock::now();
+
 static int64_t steady() {
-    static const auto start = steady_clock::now();
     return duration_cast<milliseconds>(steady_clock::now() - start).count();
 }
 
