@@ -35,7 +35,10 @@ std::optional<PackageReader::Record> PackageReader::next() {
         return std::move(*part);
     };
     const Bytes length = take(lengthSize);
-    const Bytes body = take(ByteReader(length, std::endian::big).u32());
+    return record(take(ByteReader(length, std::endian::big).u32()));
+}
+
+PackageReader::Record PackageReader::record(std::span<const uint8_t> body) {
     ByteReader in(body, std::endian::big);
     Record record;
     record.name = in.text(in.u16());

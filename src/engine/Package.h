@@ -35,6 +35,8 @@ public:
     std::optional<Record> next();
     int64_t position() const { return position_; }
 
+    // What stands behind a record's length.
+    static Record record(std::span<const uint8_t> body);
     static platform::Ref<PackageVersion> versionOf(const platform::Bytes& content);
 
 private:

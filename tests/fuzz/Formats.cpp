@@ -3,6 +3,7 @@
 #include "engine/AnimationClip.h"
 #include "engine/AnisisyMapData.h"
 #include "engine/FileContents.h"
+#include "engine/Package.h"
 #include "platform/core/Log.h"
 #include "platform/data/Amf3.h"
 #include "platform/data/Compress.h"
@@ -57,6 +58,9 @@ void read(uint8_t reader, std::span<const uint8_t> data) {
         return;
     case 's':
         engine::buildClips(*engine::readSheet(data));
+        return;
+    case 'u':
+        engine::PackageReader::versionOf(engine::PackageReader::record(data).content);
         return;
     case 'z':
         inflate(data, limit);

@@ -59,15 +59,15 @@ void ReadZip::read(const Folder& folder, const std::string& file) {
     file_ = file;
     const Folder root = EnvironmentLog::root();
     root.remove(unpacking);
-    goOn({PackageReader(folder, file), root.folder(unpacking)});
+    goOn(std::make_shared<Unpacker>(PackageReader(folder, file), root.folder(unpacking)));
 }
 
-void ReadZip::goOn(Unpacker unpacker) {
-    const auto work = [unpacker = std::move(unpacker)]() mutable {
-        unpacker.goOn();
-        return std::make_optional(std::move(unpacker));
+void ReadZip::goOn(std::shared_ptr<Unpacker> unpacker) {
+    const auto work = [unpacker] {
+        unpacker->goOn();
+        return unpacker;
     };
-    inBackground(this, work, [this](std::optional<Unpacker> done) {
+    inBackground(this, work, [this](std::shared_ptr<Unpacker> done) {
         const auto& [reader, to, count, expected, damaged, atEnd] = *done;
         if (expected > 0) {
             const int64_t percent = count * 100 / expected;
@@ -76,7 +76,7 @@ void ReadZip::goOn(Unpacker unpacker) {
         }
         if (damaged || (atEnd && count != expected)) return fail();
         if (atEnd) return moveFiles();
-        goOn(std::move(*done));
+        goOn(std::move(done));
     });
 }
 

@@ -21,13 +21,16 @@ public:
 private:
     // Works through the package on another thread, a piece at a time.
     struct Unpacker {
+        Unpacker(engine::PackageReader from, platform::Folder into)
+            : reader(std::move(from)), to(std::move(into)) {}
+
         engine::PackageReader reader;
         platform::Folder to;
         int64_t count = 0, expected = 0; // records
         bool damaged = false, atEnd = false;
         void goOn();
     };
-    void goOn(Unpacker unpacker);
+    void goOn(std::shared_ptr<Unpacker> unpacker);
     void moveFiles();
     void fail();
 

@@ -83,7 +83,11 @@ TEST(PkRules, SayWhoMayBeAttackedInWhichMode) {
          against(Kind::PLAYER, [](PkCase& c) { c.target.isFlashing = true; }),
          {"+", "+", peaceful, peaceful}},
         {"selected killer",
-         against(Kind::PLAYER, [](PkCase& c) { c.target.isSelected = c.target.pk = 1; }),
+         against(Kind::PLAYER,
+                 [](PkCase& c) {
+                     c.target.isSelected = true;
+                     c.target.pk = 1;
+                 }),
          {"+", "+", peaceful, peaceful}},
         {"protected",
          against(Kind::PLAYER, [](PkCase& c) { c.target.isProtected = true; }),
