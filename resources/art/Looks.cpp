@@ -207,11 +207,11 @@ void star(Brush& b) {
     }
 }
 
-// A speech bubble.
+// A speech bubble: dark, since the words in it are white.
 void bubble(Brush& b) {
-    setGradient(b.c, 0, 0, 0, b.h, {{0, 0xfdf6e2, 0.97}, {1, 0xe6d6b0, 0.97}});
+    setGradient(b.c, 0, 0, 0, b.h, {{0, 0x4a3826, 0.92}, {1, 0x241a11, 0.92}});
     b.fillRounded(b.inner(b.d), 6 * b.d);
-    setColour(b.c, 0x7a5a2c);
+    setColour(b.c, goldDark);
     b.strokeRounded(b.d, 6 * b.d, b.d);
 }
 

@@ -45,7 +45,6 @@
 #include "platform/Runtime.h"
 #include "platform/animation/Juggler.h"
 #include "platform/core/Log.h"
-#include "platform/text/Markup.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/SetupData.h"
@@ -211,8 +210,7 @@ void SceneController::showGates() {
     for (const auto& [beyond, cell] : row->transPointArray) {
         const auto place = engine::IsoUtils::isoToScreen(cell, engine::MapConfig::instance->mapOffset);
         Pools::effects->addEffect(config::LiteHandler::effectInstead(GATE_EFFECT), place);
-        if (const auto* const map = maps.find(beyond))
-            Pools::effects->addText(platform::escapeMarkup(map->name), place, {-10, -100});
+        if (const auto* const map = maps.find(beyond)) Pools::effects->addText(map->name, place, {-10, -100});
     }
 }
 
