@@ -13,6 +13,7 @@ Scripts& CustomPools::scripts() {
 }
 
 void CustomPools::clearResetData() {
+    unityCustomRoles(); // messages fill it even when nobody has asked for it yet
     Store::disposeAll();
     SetupData::dispose();
 }

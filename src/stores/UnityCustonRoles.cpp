@@ -8,4 +8,10 @@ UnityCustonRoles& CustomPools::unityCustomRoles() {
     return theStore<UnityCustonRoles>();
 }
 
+void UnityCustonRoles::dispose() {
+    removeAll();
+    carCurBlood = carMaxBlood = 0;
+    clearLists();
+}
+
 } // namespace stores

@@ -1,4 +1,4 @@
-// The hero's guild.
+// The hero's guild: what its messages have filled in, and his escort cart.
 #pragma once
 
 #include "config/Roles.h"
@@ -7,14 +7,11 @@
 
 namespace stores {
 
-class UnityCustonRoles : public config::Roles, public Store {
+class UnityCustonRoles : public config::Roles, public net::UnityLists, public Store {
 public:
-    platform::Ref<net::GetUnityInfoReceiveVo> unityInfo; // null while he has none
+    uint32_t carCurBlood = 0, carMaxBlood = 0; // the cart's health
 
-    void dispose() override {
-        removeAll();
-        unityInfo = nullptr;
-    }
+    void dispose() override;
 };
 
 } // namespace stores

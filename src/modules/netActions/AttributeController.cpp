@@ -2,6 +2,7 @@
 
 #include "config/CommonData.h"
 #include "config/LiteHandler.h"
+#include "config/UnityJobType.h"
 #include "config/events/ATTEventList.h"
 #include "config/events/EquipEventList.h"
 #include "config/events/GiftBagEvents.h"
@@ -17,9 +18,12 @@
 #include "modules/scene/roles/Monster.h"
 #include "net/LoginNetActions.h"
 #include "net/MessageTable.h"
+#include "stores/CityWarCustomData.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
-#include "stores/HeroAttributes.h"
+#include "stores/MentorPools.h"
+#include "stores/StoreLimitItems.h"
+#include "stores/UnityCustonRoles.h"
 #include "widgets/HintView.h"
 
 #include <algorithm>
@@ -32,8 +36,9 @@ using net::UserAttVo;
 using platform::make;
 using platform::Value;
 using scene::RoleCanvas;
+using stores::CityWarCustomData;
 using stores::CustomPools;
-using stores::HeroAttributes;
+using stores::StoreLimitItems;
 using widgets::HintView;
 
 namespace {
@@ -75,37 +80,35 @@ constexpr struct {
                     {207, "vip"},        {500, "power"}, {600, "weapon"},
                     {1005, "mountType"}, {1006, "face"}, {1021, "jewelryScore"}};
 
-// What the player gains and loses. Some are told even when nothing changed.
+std::optional<int64_t> ofHero(int32_t PlayerVo::*number) {
+    const PlayerVo* const hero = CustomPools::customRoles().hero();
+    return hero ? std::optional<int64_t>(hero->*number) : std::nullopt;
+}
+
+// What the player gains and loses, and how much of it he had; none: he has not been told yet. Some are told
+// even when nothing changed.
 constexpr struct Purse {
     uint32_t code;
     std::string_view less, more;
-    int32_t PlayerVo::*held = nullptr; // else in HeroAttributes
+    std::optional<int64_t> (*held)();
     bool always = false;
 } purses[] = {
-    {HeroAttributes::PROFFER, "消耗帮贡：-", "获得帮贡：+", nullptr, true},
-    {101, "铜币：-", "铜币：+", &PlayerVo::coins},
-    {103, "礼金：-", "礼金：+", &PlayerVo::ticket},
-    {104, "元宝：-", "元宝：+", &PlayerVo::cash},
-    {HeroAttributes::HONOUR, "荣誉 ：-", "荣誉 ：+", nullptr, true},
-    {HeroAttributes::MENTOR_SCORE, "师德 ：-", "师德 ：+"},
-    {HeroAttributes::MONEY_SCORE, "积分 ：-", "积分：+"},
+    {8, "消耗帮贡：-", "获得帮贡：+",
+     []() -> std::optional<int64_t> {
+         if (const auto& guild = CustomPools::unityCustomRoles().unityInfo) return guild->proffer;
+         return {};
+     },
+     true},
+    {101, "铜币：-", "铜币：+", [] { return ofHero(&PlayerVo::coins); }},
+    {103, "礼金：-", "礼金：+", [] { return ofHero(&PlayerVo::ticket); }},
+    {104, "元宝：-", "元宝：+", [] { return ofHero(&PlayerVo::cash); }},
+    {402, "荣誉 ：-", "荣誉 ：+",
+     []() -> std::optional<int64_t> { return CityWarCustomData::getInstance().cityWarValue; }, true},
+    {1015, "师德 ：-", "师德 ：+",
+     []() -> std::optional<int64_t> { return CustomPools::mentorPools().curMentorScore; }},
+    {1019, "积分 ：-", "积分：+",
+     []() -> std::optional<int64_t> { return StoreLimitItems::getInstance().moneyScore; }},
 };
-
-constexpr uint32_t keptNumbers[] = {HeroAttributes::PROFFER,
-                                    HeroAttributes::VIP_GIFT_STATE,
-                                    HeroAttributes::VIP_LEVEL_GIFT_STATE,
-                                    HeroAttributes::HONOUR,
-                                    HeroAttributes::PRE_SEIZE_UNITY,
-                                    HeroAttributes::STRENGTHEN_COOL_DOWN,
-                                    HeroAttributes::STRENGTHEN_COOL_DOWN_STATUS,
-                                    HeroAttributes::CAR_BLOOD,
-                                    HeroAttributes::CAR_MAX_BLOOD,
-                                    HeroAttributes::UNITY_LEVEL,
-                                    HeroAttributes::MENTOR_SCORE,
-                                    HeroAttributes::MAX_MENTOR_SCORE,
-                                    HeroAttributes::BOTTLE_EXP,
-                                    HeroAttributes::MAX_BOTTLE_EXP,
-                                    HeroAttributes::MONEY_SCORE};
 
 bool isHero(int32_t id) {
     return id == CustomPools::customRoles().heroid;
@@ -117,14 +120,44 @@ void write(const UserAttVo& change, std::string_view field, const Value& value) 
 
 void tellGain(const UserAttVo& change) {
     const auto* const purse = std::ranges::find(purses, change.attType, &Purse::code);
-    const PlayerVo* const hero = CustomPools::customRoles().hero();
-    const HeroAttributes& kept = HeroAttributes::getInstance();
-    if (purse == std::end(purses) || (purse->held && !hero)) return;
-    if (purse->code == HeroAttributes::PROFFER && !kept.has(purse->code)) return; // the first word of it
-    const int64_t before = purse->held ? hero->*purse->held : int32_t(kept.get(purse->code));
-    const int64_t gain = int32_t(change.attValue) - before;
+    const auto before = purse == std::end(purses) ? std::nullopt : purse->held();
+    if (!before) return;
+    const int64_t gain = int32_t(change.attValue - uint32_t(*before));
     if (gain == 0 && !purse->always) return;
     HintView::hint(std::string(gain > 0 ? purse->more : purse->less) + std::to_string(std::abs(gain)));
+}
+
+// Numbers of the hero that are no part of his record lie with the features that they belong to.
+void keep(const UserAttVo& change) {
+    auto& mentor = CustomPools::mentorPools();
+    const auto value = int32_t(change.attValue);
+    switch (change.attType) {
+    case 402:
+        CityWarCustomData::getInstance().cityWarValue = value;
+        return;
+    case 1015:
+        mentor.curMentorScore = value;
+        return;
+    case 1016:
+        mentor.maxMentorScore = value;
+        return;
+    case 1017:
+        mentor.curBottleExp = value;
+        return;
+    case 1018:
+        mentor.maxBottleExp = value;
+        return;
+    case 1019:
+        StoreLimitItems::getInstance().moneyScore = change.attValue;
+        return;
+    }
+}
+
+// The hero's guild, of which there may be no more than this number yet.
+net::GetUnityInfoReceiveVo& guild() {
+    auto& known = CustomPools::unityCustomRoles().unityInfo;
+    if (!known) known = make<net::GetUnityInfoReceiveVo>();
+    return *known;
 }
 
 // The scene shows a gain of health or mana, for which it needs the value before.
@@ -210,19 +243,9 @@ void follow(const UserAttVo& change) {
             hero && isHero(change.id) && value > 0 && hero->state() == engine::Actions::DEAD)
             hero->reborn();
         return;
-    case 174:
-        net::TaskMasks::taskMaskLow = value;
-        return;
-    case 175:
-        net::TaskMasks::taskMaskHi = value;
-        return;
-    case 176:
-        net::TaskMasks::dayMaskLow = value;
-        return;
-    case HeroAttributes::VIP_GIFT_STATE:
-        net::TaskMasks::dayMaskHi = value; // two things in one number
+    case 177:
         return raise(UiEvent::VIP_UPDATE_DAY);
-    case HeroAttributes::VIP_LEVEL_GIFT_STATE:
+    case 236:
         return raise(UiEvent::VIP_UPDATE_LEVEL);
     case 280:
     case 281:
@@ -240,7 +263,7 @@ void follow(const UserAttVo& change) {
     case 1005:
     case 1006:
         return changeLook(change);
-    case HeroAttributes::STRENGTHEN_COOL_DOWN_STATUS:
+    case 1009:
         return raise(EquipEventList::UPDATE_STRENGTHEN_COOL_DOWN);
     case 1013:
         if (auto* const monster =
@@ -256,23 +279,49 @@ void follow(const UserAttVo& change) {
     }
 }
 
-void keep(const UserAttVo& change) {
-    if (std::ranges::count(keptNumbers, change.attType))
-        HeroAttributes::getInstance().set(change.attType, change.attValue);
+void writeNumbers(const UserAttVo& change) {
+    const uint32_t value = change.attValue;
+    for (const auto& [code, field] : quietNumbers)
+        if (code == change.attType) write(change, field, value);
+    for (const RoleNumber& number : roleNumbers)
+        if (number.code == change.attType) write(change, number.field, value);
+    switch (change.attType) {
+    case 8: // later ones come with the guild's own messages
+        if (!CustomPools::unityCustomRoles().unityInfo) guild().proffer = value;
+        return;
+    case 174:
+        net::TaskMasks::taskMaskLow = value;
+        return;
+    case 175:
+        net::TaskMasks::taskMaskHi = value;
+        return;
+    case 176:
+        net::TaskMasks::dayMaskLow = value;
+        return;
+    case 177: // also the state of the VIP's gift
+        net::TaskMasks::dayMaskHi = value;
+        return;
+    case 1011:
+        CustomPools::unityCustomRoles().carCurBlood = value;
+        return;
+    case 1012:
+        CustomPools::unityCustomRoles().carMaxBlood = value;
+        return;
+    }
+    keep(change);
 }
 
 void update(const UserAttVo& change) {
+    if (change.attType == 402 && !isHero(change.id)) return;
     tellGain(change);
-    keep(change);
     if (change.attType == 112 || change.attType == 113) tellScene(change);
-    for (const auto& [code, field] : quietNumbers)
-        if (code == change.attType) write(change, field, change.attValue);
+    writeNumbers(change);
+    Attributes::handlers().tell(int32_t(change.attType), change);
     const auto* const number = std::ranges::find(roleNumbers, change.attType, &RoleNumber::code);
     if (number != std::end(roleNumbers)) {
-        const Value value = number->isSigned ? Value(int32_t(change.attValue)) : Value(change.attValue);
-        write(change, number->field, value);
         if (!number->event.empty())
-            raise(number->event, change.id, value);
+            raise(number->event, change.id,
+                  number->isSigned ? Value(int32_t(change.attValue)) : Value(change.attValue));
         else if (isHero(change.id))
             raise(UiEvent::UPDATE_USER_ATT);
     }
@@ -281,12 +330,28 @@ void update(const UserAttVo& change) {
 
 // First values are only kept.
 void initilize(const UserAttVo& change) {
-    if (change.attType == 172)
+    const PlayerVo* const hero = CustomPools::customRoles().hero();
+    auto& cityWar = CityWarCustomData::getInstance();
+    const auto value = int32_t(change.attValue);
+    switch (change.attType) {
+    case 172:
         write(change, "score", change.attValue);
-    else if (change.attType == 196)
+        break;
+    case 196:
         CommonData::createRoleDate = int64_t(change.attValue) * 1000;
-    else
+        break;
+    case 415: // who holds the city
+        cityWar.preSeizeUnityId = value;
+        if (value != 0 && hero && hero->unityId == value && hero->unityJob == UnityJobType::LEADER)
+            cityWar.preSeizeUnityPersonName = hero->name;
+        break;
+    case 1014:
+        guild().unityLevel = change.attValue;
+        break;
+    default:
         keep(change);
+    }
+    Attributes::handlers().tell(int32_t(change.attType), change);
 }
 
 class AttributeController final : public framework::Observer {
@@ -302,7 +367,6 @@ private:
     void receive(platform::Ref<UserAttVo> change) {
         if (!change || change->action > INITILIZE) return;
         (change->action == UPDATE ? update : initilize)(*change);
-        Attributes::handlers().tell(int32_t(change->attType), *change);
     }
 };
 

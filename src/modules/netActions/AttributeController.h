@@ -1,5 +1,5 @@
-// Changes of a role's numbers: they go into his record, or into HeroAttributes, the player is told what he
-// gained or lost, and the views hear of it.
+// Changes of a role's numbers: they go into his record, or into the store of the feature that they belong to,
+// the player is told what he gained or lost, and the views hear of it.
 #pragma once
 
 #include "modules/netActions/CodeHandlers.h"
@@ -15,7 +15,7 @@ struct Attributes {
     Attributes() = delete;
 
     // By attribute code, for features that show or keep such a number. They are told when it has been
-    // written.
+    // written, and before anybody hears of it as an event.
     static CodeHandlers<const net::UserAttVo&>& handlers();
 };
 

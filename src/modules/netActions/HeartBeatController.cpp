@@ -12,6 +12,7 @@
 #include "net/messages/LoginMessages.h"
 #include "platform/core/Clock.h"
 #include "platform/core/Log.h"
+#include "stores/CityWarCustomData.h"
 #include "stores/MsgInfoItems.h"
 #include "widgets/LinkManagers.h"
 
@@ -49,9 +50,15 @@ private:
 
     void tick() {
         ++count_;
-        const int64_t now = platform::clock().now(), passed = now - std::exchange(last_, now);
+        const int64_t passed = platform::clock().now() - last_;
         CommonData::systemDate += passed;
-        for (const auto& counts : HeartBeat::timePassed) platform::guarded("tick", [&] { counts(passed); });
+        auto& siege = stores::CityWarCustomData::getInstance();
+        if (siege.warState == stores::CityWarCustomData::CITY_IN_WAR) siege.endTime += passed;
+        tellSecond();
+        last_ = platform::clock().now();
+    }
+
+    void tellSecond() {
         if (net::CommonNet::isReconnection) return;
         if (count_ % TICKS_TO_HEARTBEAT == 0) return LoginNetActions::requestHeartBeat();
         localDispatch(config::UiEvent::SECOND_HEART);

@@ -2,7 +2,6 @@
 // between. From it comes the tick of a second on which everything hangs that counts down.
 #pragma once
 
-#include <cstdint>
 #include <functional>
 #include <vector>
 
@@ -15,9 +14,8 @@ namespace modules::netActions {
 struct HeartBeat {
     HeartBeat() = delete;
 
-    // What features do at each heartbeat, about once a minute, and whenever time has passed (milliseconds).
+    // What features do at each heartbeat, about once a minute.
     inline static std::vector<std::function<void()>> everyMinute;
-    inline static std::vector<std::function<void(int64_t)>> timePassed;
 };
 
 void addHeartBeatController(framework::Application& application);

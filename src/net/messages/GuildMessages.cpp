@@ -102,6 +102,17 @@ void UnityAction::payload(Wire& w) {
     w.list<uint8_t>(stringArray, [&](std::string& text) { w.counted(text); });
 }
 
+void UnityLists::clearLists() {
+    unityInfo = nullptr;
+    idGetUnityInfoed = false;
+    unityListReceiveVo = unityAllyRequestVo = nullptr;
+    unityMemberReceiveVo = unityRequestJoinReceiveVo = nullptr;
+    logs = nullptr;
+    for (platform::Ids* const ids : {&unityListData, &unityAllyRequestListData, &unityMemberListData,
+                                     &unityRequestJoinListData, &logsData})
+        *ids = {};
+}
+
 void GetUnityInfoReceiveVo::layout(Wire& w) {
     w.u16(action);
     w.u16(result);

@@ -183,6 +183,8 @@ struct UnityLists {
     inline static platform::Ids unityRequestJoinListData;
     inline static platform::Ref<config::UnityLogsReceiveVo> logs;
     inline static platform::Ids logsData;
+
+    static void clearLists(); // as before the first message
 };
 
 // Rows that one page of a list shows; 0 before its view is built. Each view derives from its own, so that ROW

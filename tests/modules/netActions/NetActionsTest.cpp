@@ -16,8 +16,10 @@
 #include "net/messages/LoginMessages.h"
 #include "stores/BuffRoles.h"
 #include "stores/ChatCommonData.h"
-#include "stores/HeroAttributes.h"
+#include "stores/CityWarCustomData.h"
+#include "stores/ItemHelpers.h"
 #include "stores/SkillCustomPools.h"
+#include "stores/UnityCustonRoles.h"
 #include "widgets/LinkManagers.h"
 
 #include <gmock/gmock.h>
@@ -178,9 +180,15 @@ TEST_F(NetActionsTest, AttributesTellWhatWasGained) {
                                    "user_att_coins 1000001 500"));
     attribute(HERO, 402, 10, 1); // the first value is silent
     attribute(HERO, 402, 10);
+    attribute(HERO + 1, 402, 90);
     attribute(HERO, 1015, 6);
     attribute(HERO, 1015, 2);
-    EXPECT_THAT(hints(), ElementsAre("荣誉 ：-0", "师德 ：+6", "师德 ：-4"));
+    attribute(HERO, 8, 100); // the first word of a guild
+    attribute(HERO, 8, 130);
+    EXPECT_THAT(hints(), ElementsAre("荣誉 ：-0", "师德 ：+6", "师德 ：-4", "获得帮贡：+30"));
+    // Shops read it where the other features keep it.
+    EXPECT_EQ(stores::ItemUtil::getNumByType(54), "10荣誉");
+    EXPECT_EQ(stores::ItemUtil::getNumByType(7), "2师德");
 
     heard.clear();
     attribute(HERO, 1001, 4294967286);
@@ -298,7 +306,11 @@ TEST_F(NetActionsTest, TheClockRunsFromHeartbeatToHeartbeat) {
     beat();
     said();
     heard.clear();
+    auto& siege = stores::CityWarCustomData::getInstance();
+    siege.warState = siege.CITY_IN_WAR;
     seconds(59);
+    siege.warState = siege.CITY_WAR_END;
+    EXPECT_EQ(siege.endTime, 59'000);
     EXPECT_EQ(CommonData::systemDate, 3'000'000'059'000);
     EXPECT_EQ(heard.size(), 59u);
     seconds(1); // asks instead
@@ -382,6 +394,7 @@ TEST_F(NetActionsTest, SkillsCoolDown) {
 
 TEST_F(NetActionsTest, LoggingOutLeavesNothingBehind) {
     attribute(HERO, 1019, 5);
+    net::UnityLists::unityInfo = make<net::GetUnityInfoReceiveVo>();
     heard.clear();
     for (int round = 0; round < 2; ++round) { // also without a hero
         logout::LoginOutManager::getInstance().loginOut();
@@ -389,7 +402,8 @@ TEST_F(NetActionsTest, LoggingOutLeavesNothingBehind) {
         EXPECT_FALSE(net::CommonNet::GAME_SOCKET);
         EXPECT_FALSE(scene::SceneController::currentHero());
         EXPECT_FALSE(CustomPools::customRoles().hero());
-        EXPECT_EQ(stores::HeroAttributes::getInstance().get(1019), 0u);
+        EXPECT_EQ(stores::ItemUtil::getNumByType(8), "0积分");
+        EXPECT_FALSE(CustomPools::unityCustomRoles().unityInfo);
         EXPECT_EQ(heard.back(), LoginEvent::LOGOUT);
     }
     CommonData::isLoginOut = false;
