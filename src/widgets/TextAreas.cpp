@@ -24,7 +24,8 @@ void UiVScrollTextArea::construct() {
 void UiVScrollTextArea::setText(std::string_view markup) {
     text_->setHtmlText(markup);
     place();
-    setSliderPos(0);
+    slider_->setY(0); // from however far down
+    sliderMoved();
 }
 
 void UiVScrollTextArea::place() {

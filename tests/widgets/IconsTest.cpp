@@ -132,17 +132,16 @@ TEST_F(ListsTest, BarsKeepTheirMeasures) {
 TEST_F(ListsTest, TextsBeginAtTheirTop) {
     struct Text : UiVScrollTextArea {
         using UiVScroll::maximumSlide_;
-        using UiVScroll::setSliderPos;
         using UiVScroll::sliderPos;
         using UiVScrollTextArea::UiVScrollTextArea;
     };
     const auto text = make<Text>(200, 50);
     std::string lines;
-    for (int i = 0; i < 20; ++i) lines += "江湖<br/>";
+    for (int i = 0; i < 200; ++i) lines += "江湖<br/>";
     text->setText(lines);
     const double far = text->maximumSlide_;
-    EXPECT_GT(far, 300);
-    text->setSliderPos(-200);
+    EXPECT_GT(far, 3000);
+    text->toBottom();
     text->setText(lines);
     EXPECT_EQ(text->sliderPos(), 0);
     text->setMaskSize(20, 50); // narrower: more lines
