@@ -14,6 +14,7 @@
 #include "config/events/UiEvent.h"
 #include "config/events/UnityEventLists.h"
 #include "modules/scene/RoleCanvas.h"
+#include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/roles/AnimalLogic.h"
 #include "modules/scene/roles/Hero.h"
@@ -24,6 +25,7 @@
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/UnityCustonRoles.h"
 #include "widgets/HintView.h"
 
 namespace modules::netActions {
@@ -174,6 +176,17 @@ void changeDress(const Answer& answer) {
     hero->updateName();
 }
 
+void changeAllies(const Answer& answer) {
+    constexpr size_t most = 9;
+    const int32_t hero = CustomPools::customRoles().heroid;
+    if (answer.params[0] == hero) {
+        auto& allies = CustomPools::unityCustomRoles().myUnityJoinList;
+        allies.clear();
+        for (size_t i = 1; i <= most && answer.params[i] > 0; ++i) allies.push_back(answer.params[i]);
+    }
+    scene::UnityAction::tell(scene::UnityAction::CHANGE, hero);
+}
+
 void endScript(const Answer& answer) {
     const int32_t script = answer.params[0];
     SmallActions::scripts().tell(script, answer.result);
@@ -215,6 +228,8 @@ void act(const Answer& answer) {
         return addPowers(answer);
     case Type::MSG_CHANGE_DRESS:
         return changeDress(answer);
+    case Type::MSG_SMALL_ACTION_SYNCHRONIZE_UNIONIFO:
+        return changeAllies(answer);
     }
 }
 

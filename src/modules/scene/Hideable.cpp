@@ -6,7 +6,6 @@
 #include "config/StaticRecords.h"
 #include "engine/Animal.h"
 #include "engine/EffectScene.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneController.h"
@@ -15,6 +14,7 @@
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/SetupData.h"
+#include "stores/UnityCustonRoles.h"
 
 namespace modules::scene {
 
@@ -56,7 +56,7 @@ bool isFriendly(const PlayerVo& record) {
     case config::PKModel::UNITY:
         return inHerosGuild(record);
     case config::PKModel::CAMP:
-        return record.unityId > 0 && Neighbours::isMyUnityJoin(record.unityId);
+        return record.unityId > 0 && CustomPools::unityCustomRoles().isMyUnityJoin(record.unityId);
     default:
         return false;
     }

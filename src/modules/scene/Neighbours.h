@@ -4,7 +4,6 @@
 
 #include <cstdint>
 #include <functional>
-#include <optional>
 #include <string_view>
 
 namespace modules::scene {
@@ -28,11 +27,6 @@ struct Neighbours {
     inline static Slot<int32_t(int32_t petId)> petLook = [](int32_t) { return 0; };
     inline static Slot<int32_t(int32_t card)> changeCard = [](int32_t) { return 0; };
 
-    // Guilds: whether one is the hero's or allied with it, the level of his own, and how the fight for
-    // territory stands (0 before it opens, 2 while altars are guarded).
-    inline static Slot<bool(int32_t unityId)> isMyUnityJoin = [](int32_t) { return false; };
-    inline static Slot<std::optional<int32_t>()> unityLevel = [] { return std::nullopt; };
-    inline static Slot<int32_t()> unityLandWarState = [] { return 0; };
     // Whether an activity is under way.
     inline static Slot<bool(int32_t activity)> isActivitying = [](int32_t) { return false; };
 

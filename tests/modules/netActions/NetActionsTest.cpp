@@ -258,6 +258,12 @@ TEST_F(NetActionsTest, SmallActionsReachTheWorldAndTheFeatures) {
     answer(PlayerSmallActionType::MSG_BUFF_POWER, 0, {HERO, 9, 1});
     EXPECT_THAT(buff->powers, ElementsAre(1, 2, 3));
 
+    const auto& guild = CustomPools::unityCustomRoles();
+    record().unityId = 7;
+    answer(PlayerSmallActionType::MSG_SMALL_ACTION_SYNCHRONIZE_UNIONIFO, 0, {HERO, 11, 12, 0, 13});
+    EXPECT_TRUE(guild.isMyUnityJoin(7) && guild.isMyUnityJoin(12));
+    EXPECT_FALSE(guild.isMyUnityJoin(13));
+
     answer(PlayerSmallActionType::MSG_CHANGE_DRESS, 0, {HERO, 240001});
     EXPECT_EQ(record().skin(), 240001);
     answer(PlayerSmallActionType::MSG_CHANGE_DRESS, 0, {HERO, 2});

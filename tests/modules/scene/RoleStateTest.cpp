@@ -1,6 +1,5 @@
 #include "SceneTest.h"
 #include "config/ItemRecords.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/commands/RoleStateCommands.h"
 #include "modules/scene/fight/Hart.h"
@@ -8,6 +7,7 @@
 #include "modules/scene/roles/GroundItems.h"
 #include "net/messages/SceneMessages.h"
 #include "stores/BuffRoles.h"
+#include "stores/UnityCustonRoles.h"
 #include "widgets/LinkManagers.h"
 
 #include <gmock/gmock.h>
@@ -29,7 +29,7 @@ struct RoleStateTest : SceneTest {
 };
 
 TEST_F(RoleStateTest, TheGuildsLineTellsWhoseItIs) {
-    Neighbours::isMyUnityJoin = [](int32_t unity) { return unity == 7 || unity == 8; };
+    CustomPools::unityCustomRoles().myUnityJoinList = {8};
     record().unityId = 7;
     PlayerVo other;
     const auto line = [&](int32_t unity, const char* name, int32_t job = 90) {
@@ -51,7 +51,7 @@ TEST_F(RoleStateTest, TheGuildsLineTellsWhoseItIs) {
     enter(1985, {5, 5}); // where guilds fight
     meet(STRANGER, {6, 6}, [](PlayerVo& p) { p.unityId = 8, p.unityName = "玄武", p.unityJob = 10; });
     EXPECT_EQ(figure<Player>(STRANGER)->unityLabel()->commonFormat().colour, 0xef3c7b);
-    Neighbours::isMyUnityJoin = [](int32_t) { return false; };
+    CustomPools::unityCustomRoles().myUnityJoinList.clear();
     UnityAction::tell(UnityAction::CHANGE, HERO);
     EXPECT_EQ(figure<Player>(STRANGER)->unityLabel()->text(), "玄武·帮众");
 }

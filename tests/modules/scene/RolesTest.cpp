@@ -12,6 +12,7 @@
 #include "modules/scene/roles/Npc.h"
 #include "modules/scene/roles/Pet.h"
 #include "modules/scene/roles/Transporter.h"
+#include "stores/UnityCustonRoles.h"
 
 #include <gmock/gmock.h>
 
@@ -78,7 +79,7 @@ TEST_F(RolesTest, NamesTellHowDangerousSomebodyIs) {
 
 // Who is seen under which settings, and in which PK mode of the hero.
 TEST_F(RolesTest, TheSettingsHideOthers) {
-    Neighbours::isMyUnityJoin = [](int32_t unity) { return unity == 7 || unity == 8; };
+    CustomPools::unityCustomRoles().myUnityJoinList = {8};
     record().unityId = 7;
     const auto member = [](int32_t unity, int32_t mode) {
         return [=](PlayerVo& p) { p.unityId = unity, p.pkModel = mode; };
@@ -118,7 +119,7 @@ TEST_F(RolesTest, TheSettingsHideOthers) {
     EXPECT_TRUE(figure<Player>(1'000'002)->nameLabel()->visible());
     meet(1'000'005, {6, 6});
     EXPECT_FALSE(figure<Player>(1'000'005)->body().visible());
-    Neighbours::isMyUnityJoin = [](int32_t) { return false; };
+    CustomPools::unityCustomRoles().myUnityJoinList.clear();
 }
 
 TEST_F(RolesTest, TheHerosPetKeepsNearAndSaysWhere) {

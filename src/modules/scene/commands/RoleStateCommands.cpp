@@ -10,7 +10,6 @@
 #include "engine/IsoUtils.h"
 #include "engine/MapConfig.h"
 #include "modules/scene/Hideable.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneLogic.h"
@@ -27,6 +26,7 @@
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/UnityCustonRoles.h"
 
 #include <cmath>
 
@@ -54,7 +54,7 @@ static PlayerVo* playerOf(int32_t id) {
 UntiyLabelCommand::Type UntiyLabelCommand::getUntiyType(int32_t unityId) {
     const PlayerVo* const hero = CustomPools::customRoles().hero();
     if (hero && hero->unityId == unityId) return OWN;
-    if (!Neighbours::isMyUnityJoin(unityId)) return FOREIGN;
+    if (!CustomPools::unityCustomRoles().isMyUnityJoin(unityId)) return FOREIGN;
     return SceneLogic::isInWarScene() ? RIVAL : ALLIED;
 }
 

@@ -12,6 +12,7 @@
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/UnityCustonRoles.h"
 #include "widgets/HintView.h"
 
 namespace modules::scene {
@@ -41,7 +42,8 @@ PkCase::Hero heroOf(const stores::CustomRoles& roles) {
         hero.power = record->power;
         hero.unityId = record->unityId;
     }
-    hero.unityLevel = Neighbours::unityLevel();
+    if (const auto& guild = CustomPools::unityCustomRoles().unityInfo)
+        hero.unityLevel = int32_t(guild->unityLevel);
     hero.selectedKind = RoleTypesConfig::anislsy(roles.selectedID);
     hero.isAuto = AutoPlay::isAuto;
     hero.sparesBosses = stores::AutoPlayCustomObj::getInstance().saveVo->unAttWorldBoss;
@@ -68,7 +70,7 @@ PkCase::Target targetOf(const config::BaseVo& role, const stores::CustomRoles& r
     target.isInView = roles.has(id);
     target.isInTeam = Neighbours::isInTeam(id);
     target.isInTeamPk = target.isInTeam && Neighbours::isInTeam(roles.heroid);
-    target.isAllied = Neighbours::isMyUnityJoin(target.unityId);
+    target.isAllied = CustomPools::unityCustomRoles().isMyUnityJoin(target.unityId);
     if (target.kind == RoleTypesConfig::MOUNST) {
         const auto* const info = config::Pools::staticData().monsterInfo.find(role.type);
         target.isBoss = info && info->monsterType == 1;
@@ -88,7 +90,7 @@ bool PkModelState::canAttack(const config::BaseVo* role, bool tell, const config
     PkCase question{
         .target = targetOf(*role, roles), .hero = heroOf(roles), .place = place(), .skill = skill};
     if (Neighbours::isActivitying(UNITY_LAND) && !Neighbours::isActivitying(CITY_WAR))
-        question.landWar = Neighbours::unityLandWarState();
+        question.landWar = CustomPools::unityCustomRoles().unityLandWarState;
     const PkAnswer answer = judge(question, tell);
     if (tell && !answer.reason.empty()) widgets::HintView::hint(answer.reason);
     return answer.allowed;
