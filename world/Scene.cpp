@@ -17,7 +17,7 @@ using net::Protocol;
 using Action = net::MsgLoginActionVo;
 
 // Milliseconds.
-static constexpr int64_t bodyLies = 2'000, comesBack = 15'000, gathering = 2'000;
+static constexpr int64_t bodyLies = 2'000, comesBack = 15'000, gathering = 2'000, swoon = 20'000;
 
 static void describe(net::PlayerInfoReceiveVo& vo, const Figure& figure) {
     vo.id = figure.id;
@@ -70,10 +70,7 @@ Scene::Scene(GameServer& server) : server_(server) {
         send(player, {params[0], params[1], params[2]});
     };
     server.smallActions[PlayerSmallActionType::REQUEST_RELIFE] = [this](Player& player, const auto&) {
-        player.role->hp = player.role->maxHp;
-        for (const auto& other : server_.players())
-            if (other->guest && other->inScene && other->role->mapId == player.role->mapId)
-                GameServer::tellSmallAction(*other, PlayerSmallActionType::MSG_RELIFE, {player.role->id});
+        revive(player);
     };
     server.reply<net::PlayerWalkVo>(Protocol::PLAYER_WALK,
                                     [this](Player& player, const auto& step) { walk(player, step); });
@@ -324,6 +321,21 @@ void Scene::strike(int32_t attacker, Player& player, int32_t damage) {
         vo.record->nRebornMapID = static_cast<uint32_t>(role.mapId);
         if (const Figure* const killer = find(attacker)) vo.record->szKillerName = killer->name;
     });
+    platform::clock().after(swoon, this, [this, victim = Ref<Player>(&player)] { revive(*victim); });
+}
+
+void Scene::revive(Player& player) {
+    constexpr uint32_t health = 112;
+    config::PlayerVo& role = *player.role;
+    if (role.hp > 0) return;
+    role.hp = role.maxHp;
+    tell<net::UserAttVo>(role.mapId, Protocol::USER_ATT, [&](auto& vo) {
+        vo.id = role.id;
+        vo.attributes = {{health, role.hp}};
+    });
+    for (const auto& other : server_.players())
+        if (other->guest && other->inScene && other->role->mapId == role.mapId)
+            GameServer::tellSmallAction(*other, PlayerSmallActionType::MSG_RELIFE, {role.id});
 }
 
 } // namespace world

@@ -38,7 +38,7 @@ public:
     void walk(Player& player, const net::PlayerWalk& step);
     // Takes a player to another place.
     void send(Player& player, GameServer::Place place);
-    // Somebody gives a player a blow; the last one kills.
+    // Somebody gives a player a blow; the last one kills. He gets up when he asks for it, or after a while.
     void strike(int32_t attacker, Player& player, int32_t damage);
 
     // Tells everybody who sees that map.
@@ -58,6 +58,7 @@ private:
     };
 
     void leave(Player& player);
+    void revive(Player& player);
     void passGate(Player& player, int32_t fromX, int32_t fromY);
     void onInteract(Player& player, const net::Interact& deed);
     // Takes a blow's part of a figure's health and gives what is left.

@@ -7,13 +7,15 @@
 #include "modules/scene/SceneController.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/roles/Hero.h"
-#include "net/messages/SmallActionMessages.h"
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
 #include "world/Scene.h"
 
 namespace {
 
 using modules::scene::AutoPlay;
 using modules::scene::SceneController;
+using stores::CustomPools;
 
 constexpr int32_t beetle = 400'001, peach = 600'001;
 
@@ -83,9 +85,9 @@ TEST_F(FightTest, WhoDiesLiesThereAndFightsOnAfterwards) {
     ASSERT_TRUE(tap(beetle));
     EXPECT_FALSE(AutoPlay::isAuto);
 
-    world.game->smallActions[net::PlayerSmallActionType::REQUEST_RELIFE](*player, {});
-    ASSERT_TRUE(play("wait 500ms"));
+    ASSERT_TRUE(play("wait 20s")); // he does not ask, and gets up all the same
     EXPECT_TRUE(AutoPlay::isAuto);
+    EXPECT_GT(CustomPools::customRoles().hero()->hp, 0u); // else he would lie dead again on the next map
     ASSERT_TRUE(play("wait 20s"));
     EXPECT_EQ(kills, 1);
 }
