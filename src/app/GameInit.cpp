@@ -21,6 +21,7 @@
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "ui/Resize.h"
+#include "widgets/Neighbours.h"
 
 namespace app {
 
@@ -86,6 +87,7 @@ void GameInit::dispose(bool flag) {
     if (disposed()) return;
     Main::dispose(flag);
     stageProxy_->dispose(); // no more frames
+    widgets::Neighbours::removeFireworks();
     removeFromParent();
     removeChildren();
     framework::Application::deleteApplication(GameConfig::APPID);
