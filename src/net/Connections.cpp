@@ -72,6 +72,10 @@ void GameSocket::onConnect() {
 
 void GameSocket::onClose() {
     showHint("游戏服务器连接断开");
+    getBack();
+}
+
+void GameSocket::getBack() {
     raise(UiEvent::RECONECTION);
 }
 

@@ -64,6 +64,7 @@ protected:
     void onClose() override;
     void ioError() override;
     void securityError() override;
+    virtual void getBack(); // by the reconnection
 
 private:
     uint32_t idAccount_, ticket_;

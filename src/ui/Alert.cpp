@@ -108,6 +108,10 @@ void Alert::putBack(const Ref<Alert>& alert) {
     layer->addChild(alert);
 }
 
+void Alert::insist() {
+    if (parent() && parent()->parent()) parent()->parent()->addChild(this);
+}
+
 void Alert::setButton(uint32_t flags) {
     const Skin& skin = look().skin;
     for (size_t i = 0; i < buttons_.size(); ++i) {
@@ -177,7 +181,7 @@ void Alert::placeButtons() {
 
 void Alert::answer(Event& event) {
     const Ref<Object> alive(this);
-    if (parent() && look().layer == parent()) removeFromParent();
+    removeFromParent();
     uint32_t flag = 0;
     for (const ButtonInfo& info : buttonInfos)
         if (static_cast<const UiButton*>(event.target)->buttonName == info.name) flag = info.flag;

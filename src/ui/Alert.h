@@ -65,6 +65,8 @@ public:
     // place of the one that is there then.
     static platform::Ref<Alert> setAside();
     static void putBack(const platform::Ref<Alert>& alert);
+    // Lifts it above all layers, where nothing covers it, replaces it or takes it away: for the last words.
+    void insist();
 
     virtual void setTitle(std::string_view markup) { title_->setHtmlText(markup); }
     virtual void setText(std::string_view markup) { text_->setHtmlText(markup); }

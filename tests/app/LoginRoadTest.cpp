@@ -4,11 +4,13 @@
 #include "GameTest.h"
 #include "config/Common.h"
 #include "config/GameConfig.h"
+#include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "modules/login/ReconnectController.h"
 #include "modules/logout/LoginOutManager.h"
 #include "platform/core/Log.h"
 #include "stores/SetupData.h"
+#include "ui/Alert.h"
 
 #include <gmock/gmock.h>
 
@@ -37,6 +39,12 @@ struct LoginRoadTest : app::GameTest {
                 platform::clock().soon(&server, [&server] { server.spoils = nullptr; });
             return true;
         };
+    }
+    // So many attempts to get back may still fail.
+    static void leaveAttempts(uint32_t count) {
+        using modules::login::ReconnectController;
+        config::Common::app->getObserver<ReconnectController>(ReconnectController::NAME)
+            ->setReconentTime(ReconnectController::MAX_RECONNECT_TIME - count);
     }
 };
 
@@ -70,8 +78,12 @@ TEST_F(LoginRoadTest, WithoutAChannelPlayersHaveAccountsOfTheirOwn) {
     ASSERT_TRUE(play("wait for openRegister within 1min\ntap openRegister\ntap register\n"
                      "wait for \"账号必须由数字和字母组成\"\ntap newAccount\ntype \"dragon\"\n"
                      "tap newPassword\ntype \"secret\"\ntap register\nwait for \"两次输入的密码不一致\"\n"
-                     "tap newPasswordAgain\ntype \"secret\"\ntap register\ntap accountLogin"));
-    ASSERT_TRUE(play("tap \"进入游戏\"\ntap createRole\nwait 2s"));
+                     "tap newPasswordAgain\ntype \"secret\"\ntap register\nwait for accountLogin"));
+    auto& list = world.gateway->services["getServerList"];
+    const auto servers = std::exchange(list, [](const platform::List&) { return "<html>"; });
+    ASSERT_TRUE(play("tap accountLogin\nwait for \"登录服务器出现错误。请重新登录\""));
+    list = servers;
+    ASSERT_TRUE(play("tap accountLogin\ntap \"进入游戏\"\ntap createRole\nwait 2s"));
     EXPECT_TRUE(inTheWorld());
 
     stop();
@@ -133,11 +145,14 @@ TEST_F(LoginRoadTest, ATroubledFirstLoginLeadsBackToTheServers) {
          [&] { gatewayLogin = welcome; }},
         {"the account server is full", [&] { world.account->refusal = 21; },
          [&] { world.account->refusal = 0; }},
+        {"the account server is not there", [&] { world.account->shut(); }, [&] { world.account->open(); }},
         {"the account server is silent", [&] { spoil(*world.account, Protocol::LOGIN_ACCSERVER, silence); },
          nothing},
         {"the account server closes", [&] { spoil(*world.account, Protocol::LOGIN_ACCSERVER, closeLine); },
          nothing},
         {"the game server is not there", [&] { world.game->shut(); }, [&] { world.game->open(); }},
+        {"the game server closes", [&] { spoil(*world.game, Protocol::GAMESERVER_INFO, closeLine, 20); },
+         nothing},
         {"the game server is silent", [&] { spoil(*world.game, Protocol::GAMESERVER_INFO, silence); },
          nothing},
     };
@@ -173,6 +188,8 @@ TEST_F(LoginRoadTest, AHeroWhoWasCutOffComesBack) {
     } troubles[] = {
         {"the line is cut", cut},
         {"somebody else logs in", [&] { world.command("kick 2"); }},
+        {"he does while the account server is away", [&] { world.account->shut(), world.command("kick 2"); },
+         [&] { world.account->open(); }},
         {"the account server is away", [&] { world.account->shut(), cut(); }, [&] { world.account->open(); }},
         {"the account server is full", [&] { world.account->refusal = 21, cut(); },
          [&] { world.account->refusal = 0; }},
@@ -188,6 +205,8 @@ TEST_F(LoginRoadTest, AHeroWhoWasCutOffComesBack) {
         {"the line is cut while the map loads",
          [&] { spoil(*world.game, Protocol::OPERATE_ITEMS, closeLine), cut(); }},
     };
+    ASSERT_TRUE(inTheWorld());
+    leaveAttempts(6); // for each trouble, not for all
     for (const auto& trouble : troubles) {
         SCOPED_TRACE(trouble.name);
         ASSERT_TRUE(inTheWorld());
@@ -217,14 +236,7 @@ TEST_F(LoginRoadTest, WhatCannotBeMendedIsSaid) {
          [&] { world.command("kick 7"), world.command("close"); }},
         {"账号重复登录，你被别人踢下线了", [&] { world.command("kick 1"), world.command("close"); }},
         {"账号被封停", [&] { world.account->refusal = 12, world.command("close"); }},
-        {"重连超时，请退出重登录",
-         [&] {
-             using modules::login::ReconnectController;
-             auto* const controller =
-                 config::Common::app->getObserver<ReconnectController>(ReconnectController::NAME);
-             controller->setReconentTime(ReconnectController::MAX_RECONNECT_TIME - 2);
-             world.account->shut(), world.command("close");
-         }},
+        {"重连超时，请退出重登录", [&] { leaveAttempts(2), world.account->shut(), world.command("close"); }},
     };
     for (const auto& trouble : troubles) {
         SCOPED_TRACE(trouble.text);
@@ -233,7 +245,11 @@ TEST_F(LoginRoadTest, WhatCannotBeMendedIsSaid) {
         ASSERT_TRUE(play("wait 2s"));
         ASSERT_TRUE(inTheWorld());
         trouble.begin();
-        EXPECT_TRUE(play("wait for \"" + std::string(trouble.text) + "\" within 1min"));
+        const std::string told = "wait for \"" + std::string(trouble.text) + "\" within 1min";
+        EXPECT_TRUE(play(told));
+        ui::Alert::show("an invitation");
+        config::Common::app->localDispatch(config::UiEvent::CLOSE_ALL_WINDOW);
+        EXPECT_TRUE(play(told)) << "nothing takes its place";
         stop();
         start();
     }

@@ -87,7 +87,7 @@ TEST_F(StartTest, WithoutTablesAMessageEndsIt) {
     play(5000);
     EXPECT_EQ(starts->count, 0);
     EXPECT_TRUE(Common::nativeAppExtentions->needAlert);
-    EXPECT_EQ(static_cast<platform::Container*>(game->getChildByName("alter"))->numChildren(), 1);
+    EXPECT_TRUE(dynamic_cast<ui::Alert*>(game->getChildAt(game->numChildren() - 1)));
 }
 
 TEST_F(StartTest, TheBackKeyAsksFirst) {

@@ -16,6 +16,16 @@ using storage::LocalStorageManager;
 using ui::Alert;
 using ui::CloseEvent;
 
+void showLast(const std::string& title, const std::string& text, uint32_t button, const std::string& label) {
+    using config::Common;
+    Common::nativeAppExtentions->needAlert = true; // the back key asks no more
+    const Ref<Alert> box =
+        Alert::show(title, text, button, {nullptr, [](CloseEvent&) { Common::nativeAppExtentions->exit(); }});
+    if (!box) return Common::nativeAppExtentions->exit();
+    if (!label.empty()) box->resetBtnLbl(button, label);
+    box->insist();
+}
+
 void NativeApplictionExtensions::construct() {
     Object::construct();
     Stage& stage = runtime().stage();
@@ -37,8 +47,7 @@ void NativeApplictionExtensions::exit() {
 }
 
 void NativeApplictionExtensions::alertExit(std::string_view text) {
-    needAlert = true;
-    if (!Alert::show("提示", std::string(text), Alert::OK, {this, [this](CloseEvent&) { exit(); }})) exit();
+    showLast("提示", std::string(text), Alert::OK);
 }
 
 bool NativeApplictionExtensions::isWifi() const {

@@ -14,6 +14,10 @@ class Alert;
 
 namespace modules::device {
 
+// A message box with which the program ends: however it is answered, and whatever else wants to be shown.
+void showLast(const std::string& title, const std::string& text, uint32_t button,
+              const std::string& label = "");
+
 class NativeApplictionExtensions final : public platform::Object, public config::NativeApplication {
 public:
     void construct() override;

@@ -37,24 +37,26 @@ using net::KickPlayerReceVo;
 
 namespace {
 
-// Connections whose ends are told where nothing else follows from them.
+// Connections that leave it to the controller what follows when they end.
 class AccountLine final : public net::AccSocket {
 public:
     Callback<> ended;
 
 private:
     void onClose() override { ended(); }
+    void ioError() override { ended(); }
     void securityError() override { ended(); }
 };
 
 class GameLine final : public net::GameSocket {
 public:
     using GameSocket::GameSocket;
-    Callback<> ended;
+    Callback<> ended, closed; // it never stood, or the server closed it
 
 private:
     void ioError() override { GameSocket::ioError(), ended(); }
     void securityError() override { GameSocket::securityError(), ended(); }
+    void getBack() override { closed(); }
 };
 
 // What the interface's layer shows first: the main screen, and the login below it.
@@ -127,7 +129,10 @@ void LoginController::loginToServerHandler() {
     CommonNet::drop(CommonNet::GAME_SOCKET);
     CommonNet::drop(CommonNet::ACC_SOCKET);
     const auto socket = make<AccountLine>();
-    socket->ended = {this, &LoginController::giveUp};
+    socket->ended = {this, [this] {
+                         if (login_) net::showHint(LoginLogic::errorText(LoginLogic::UNKNOW_SERVER));
+                         giveUp();
+                     }};
     CommonNet::ACC_SOCKET = socket;
     expectAnswer();
     socket->connect(GameConfig::accSocketIp, GameConfig::accSocketPort);
@@ -149,6 +154,11 @@ void LoginController::loginToGameServer() {
     CommonNet::drop(CommonNet::GAME_SOCKET);
     const auto socket = make<GameLine>(LoginData::loginIdAccount, LoginData::loginTicket);
     socket->ended = {this, &LoginController::giveUp};
+    socket->closed = {this, [this] {
+                          // Whoever is making a role goes on with it afterwards.
+                          if (!createRole_) return giveUp();
+                          localDispatch(UiEvent::RECONECTION);
+                      }};
     CommonNet::GAME_SOCKET = socket;
     expectAnswer();
     socket->connect(GameConfig::gameSocketIP, static_cast<uint32_t>(GameConfig::gameSocketPort));

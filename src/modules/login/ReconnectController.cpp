@@ -3,8 +3,10 @@
 #include "config/Common.h"
 #include "config/CommonData.h"
 #include "config/events/LoginEvent.h"
+#include "config/events/Messages.h"
 #include "config/events/UiEvent.h"
 #include "engine/StageProxy.h"
+#include "modules/device/NativeApplictionExtensions.h"
 #include "modules/scene/CreateRole.h"
 #include "net/CommonNet.h"
 #include "net/Hint.h"
@@ -24,7 +26,8 @@ using ui::Alert;
 
 framework::EventList ReconnectController::localEvents() {
     return {handles(UiEvent::RECONECTION, &ReconnectController::onReconnectionHandler),
-            handles(UiEvent::KICK_PLAYER_EVENT, &ReconnectController::onKickPlayerHandler)};
+            handles(UiEvent::KICK_PLAYER_EVENT, &ReconnectController::onKickPlayerHandler),
+            handles(config::Messages::CREATEHERO, &ReconnectController::heroCame)};
 }
 
 // Why the server ends the session, where that is more than a cause of another login.
@@ -35,33 +38,34 @@ static std::string kickText(int32_t reason) {
 
 void ReconnectController::onKickPlayerHandler(platform::Ref<KickPlayerReceVo> kick) {
     const int32_t reason = CommonData::kickReason = kick->reason;
-    if (reason == KickPlayerReceVo::KICK_REASON_TYPE_ANOTHER_LOGIN) return onReconnectionHandler();
-    if (reason <= 0) return;
-    const bool changedSex = reason == KickPlayerReceVo::KICK_REASON_RESEX;
-    const Alert::Handler leave(this, [](ui::CloseEvent&) { Common::nativeAppExtentions->exit(); });
-    // The back key's question must not take its place.
-    if (Common::nativeAppExtentions) Common::nativeAppExtentions->needAlert = true;
-    const auto box = changedSex
-                         ? Alert::show("提 示", "性别转换成功，需要退出重登后新性别生效！", Alert::OK, leave)
-                         : Alert::show("提示", kickText(reason), Alert::YES, leave);
-    if (box && !changedSex) box->resetBtnLbl(Alert::YES, "退出重登");
+    if (reason == KickPlayerReceVo::KICK_REASON_TYPE_ANOTHER_LOGIN) {
+        if (begin()) localDispatch(LoginEvent::MSG_LOGIN_TO_SERVER);
+    } else if (reason == KickPlayerReceVo::KICK_REASON_RESEX) {
+        device::showLast("提 示", "性别转换成功，需要退出重登后新性别生效！", Alert::OK);
+    } else if (reason > 0) {
+        device::showLast("提示", kickText(reason), Alert::YES, "退出重登");
+    }
 }
 
-void ReconnectController::onReconnectionHandler() {
+bool ReconnectController::begin() {
     const int32_t reason = CommonData::kickReason;
-    const bool anotherLogin = reason == KickPlayerReceVo::KICK_REASON_TYPE_ANOTHER_LOGIN;
-    if (CommonData::isLoginOut || (reason > 0 && !anotherLogin)) return;
+    if (CommonData::isLoginOut || (reason > 0 && reason != KickPlayerReceVo::KICK_REASON_TYPE_ANOTHER_LOGIN))
+        return false;
     platform::clock().cancel(countdown_);
     CommonNet::drop(CommonNet::GAME_SOCKET);
     CommonNet::drop(CommonNet::ACC_SOCKET);
     if (++attempts_ > MAX_RECONNECT_TIME) {
         if (Common::nativeAppExtentions) Common::nativeAppExtentions->alertExit("重连超时，请退出重登录");
-        return;
+        return false;
     }
     if (Common::stageProxy) Common::stageProxy->lockScene();
     scene::ClearRole::removeAll();
     stores::CustomPools::buffRoles().clearSelfBuff();
-    if (anotherLogin) return localDispatch(LoginEvent::MSG_LOGIN_TO_SERVER);
+    return true;
+}
+
+void ReconnectController::onReconnectionHandler() {
+    if (!begin()) return;
     CommonNet::isReconnection = true;
     ticks_ = 0;
     countdown_ = platform::clock().every(1000, this, [this] { countDown(); });

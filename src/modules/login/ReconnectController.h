@@ -16,12 +16,15 @@ public:
     ReconnectController() : Observer(std::string(NAME)) {}
     framework::EventList localEvents() override;
 
-    // How many attempts count as made; 0 once the hero is back.
+    // How many attempts count as made.
     void setReconentTime(uint32_t attempts) { attempts_ = attempts; }
 
 private:
     void onReconnectionHandler();
     void onKickPlayerHandler(platform::Ref<net::KickPlayerReceVo> kick);
+    void heroCame() { attempts_ = 0; }
+    // False when there is nothing to come back to, or no attempt is left.
+    bool begin();
     void countDown();
 
     uint32_t attempts_ = 0;

@@ -1,8 +1,8 @@
 #include "modules/update/UpdateFecade.h"
 
-#include "config/Common.h"
 #include "config/Config.h"
 #include "config/GameConfig.h"
+#include "modules/device/NativeApplictionExtensions.h"
 #include "modules/update/ConfigAnalysis.h"
 #include "modules/update/Environment.h"
 #include "modules/update/EnvironmentLog.h"
@@ -15,10 +15,8 @@
 namespace modules::update {
 
 using namespace platform;
-using config::Common;
 using config::Config;
 using config::GameConfig;
-using ui::Alert;
 
 static Ref<UpdateFecade>& running() {
     static Ref<UpdateFecade> updater;
@@ -94,12 +92,8 @@ void UpdateFecade::updateResources() {
 void UpdateFecade::finish() {
     LoadZip::remove(installName);
     if (UpdateGame::statu == UpdateGame::UPDATED && game_) return game_->intall();
-    if (serverStatu == "1" || serverStatu == "2") {
-        Common::nativeAppExtentions->needAlert = true;
-        Alert::show("提示", serverStatuDers, Alert::YES,
-                    {this, [](ui::CloseEvent&) { Common::nativeAppExtentions->exit(); }});
-        return;
-    }
+    if (serverStatu == "1" || serverStatu == "2")
+        return device::showLast("提示", serverStatuDers, ui::Alert::YES);
     Config::FILEROOT = EnvironmentLog::root();
     loadGame();
 }
