@@ -96,7 +96,8 @@ public:
     void moveTitleBg(double x, double y);
     void moveTitle(double x, double y) { title_->moveTo(x, y); }
     void setTitleBgSize(double width, double height);
-    void setTitle(std::string_view markup);
+    void setTitle(std::string_view markup); // at the strip's left end
+    const ui::UiLabel& title() const { return *title_; }
 
 private:
     platform::Ref<platform::NineSlice> titleBackground_;

@@ -34,7 +34,7 @@ void AccountPanel::construct() {
     addChild(form_);
     form_->setY(70);
     const auto close = make<widgets::CloseButton>();
-    close->moveTo(getWidth() - close->width() - 3, 7);
+    close->moveTo(getWidth() - close->width() - 3, halved(54 - close->height())); // on the title's bar
     close->on(UiButton::CLICKED, this, [this](Event&) { dispatch(CLOSE); });
     addChild(close);
 }

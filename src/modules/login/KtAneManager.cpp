@@ -2,6 +2,7 @@
 
 #include "config/CommonData.h"
 #include "config/Settings.h"
+#include "platform/core/Log.h"
 #include "platform/data/Json.h"
 
 namespace modules::login {
@@ -38,9 +39,10 @@ void KtAneManager::pay(uint32_t amount, const std::string& serverId) {
                      std::to_string(amount), CommonData::channelId, serverId, "quillmoor", ingotsPerYuan});
 }
 
-// The report's code is the player's only credential.
 void KtAneManager::onStatus(StatusEvent& report) {
-    if (report.level != "loginInfo" || !callback_) return;
+    // The code of a login is the player's only credential.
+    if (report.level != "loginInfo") return logInfo("channel: " + report.level + " " + report.code);
+    if (!callback_) return;
     const auto player = make<Record>();
     player->set("uid", report.code);
     std::exchange(callback_, {})(jsonText(player));

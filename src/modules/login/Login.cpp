@@ -68,15 +68,11 @@ void Login::addEntrance() {
     LoginNetLogic::getInstance().initLogin();
 }
 
-// Drawn once, since it stays as it is.
 void Login::addNotice() {
-    const auto text = make<ui::UiLabel>("抵制不良游戏    拒绝盗版游戏    注意自我保护    谨防上当受骗\n"
-                                        "适当游戏益脑    沉迷游戏伤身    合理安排时间    享受健康生活",
-                                        0x00fe00, 16);
-    text->setFilters(ui::UiUtils::stroke());
-    const auto drawn = Bitmap::create(toInt(std::ceil(text->width())), toInt(std::ceil(text->height())));
-    drawn->draw(*text);
-    notice_ = make<Picture>(drawn);
+    notice_ = make<ui::UiLabel>("抵制不良游戏    拒绝盗版游戏    注意自我保护    谨防上当受骗\n"
+                                "适当游戏益脑    沉迷游戏伤身    合理安排时间    享受健康生活",
+                                0x00fe00, 16);
+    notice_->setFilters(ui::UiUtils::stroke());
     const int margin = UiConfig::getStyle() == UiConfig::MAIN_UI_LARGE ? 30 : 15;
     notice_->moveTo(halved(Config::STAGEWIDTH - notice_->width()),
                     Config::STAGEHEIGHT - margin - notice_->height());

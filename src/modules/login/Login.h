@@ -38,7 +38,7 @@ private:
     Ref<ui::UiButton> loginButton_;
     Ref<LoginCustom> accountForm_;
     Ref<LoginDebug> debugForm_;
-    Ref<platform::Picture> notice_;
+    Ref<ui::UiLabel> notice_;
     Ref<SelectServer> selectServer_;
 };
 

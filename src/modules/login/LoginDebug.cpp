@@ -47,6 +47,7 @@ void LoginDebug::initUi() {
     line_ = addRow("线路", GameConfig::gameSocketLine);
     host_ = addRow("IP", GameConfig::accSocketIp);
     port_ = addRow("Port", std::to_string(GameConfig::accSocketPort));
+    addRow("版本号", "8"); // for the eye: no server asks for it
     tip_ = make<TipLabel>();
     tip_->moveTo(140, rows_->height() + gap);
     loginButton_ = make<widgets::YellowButton>("登    录", UiConfig::getFontSize(30));

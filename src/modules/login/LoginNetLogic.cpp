@@ -151,15 +151,24 @@ void LoginNetLogic::loginResult(Text signIn) {
 }
 
 void LoginNetLogic::getServer(Callback<> failed) {
-    call("getServerList", {deviceAddress()}, {this, &LoginNetLogic::onServerList},
-         {this, [failed](const Value& report) {
-              if (!report.isNull()) net::showHint("请求服务器列表出错");
-              failed();
-          }});
+    const Answer status(this, [failed](const Value& report) {
+        if (!report.isNull()) net::showHint("请求服务器列表出错");
+        failed();
+    });
+    const Answer result(this, [this, status](const Value& answer) {
+        Value list;
+        try {
+            list = parseJson(answer.text());
+        } catch (const DataError& error) {
+            return status(error.what());
+        }
+        onServerList(list);
+    });
+    call("getServerList", {deviceAddress()}, result, status);
 }
 
-void LoginNetLogic::onServerList(const Value& answer) {
-    LoginLogic::setServerList(parseJson(answer.text()));
+void LoginNetLogic::onServerList(const Value& list) {
+    LoginLogic::setServerList(list);
     platform::clock().cancel(retry_);
     if (isGetList_) return;
     isGetList_ = true;

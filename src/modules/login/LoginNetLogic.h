@@ -49,7 +49,7 @@ public:
 private:
     void call(std::string_view method, platform::List arguments, Answer result = {}, Answer status = {});
     void loginResult(Text signIn);
-    void onServerList(const platform::Value& answer);
+    void onServerList(const platform::Value& list);
     void countFailure();
 
     platform::Ref<platform::RemotingConnection> gateway_;

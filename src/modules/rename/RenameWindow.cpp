@@ -179,6 +179,7 @@ void RenameWindow::initUi() {
 
 void RenameWindow::setKind(uint32_t kind) {
     setTitle(kindOf(kind).title);
+    moveTitle(ui::halved(getWidth() - title().width()), title().y());
     page_->setKind(kind);
 }
 
