@@ -19,6 +19,7 @@ struct Player : platform::Object {
     bool inScene = false;       // has entered his map: sees the others and is seen
     std::vector<Ref<config::ItemVo>> items;
     std::vector<Ref<config::PetVo>> pets;
+    Ref<config::PetVo> companion; // the one that goes with him, if any
     std::vector<Ref<config::SkillVo>> skills;
     struct Task {
         int32_t status, count;

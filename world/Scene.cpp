@@ -33,9 +33,10 @@ static void describe(net::PlayerInfoReceiveVo& vo, const Figure& figure) {
     vo.dir = 2;
 }
 
-static void describe(net::PlayerInfoReceiveVo& vo, const Player& player) {
-    const config::PlayerVo& role = *player.role;
+// A player or a pet.
+static void describe(net::PlayerInfoReceiveVo& vo, const config::PlayerVo& role) {
     vo.id = role.id;
+    vo.ownerid = static_cast<int32_t>(role.ownerid);
     vo.name = role.name;
     vo.face = role.face;
     vo.sex = role.sex;
@@ -51,6 +52,13 @@ static void describe(net::PlayerInfoReceiveVo& vo, const Player& player) {
     vo.tileX = role.tileX;
     vo.tileY = role.tileY;
     vo.dir = role.dir;
+}
+
+// He himself, and the pet that is with him.
+static std::vector<Ref<config::PlayerVo>> rolesOf(const Player& player) {
+    std::vector<Ref<config::PlayerVo>> roles{player.role};
+    if (player.companion) roles.push_back(player.companion);
+    return roles;
 }
 
 Scene::Scene(GameServer& server) : server_(server) {
@@ -122,19 +130,27 @@ Figure* Scene::find(int32_t id) {
 
 void Scene::enter(Player& player) {
     const int32_t map = player.role->mapId;
+    if (player.companion) {
+        player.companion->mapId = map;
+        player.companion->tileX = player.role->tileX;
+        player.companion->tileY = player.role->tileY;
+    }
     if (player.guest) {
         for (const Figure& figure : figures_)
             if (figure.place.map == map && figure.hp > 0)
                 player.guest->send<net::PlayerInfoReceiveVo>(Protocol::PLAYER_INFO,
                                                              [&](auto& vo) { describe(vo, figure); });
-        for (const auto& other : server_.players())
-            if (other->inScene && other->role->mapId == map && other.get() != &player)
+        for (const auto& other : server_.players()) {
+            if (!other->inScene || other->role->mapId != map || other.get() == &player) continue;
+            for (const auto& role : rolesOf(*other))
                 player.guest->send<net::PlayerInfoReceiveVo>(Protocol::PLAYER_INFO,
-                                                             [&](auto& vo) { describe(vo, *other); });
+                                                             [&](auto& vo) { describe(vo, *role); });
+        }
     }
     player.inScene = true;
-    tell<net::PlayerInfoReceiveVo>(
-        map, Protocol::PLAYER_INFO, [&](auto& vo) { describe(vo, player); }, &player);
+    for (const auto& role : rolesOf(player))
+        tell<net::PlayerInfoReceiveVo>(
+            map, Protocol::PLAYER_INFO, [&](auto& vo) { describe(vo, *role); }, &player);
 }
 
 void Scene::vanish(int32_t map, int32_t id) {
@@ -146,7 +162,7 @@ void Scene::vanish(int32_t map, int32_t id) {
 
 void Scene::leave(Player& player) {
     if (!std::exchange(player.inScene, false)) return;
-    vanish(player.role->mapId, player.role->id);
+    for (const auto& role : rolesOf(player)) vanish(player.role->mapId, role->id);
 }
 
 void Scene::send(Player& player, GameServer::Place place) {
@@ -160,10 +176,11 @@ void Scene::send(Player& player, GameServer::Place place) {
 }
 
 void Scene::walk(Player& player, const net::PlayerWalk& step) {
-    config::PlayerVo& role = *player.role;
+    const bool isPet = player.companion && player.companion->id == static_cast<int32_t>(step.id);
+    config::PlayerVo& role = isPet ? *player.companion : *player.role;
     const int32_t fromX = role.tileX, fromY = role.tileY;
     tell<net::PlayerWalkReceiveVo>(
-        role.mapId, Protocol::PLAYER_WALK,
+        player.role->mapId, Protocol::PLAYER_WALK,
         [&](auto& vo) {
             static_cast<net::PlayerWalk&>(vo) = step;
             vo.id = static_cast<uint32_t>(role.id);
@@ -174,7 +191,7 @@ void Scene::walk(Player& player, const net::PlayerWalk& step) {
             role.tileY = end.y;
         },
         &player);
-    if (player.guest) passGate(player, fromX, fromY);
+    if (player.guest && !isPet) passGate(player, fromX, fromY);
 }
 
 void Scene::passGate(Player& player, int32_t fromX, int32_t fromY) {

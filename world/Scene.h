@@ -33,7 +33,8 @@ public:
     // Called when a player has killed or gathered something.
     std::function<void(Player&, const Figure&)> done;
 
-    // A role appears on its map; it needs nobody who plays it. walk() moves it as its player would.
+    // A role appears on its map with its pet; it needs nobody who plays it. walk() moves either of them as
+    // its player would.
     void enter(Player& player);
     void walk(Player& player, const net::PlayerWalk& step);
     // Takes a player to another place.

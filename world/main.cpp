@@ -8,6 +8,7 @@
 #include "platform/core/Log.h"
 #include "platform/data/Compress.h"
 #include "platform/net/NetworkLoop.h"
+#include "world/Travellers.h"
 #include "world/World.h"
 
 #include <fstream>
@@ -46,6 +47,7 @@ int main(int argc, char** argv) {
     loadTables(folder + "/resource/datas/database.cfg");
     world::World world;
     world.furnish();
+    const auto travellers = platform::make<world::Travellers>(*world.game, *world.scene);
     if (!world.listen({.account = static_cast<uint16_t>(settings.accountPort),
                        .forum = static_cast<uint16_t>(settings.forumPort),
                        .gateway = portOf(settings.gateway)}))

@@ -12,7 +12,9 @@
 #include "modules/scene/roles/Hero.h"
 #include "net/Connections.h"
 #include "net/Frame.h"
-#include "world/Scene.h"
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+#include "world/Travellers.h"
 
 namespace {
 
@@ -132,6 +134,28 @@ TEST_F(WalkTest, OthersSeeHimWalkJumpAndLeave) {
     EXPECT_EQ(player->role->mapId, 1003);
     EXPECT_FALSE(ben.seen);
     EXPECT_TRUE(world.game->faults().empty());
+}
+
+TEST_F(WalkTest, HeMeetsTravellersWithTheirPets) {
+    const auto travellers = platform::make<world::Travellers>(*world.game, *world.scene);
+    const platform::Ref<world::Player> keeper = world.game->players()[2];
+    world.scene->send(*player, {1001, 52, 50});
+    ASSERT_TRUE(play("wait 1s"));
+    const auto apart = [](const config::PlayerVo& one, const config::PlayerVo& other) {
+        return engine::Vector2::getDistanceTile(one.tileX, one.tileY, other.tileX, other.tileY);
+    };
+    std::set<int32_t> places;
+    for (int i = 0; i < 6; ++i) {
+        ASSERT_TRUE(play("wait 1s"));
+        const auto& roles = stores::CustomPools::customRoles();
+        const auto* const shown = roles.getObject<config::PlayerVo>(keeper->role->id);
+        const auto* const pet = roles.getObject<config::PlayerVo>(keeper->companion->id);
+        ASSERT_TRUE(shown && pet);
+        EXPECT_LE(apart(*shown, *keeper->role), 2u);
+        EXPECT_LE(apart(*shown, *pet), 4u);
+        places.insert(shown->tileX);
+    }
+    EXPECT_GT(places.size(), 2u);
 }
 
 } // namespace

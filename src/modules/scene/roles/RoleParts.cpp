@@ -5,6 +5,7 @@
 #include "config/UiConfig.h"
 #include "embedded/Embedded.h"
 #include "engine/Actions.h"
+#include "engine/Resource.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/roles/Player.h"
 #include "platform/display/Picture.h"
@@ -111,7 +112,14 @@ void CustomImageUnit::onLoadComplete(const std::string& url) {
     const config::ModelInfoVo* const model = modelOf(id());
     setX(std::floor(-width() / 2) + (model ? model->offsetX : 0));
     setY(std::floor(-height() / 2) + (model ? model->offsetY : 0));
+    url_ = url;
     ImageUnit::onLoadComplete(url);
+}
+
+void CustomImageUnit::dispose(bool flag) {
+    if (disposed()) return;
+    if (flag && !url_.empty()) config::Pools::resource->gc(url_);
+    ImageUnit::dispose(flag);
 }
 
 } // namespace modules::scene

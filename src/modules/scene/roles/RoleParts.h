@@ -60,9 +60,14 @@ private:
 class CustomImageUnit final : public engine::ImageUnit {
 public:
     CustomImageUnit(int32_t skin, std::string folder) : ImageUnit(skin, std::move(folder)) {}
+    // With the flag its picture leaves the cache, too.
+    void dispose(bool flag = false) override;
 
 protected:
     void onLoadComplete(const std::string& url) override;
+
+private:
+    std::string url_;
 };
 
 } // namespace modules::scene
