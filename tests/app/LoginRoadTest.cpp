@@ -224,6 +224,9 @@ TEST_F(LoginRoadTest, AGatewayThatNeverAnswersIsSaid) {
     ASSERT_TRUE(play("wait for loginButton within 1min"));
     world.gateway->silent = true;
     EXPECT_TRUE(play("tap loginButton\nwait for \"网络连接失败，请检查网络\" within 2min"));
+    const int shown = game->numChildren();
+    EXPECT_TRUE(play("wait 2min"));
+    EXPECT_EQ(game->numChildren(), shown) << "once";
 }
 
 TEST_F(LoginRoadTest, WhatCannotBeMendedIsSaid) {

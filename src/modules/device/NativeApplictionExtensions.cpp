@@ -18,12 +18,16 @@ using ui::CloseEvent;
 
 void showLast(const std::string& title, const std::string& text, uint32_t button, const std::string& label) {
     using config::Common;
-    Common::nativeAppExtentions->needAlert = true; // the back key asks no more
+    static Weak<Alert> shown;
+    // What follows from the first cause needs no words.
+    if (const Ref<Alert> before = shown.lock(); before && before->stage()) return;
+    Common::nativeAppExtentions->needAlert = true;
     const Ref<Alert> box =
         Alert::show(title, text, button, {nullptr, [](CloseEvent&) { Common::nativeAppExtentions->exit(); }});
     if (!box) return Common::nativeAppExtentions->exit();
     if (!label.empty()) box->resetBtnLbl(button, label);
     box->insist();
+    shown = box;
 }
 
 void NativeApplictionExtensions::construct() {

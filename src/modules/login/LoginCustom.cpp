@@ -29,22 +29,29 @@ using ui::UiButton;
 
 // The list
 
+static constexpr double entryWidth = 310, entryHeight = 42;
+
 static std::vector<Ref<ui::UiTabButton>> entriesOf(const std::vector<std::string>& names) {
     std::vector<Ref<ui::UiTabButton>> entries;
     for (const std::string& name : names.empty() ? std::vector<std::string>{""} : names) {
         entries.push_back(make<widgets::BlackTabButton>(escapeMarkup(name), 30, 0x00fff0));
         entries.back()->setIsAutoSize(false);
-        entries.back()->setSize(310, 42);
+        entries.back()->setSize(entryWidth, entryHeight);
     }
     return entries;
 }
 
 CustomArrowComboBox::CustomArrowComboBox(const std::vector<std::string>& names)
-    : ArrowCombobox(entriesOf(names)) {}
+    : ArrowCombobox(entriesOf(names)),
+      ground_(
+          ui::UiUtils::getBaseSpriteRec(entryWidth, entryHeight * double(entries_.size()), 0x1a1410, 0.95)) {}
 
 void CustomArrowComboBox::construct() {
     ArrowCombobox::construct();
+    icon_->setX(entryWidth - icon_->width()); // behind the hint in the field
     setTouchable(false); // but for the arrow, the field below is free
+    ground_->setY(entryHeight);
+    addChildAt(ground_, 0);
     const auto area = ui::UiUtils::getBaseSpriteRec(icon_->width() + 30, icon_->height() + 30, 0, 0);
     area->setName("savedAccounts");
     area->moveTo(icon_->x() - 20, icon_->y() - 20);
@@ -61,6 +68,7 @@ void CustomArrowComboBox::setIndex(uint32_t index) {
 void CustomArrowComboBox::setShow(bool flag) {
     ArrowCombobox::setShow(flag);
     entries_[0]->setVisible(flag);
+    ground_->setVisible(flag);
 }
 
 // The form

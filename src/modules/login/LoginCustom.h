@@ -20,6 +20,9 @@ public:
     platform::Callback<const std::string&> changeNameFun;
     void setIndex(uint32_t index) override;
     void setShow(bool flag) override;
+
+private:
+    Ref<platform::DisplayObject> ground_; // what lies below the list does not shine through
 };
 
 class LoginCustom final : public ui::UiPage {
