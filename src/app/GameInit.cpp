@@ -1,7 +1,6 @@
 #include "app/GameInit.h"
 
 #include "app/Register.h"
-#include "app/Splash.h"
 #include "config/Common.h"
 #include "config/CommonData.h"
 #include "config/Config.h"
@@ -61,7 +60,7 @@ void GameInit::startGame() {
     Register::initilize(*this);
     stageProxy_->setUiLayer(static_cast<Container*>(getChildByName("ui")));
     platform::clock().every(1000, this, [] { config::TimerTaskUtil::getInstance().timeUpdate(); });
-    addChild(make<Splash>());
+    modules::update::UpdateFecade::start();
 }
 
 void GameInit::measureStage() {

@@ -9,6 +9,7 @@
 #include "modules/storage/LocalStorageManager.h"
 #include "platform/Runtime.h"
 #include "platform/data/Amf3.h"
+#include "platform/device/DeviceServices.h"
 #include "stores/SetupData.h"
 #include "ui/Alert.h"
 
@@ -34,6 +35,7 @@ struct StartTest : engine::ResourceFixture {
     Ref<Starts> starts = make<Starts>();
 
     void start(int width, int height) {
+        platform::offerDeviceServices({.player = "ann"}); // kept for the tests that follow
         platform::folders().documents = root.folder("documents");
         config::settings().gateway = ""; // nothing to update
         platform::runtime().stage().resize(width, height);

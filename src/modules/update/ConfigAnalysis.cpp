@@ -55,7 +55,6 @@ constexpr DataFile files[] = {{"datas/database.cfg", takeTables},
 } // namespace
 
 void ConfigAnalysis::load() {
-    alive_ = this;
     queue_ = make<engine::LoaderMax>();
     queue_->on(LoaderEvent::CHILD_COMPLETE, this, &ConfigAnalysis::onFile);
     queue_->on(LoaderEvent::COMPLETE, this, &ConfigAnalysis::finish);
@@ -80,7 +79,7 @@ void ConfigAnalysis::onError(LoaderEvent& event) {
 }
 
 void ConfigAnalysis::finish() {
-    const Ref<ConfigAnalysis> done = std::move(alive_);
+    const Ref<engine::LoaderMax> done = std::move(queue_); // and what it has read
     if (config::Pools::staticData().mapConfig.empty()) {
         logError("the game's tables are missing");
         if (Common::nativeAppExtentions)

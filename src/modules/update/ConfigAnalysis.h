@@ -17,7 +17,6 @@ private:
     void finish();
 
     platform::Ref<engine::LoaderMax> queue_;
-    platform::Ref<ConfigAnalysis> alive_; // itself, until it is done
 };
 
 } // namespace modules::update

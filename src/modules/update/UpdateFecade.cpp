@@ -31,17 +31,13 @@ Step& UpdateFecade::begin(void (UpdateFecade::*next)()) {
     return *step;
 }
 
-static void loadGame() {
-    ui::AssetsManager::getInstane().initUiResource({nullptr, [] { make<ConfigAnalysis>()->load(); }});
-}
-
 void UpdateFecade::start() {
     stop();
+    running() = make<UpdateFecade>();
     if (GameConfig::httpUrl.empty()) {
         GameConfig::GAMETYPE = Environment::FULL;
-        return loadGame();
+        return running()->loadGame();
     }
-    running() = make<UpdateFecade>();
     if (!EnvironmentLog::create())
         return fatal(Config::os == "ios"
                          ? "存储空间不可访问！"
@@ -62,6 +58,7 @@ void UpdateFecade::dispose(bool flag) {
     Object::dispose(flag);
     if (step_) step_->dispose();
     if (game_) game_->dispose();
+    if (data_) data_->dispose();
 }
 
 void UpdateFecade::getVersion() {
@@ -96,6 +93,11 @@ void UpdateFecade::finish() {
         return device::showLast("提示", serverStatuDers, ui::Alert::YES);
     Config::FILEROOT = EnvironmentLog::root();
     loadGame();
+}
+
+void UpdateFecade::loadGame() {
+    data_ = make<ConfigAnalysis>();
+    ui::AssetsManager::getInstane().initUiResource({data_.get(), &ConfigAnalysis::load});
 }
 
 } // namespace modules::update

@@ -11,6 +11,7 @@
 
 namespace modules::update {
 
+class ConfigAnalysis;
 class UpdateGame;
 
 class UpdateFecade final : public platform::Object {
@@ -38,12 +39,14 @@ private:
     void setUp();
     void updateResources();
     void finish();
+    void loadGame();
     // Makes a step and says what follows it.
     template <class Step>
     Step& begin(void (UpdateFecade::*next)());
 
     platform::Ref<BaseUpdate> step_;
     platform::Ref<UpdateGame> game_; // the new program, when there is one
+    platform::Ref<ConfigAnalysis> data_;
 };
 
 } // namespace modules::update
