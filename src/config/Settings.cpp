@@ -38,7 +38,6 @@ void Settings::fields(platform::Fields& f) {
     f("package-key", packageKey, "public key with which update packages are signed, hexadecimal");
     f("partner-url", partnerUrl, "address of the partner account service");
     f("partner-key", partnerKey, "public key of the partner account service, hexadecimal");
-    f("clip-upload-url", clipUploadUrl, "where voice clips are sent");
     f("user", user, "account name filled in at start");
     f("password", password, "its password");
 }

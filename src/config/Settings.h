@@ -45,7 +45,6 @@ struct Settings : platform::Described {
     std::string packageKey;
     std::string partnerUrl;
     std::string partnerKey;
-    std::string clipUploadUrl;
     std::string user;
     std::string password;
 

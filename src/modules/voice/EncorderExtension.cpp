@@ -115,7 +115,7 @@ void EncorderExtension::play(const std::string& id) {
 
 void EncorderExtension::downloaded(std::string_view error) {
     if (!error.empty()) return played(PLAYFAIL, error);
-    if (!options_.cache.write(fileOf(id_), downLoader_->data()))
+    if (downLoader_->data().empty() || !options_.cache.write(fileOf(id_), downLoader_->data()))
         return played(PLAYFAIL, "cannot keep the clip");
     playFile();
 }
