@@ -162,6 +162,16 @@ TEST_F(UpdateTest, UnpacksWhatCameWithTheProgramAndFetchesWhatIsNewer) {
     EXPECT_EQ(tree(EnvironmentLog::root()), filesOf(3));
     EXPECT_EQ(EnvironmentLog::getLog("resversion").integer(), 3);
     EXPECT_EQ(EnvironmentLog::getLog("log").text(), "news of 3");
+
+    // A file where a folder was, and the other way round.
+    const Files turned{{"resource/in", "a file"}, {"resource/stays/below", "a folder"}};
+    world.files->files["update_4.wk"] = packageOf(4, turned);
+    GameConfig::RESVARSION = 4;
+    EXPECT_EQ(run<Update>(), "");
+    Files expected = turned;
+    for (const char* file : {"resource/new1", "resource/new2", "resource/new3"})
+        expected[file] = filesOf(3)[file];
+    EXPECT_EQ(tree(EnvironmentLog::root()), expected);
 }
 
 TEST_F(UpdateTest, DamagedPackagesLeaveTheResourcesAsTheyWere) {

@@ -51,8 +51,9 @@ void AndroidAneManager::onStatus(StatusEvent& event) {
 }
 
 bool AndroidAneManager::insallApk(const std::string& path) {
-    device_->call("intallApk", {path});
-    return device_->available();
+    // Devices tell nothing of it, or that there is nobody who installs.
+    const Value done = device_->call("intallApk", {path});
+    return device_->available() && (done.isNull() || done.truth());
 }
 
 void AndroidAneManager::idFilter(const List& ids) {

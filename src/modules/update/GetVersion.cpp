@@ -24,9 +24,13 @@ void GetVersion::start() {
     ask();
 }
 
+static void tellFailure() {
+    LoadingView::show("网络连接失败，请检查网络状况");
+}
+
 void GetVersion::ask() {
-    const auto failed = [](const Value&) { LoadingView::show("网络连接失败，请检查网络状况"); };
-    login::LoginNetLogic::getInstance().getVersion({this, &GetVersion::onAnswer}, {this, failed});
+    login::LoginNetLogic::getInstance().getVersion({this, &GetVersion::onAnswer},
+                                                   {this, [](const Value&) { tellFailure(); }});
 }
 
 void GetVersion::onAnswer(const Value& answer) {
@@ -35,7 +39,8 @@ void GetVersion::onAnswer(const Value& answer) {
     try {
         told = parseJson(answer.text());
     } catch (const DataError& error) {
-        return logWarn(std::string("versions: ") + error.what());
+        logWarn(std::string("versions: ") + error.what());
+        return tellFailure();
     }
     platform::clock().cancel(again_);
     take(told);

@@ -100,10 +100,7 @@ void LoadZip::onProbed() {
 
 void LoadZip::probeFailed() {
     LoadingView::show("请求资源失败");
-    if (++failures_ > toleratedFailures) {
-        failures_ = 0;
-        return fatal("网络出现异常，请查看网络");
-    }
+    if (++failures_ > toleratedFailures) return abandon("网络出现异常，请查看网络");
     tryAgain();
 }
 
@@ -130,10 +127,7 @@ void LoadZip::loadPart() {
 
 void LoadZip::onPart() {
     platform::clock().cancel(stall_);
-    stall_ = platform::clock().after(stalledAfter, this, [this] {
-        loader_->dispose();
-        fatal("资源请求超时， 请重新登录");
-    });
+    stall_ = platform::clock().after(stalledAfter, this, [this] { abandon("资源请求超时， 请重新登录"); });
     if (loader_->status() < 400) showProgress(start_ + loader_->bytesLoaded());
 }
 
@@ -210,7 +204,13 @@ void LoadZip::checkSignature() {
 void LoadZip::refuse() {
     logError(address_ + " is not signed with the key of the settings");
     remove(file_);
-    fatal("更新包校验失败，请重新进入游戏");
+    abandon("更新包校验失败，请重新进入游戏");
+}
+
+void LoadZip::abandon(std::string_view reason) {
+    const Ref<Object> alive(this);
+    dispose(); // nothing tries again behind the message
+    fatal(reason);
 }
 
 } // namespace modules::update

@@ -37,6 +37,7 @@ private:
     void signatureFailed();
     void checkSignature();
     void refuse();
+    void abandon(std::string_view reason);
     void tryAgain();
     void showProgress(int64_t loaded);
     std::string versionOnServer() const;

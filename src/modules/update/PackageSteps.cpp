@@ -7,7 +7,7 @@
 #include "modules/update/EnvironmentLog.h"
 #include "modules/update/LogView.h"
 #include "modules/update/UpdateFecade.h"
-#include "net/messages/SmallActionMessages.h"
+#include "net/LoginNetActions.h"
 #include "ui/Alert.h"
 #include "widgets/LoadingView.h"
 
@@ -110,8 +110,7 @@ void Fix::loaded() {
 
 void Fix::unpacked() {
     EnvironmentLog::log("zipversion", EnvironmentLog::getLog("resversion"));
-    net::SendSmallAction::send(net::PlayerSmallActionType::MSG_CLIENTTYPE_CHANGE,
-                               {GameConfig::GAMETYPE == "lite"});
+    net::LoginNetActions::changeClientType(GameConfig::GAMETYPE == "lite");
     onComplete();
     LoadZip::remove(UpdateFecade::installFixName);
 }

@@ -26,9 +26,10 @@ bool place(const Folder& from, const Folder& root, const std::string& folder) {
     for (const Folder::Entry& entry : from.list(folder)) {
         const std::string name = (folder.empty() ? "" : folder + "/") + entry.name;
         const std::string waiting = std::string(unpacked) + "/" + filesIn + "/" + name;
-        if (entry.size < 0)
+        if (entry.size < 0) {
+            if (root.size(name) >= 0) root.remove(name); // a file is in the way
             all = place(from, root, name) && all;
-        else if (!root.move(waiting, name)) // a folder is in the way
+        } else if (!root.move(waiting, name)) // a folder is in the way
             all = root.remove(name) && root.move(waiting, name) && all;
     }
     return all;

@@ -38,7 +38,8 @@ struct AndroidUtilities : DeviceService {
             if (!seen || SDL_ShowMessageBox(&box, &pressed) != 0) logInfo(title + ": " + message);
             report("alertClosed", "0");
         }
-        if (name == "intallApk" && seen) SDL_OpenURL(("file://" + at(arguments, 0).text()).c_str());
+        if (name == "intallApk" && seen)
+            return SDL_OpenURL(("file://" + at(arguments, 0).text()).c_str()) == 0;
         return {};
     }
 };
