@@ -142,6 +142,11 @@ TEST_F(RoleTest, AttacksStrikeOnceEvenWithoutTheirClip) {
     }
     role->doAttack(hit, 4); // known to be missing by now
     EXPECT_EQ(hits, 4);
+    record->setSkin(0); // a kind that the tables do not know
+    const auto unknown = add();
+    unknown->doAttack(hit, 4);
+    EXPECT_EQ(hits, 5);
+    EXPECT_EQ(unknown->state(), "idel");
 }
 
 TEST_F(RoleTest, DiesAndRises) {
