@@ -2,11 +2,17 @@
 
 #include "GameTest.h"
 #include "config/Pools.h"
+#include "config/events/PlayerActionEvents.h"
 #include "engine/GameScene.h"
 #include "modules/scene/RoleCanvas.h"
+#include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/fight/AutoPlay.h"
+#include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/roles/Hero.h"
+#include "net/messages/CombatMessages.h"
+#include "net/messages/SceneMessages.h"
+#include "platform/core/Random.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "world/Scene.h"
@@ -15,6 +21,7 @@ namespace {
 
 using modules::scene::AutoPlay;
 using modules::scene::SceneController;
+using platform::make;
 using stores::CustomPools;
 
 constexpr int32_t beetle = 400'001, peach = 600'001;
@@ -90,6 +97,87 @@ TEST_F(FightTest, WhoDiesLiesThereAndFightsOnAfterwards) {
     EXPECT_GT(CustomPools::customRoles().hero()->hp, 0u); // else he would lie dead again on the next map
     ASSERT_TRUE(play("wait 20s"));
     EXPECT_EQ(kills, 1);
+}
+
+// Whatever the server tells of whomever, in whatever order: the hero goes on afterwards.
+TEST_F(FightTest, NoOrderOfEventsStopsTheHero) {
+    using platform::randomBelow;
+    using Events = config::PlayerActionEvents;
+    platform::seedRandom(1);
+    stores::CustomRoles& roles = CustomPools::customRoles();
+    const int32_t hero = roles.heroid;
+    const auto anybody = [&] {
+        const auto& ids = *roles.getIds();
+        return randomBelow(3) ? ids[size_t(randomBelow(int(ids.size())))] : hero;
+    };
+    const auto health = [] { return std::max(randomBelow(400) - 100, 0); };
+    const std::function<void()> events[] = {
+        [&] { // somebody comes: monsters, players, an opponent, a cart, a pet
+            constexpr int32_t kinds[] = {400'101, 1'000'101, 900'101, 1'000'000'101, 2'000'000'101};
+            const auto role = make<config::PlayerVo>();
+            role->id = kinds[randomBelow(5)] + randomBelow(9);
+            role->type = 9'011;
+            role->hp = uint32_t(health());
+            role->tileX = roles.hero()->tileX + randomBelow(9) - 4;
+            role->tileY = roles.hero()->tileY + randomBelow(9) - 4;
+            role->ownerid = uint32_t(anybody());
+            net::raise(Events::PLAYER_ENTERMAP, role);
+        },
+        [&] {
+            const auto blow = make<net::PlayerCombatReceiveVo>();
+            blow->id = anybody(), blow->beAttackId = anybody();
+            blow->attackType = randomBelow(12), blow->targetHp = health();
+            net::raise(Events::PLAYER_ATTACK, blow);
+        },
+        [&] {
+            const auto skill = make<net::UseSkillReceiveVo>();
+            skill->id = anybody(), skill->skillId = 1001 + randomBelow(8);
+            for (int i = 0; i < 3; ++i) {
+                skill->attacks.push_back(make<net::UseSkillAttackVo>());
+                skill->attacks[i]->id = anybody(), skill->attacks[i]->targetHp = health();
+            }
+            net::raise(Events::PLAYER_ATTACK_SKILL, skill);
+        },
+        [&] {
+            const auto walk = make<net::PlayerWalkReceiveVo>();
+            walk->id = uint32_t(anybody()), walk->action = randomBelow(2) * net::PlayerWalk::JUMP;
+            walk->tileX = uint32_t(roles.hero()->tileX), walk->tileY = uint32_t(roles.hero()->tileY + 2);
+            walk->dir1 = 6, walk->dir2 = 2;
+            net::raise(Events::PLAYER_WALK, walk);
+        },
+        [&] { // somebody goes or is put elsewhere
+            const auto told = make<net::PlayerWalkActionReceiveVo>();
+            told->id = anybody(), told->action = told->id == hero ? 4 : 1 + randomBelow(4);
+            told->tileX = uint32_t(roles.hero()->tileX), told->tileY = uint32_t(roles.hero()->tileY);
+            net::raise(Events::MSG_PLAYER_WALK_ACTION, told);
+        },
+        [&] { modules::scene::MountAction::rider(anybody(), randomBelow(2) * 101); },
+        [&] {
+            if (const platform::Ref<engine::GameObject> tapped(figure<engine::GameObject>(anybody())); tapped)
+                net::raise(Events::PLAYER_SELECTED, tapped);
+        },
+        [&] {
+            SceneController::currentHero()->doJump(SceneController::currentHero()->position() +
+                                                   platform::Point{90, 30});
+        },
+        [&] { randomBelow(2) ? AutoPlay::start() : AutoPlay::stop(); },
+        [&] { SceneController::currentHero()->reborn(); },
+    };
+    for (int i = 0; i < 1000; ++i) {
+        events[randomBelow(std::size(events))]();
+        frames(randomBelow(4));
+    }
+    AutoPlay::stop();
+    modules::scene::LockSearch::clearLock();
+    frames(60);
+    auto& figure = *SceneController::currentHero();
+    figure.reborn();
+    AutoPlay::stop();
+    const engine::Cell before = figure.cell();
+    EXPECT_TRUE(figure.doRun(engine::Cell{before.x - 2, before.y}) ||
+                figure.doRun(engine::Cell{before.x + 2, before.y}));
+    frames(60);
+    EXPECT_NE(figure.cell(), before);
 }
 
 } // namespace
