@@ -3,7 +3,9 @@
 #include "GameTest.h"
 #include "config/Common.h"
 #include "config/GameConfig.h"
+#include "engine/Package.h"
 #include "modules/update/EnvironmentLog.h"
+#include "modules/update/LitePackage.h"
 #include "modules/update/PackageSteps.h"
 
 namespace {
@@ -79,6 +81,23 @@ TEST_F(UpdateRoadTest, NewsAreAnnouncedAtTheFirstMap) {
     EXPECT_TRUE(play("wait for \"游戏公告\""));
     EXPECT_EQ(EnvironmentLog::getLog("resversion").integer(), 2);
     EXPECT_TRUE(EnvironmentLog::getLog("readed").truth());
+}
+
+TEST_F(UpdateRoadTest, ALitePackageIsMadeFullWhilePlaying) {
+    const auto full = platform::make<engine::PackageVersion>();
+    full->version = 1;
+    full->gametype = "full";
+    const auto package = engine::packVersion(*full);
+    world.files->files["installfix.wk"].assign(package.begin(), package.end());
+    world.game->addRole("ann", "安");
+    ASSERT_TRUE(chooseServer());
+    ASSERT_TRUE(inTheWorld());
+    config::GameConfig::GAMETYPE = "lite";
+    modules::update::LitePackage::fix();
+    ASSERT_TRUE(play("tap \"立即下载\""));
+    EXPECT_TRUE(chooseServer());
+    EXPECT_EQ(config::GameConfig::GAMETYPE, "full");
+    EXPECT_TRUE(inTheWorld());
 }
 
 } // namespace

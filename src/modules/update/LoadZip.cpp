@@ -144,8 +144,9 @@ void LoadZip::partLoaded() {
                                  std::to_string(std::min(end_, length_ - 1)) + "/" + std::to_string(length_);
     const auto known = make<Store>(EnvironmentLog::root(), stateFile(file_));
     const bool whole = loader_->status() == 200 && loader_->bytesLoaded() == length_;
+    const std::string version = versionOnServer(); // some tell it with whole files only
     if ((!whole && loader_->header("content-range") != expected) ||
-        known->get("version").text() != versionOnServer()) {
+        (!version.empty() && known->get("version").text() != version)) {
         logWarn(address_ + ": another part than the one asked for");
         remove(file_);
         return partFailed();
