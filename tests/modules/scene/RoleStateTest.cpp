@@ -71,6 +71,7 @@ TEST_F(RoleStateTest, MountsComeAndGo) {
     MountAction::hide(STRANGER, false);
     EXPECT_EQ(player.mount().state, MountConfig::RIDERING);
     EXPECT_EQ(player.mount().id(), 102);
+    MountAction::hide(STRANGER, false); // he rides already
     EXPECT_EQ(height(), riding);
     MountAction::rider(STRANGER, 0);
     EXPECT_EQ(player.mount().state, MountConfig::IDEL);

@@ -108,6 +108,7 @@ static void ride(Player& player, PlayerVo& record, int32_t look) {
 static void hideMount(Player& player, PlayerVo& record, bool hide) {
     Mount& mount = player.mount();
     if (!hide) {
+        if (mount.state == MountConfig::RIDERING) return; // he would be lifted twice
         mount.state = MountConfig::IDEL;
         return ride(player, record, AnimalLogic::getMountFace(record.mountType()));
     }
