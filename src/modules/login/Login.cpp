@@ -55,8 +55,9 @@ void Login::addEntrance() {
     }
     if (config::settings().accountForm) {
         accountForm_ = make<LoginCustom>();
+        const double below = toInt(logo_->getHeight() * logo_->scaleY()) + 20;
         accountForm_->moveTo(halved(Config::STAGEWIDTH - accountForm_->width()),
-                             toInt(logo_->getHeight() * logo_->scaleY()) + 20);
+                             std::min(below, LoginCustom::lowest(accountForm_->height())));
         return;
     }
     loginButton_ = make<ui::UiButton>(skin("LoginGameNormal"), skin("LoginGameDown"));

@@ -1,6 +1,7 @@
 #include "modules/login/LoginCustom.h"
 
 #include "config/CommonData.h"
+#include "config/Config.h"
 #include "config/GameConfig.h"
 #include "config/Settings.h"
 #include "config/UiConfig.h"
@@ -49,7 +50,7 @@ CustomArrowComboBox::CustomArrowComboBox(const std::vector<std::string>& names)
 void CustomArrowComboBox::construct() {
     ArrowCombobox::construct();
     icon_->setX(entryWidth - icon_->width()); // behind the hint in the field
-    setTouchable(false); // but for the arrow, the field below is free
+    setTouchable(false);                      // but for the arrow, the field below is free
     ground_->setY(entryHeight);
     addChildAt(ground_, 0);
     const auto area = ui::UiUtils::getBaseSpriteRec(icon_->width() + 30, icon_->height() + 30, 0, 0);
@@ -144,11 +145,19 @@ void LoginCustom::changeName(const std::string& name) {
         if (account.name == name) password_->input().setText(account.password);
 }
 
+double LoginCustom::lowest(double height) {
+    return config::Config::STAGEHEIGHT - 70 - height;
+}
+
+void LoginCustom::place(ui::UiPage& page, double width, double height) {
+    page.moveTo(halved(content_->width() - width), std::min(0.0, lowest(height) - y()));
+    addChild(&page);
+}
+
 void LoginCustom::openRegister() {
     if (!register_) {
         register_ = make<RegisterCustom>();
         register_->initUi();
-        register_->setX(halved(content_->width() - register_->width()));
         register_->cancelFun = {this, [this] {
                                     removeChild(register_.get());
                                     addChild(content_);
@@ -160,12 +169,11 @@ void LoginCustom::openRegister() {
                                 }};
     }
     removeChild(content_.get());
-    addChild(register_);
+    place(*register_, register_->width(), register_->height());
 }
 
 void LoginCustom::openSecurity() {
     security_ = make<AccountSecurityPage>();
-    security_->setX(halved(content_->width() - security_->getWidth()));
     removeChild(content_.get());
     for (const std::string_view event : {AccountSecurityPage::MODI_PASS, AccountSecurityPage::ACCOUNT_BINDING,
                                          AccountSecurityPage::FIND_PASS, AccountSecurityPage::BREAK_BINDING})
@@ -179,20 +187,19 @@ void LoginCustom::openSecurity() {
         std::exchange(security_, nullptr)->dispose();
         addChild(content_);
     });
-    addChild(security_);
+    place(*security_, security_->getWidth(), security_->getHeight());
 }
 
 void LoginCustom::openPanel(std::string_view event) {
     const auto [entry, isNew] = panels_.try_emplace(std::string(event));
     if (!isNew) return;
     const Ref<AccountPanel> panel = entry->second = AccountSecurityPage::open(event);
-    panel->setX(security_->x());
     panel->on(AccountPanel::CLOSE, this, [this, event](Event&) {
         const auto closed = panels_.extract(std::string(event));
         removeChild(closed.mapped().get());
         closed.mapped()->dispose();
     });
-    addChild(panel);
+    place(*panel, panel->getWidth(), panel->getHeight());
 }
 
 void LoginCustom::login() {

@@ -29,7 +29,12 @@ class LoginCustom final : public ui::UiPage {
 public:
     void construct() override;
 
+    // Where something can begin at most that is to end above the notice at the lower edge.
+    static double lowest(double height);
+
 private:
+    // Shows a page in the middle of the form.
+    void place(ui::UiPage& page, double width, double height);
     void addSavedAccounts();
     void addButtons();
     void changeName(const std::string& name);

@@ -154,12 +154,15 @@ void RenamePage::send() {
 
 // The window
 
-static int32_t measure(const std::string& name, int32_t whole) {
-    return toInt(whole * config::WindowsConfig::configXML()["rename"].number(name + UiConfig::getStyle()));
+// A part of the stage, but never less than so many letters need.
+static int32_t measure(const std::string& name, int32_t whole, double letters) {
+    const config::Element measures = config::WindowsConfig::configXML()["rename"];
+    return toInt(std::max(whole * measures.number(name + UiConfig::getStyle()),
+                          letters * measures["renamePage"].fontSize("infoSize")));
 }
 
 RenameWindow::RenameWindow()
-    : TitleWindow(measure("scaleW", Config::STAGEWIDTH), measure("scaleH", Config::STAGEHEIGHT),
+    : TitleWindow(measure("scaleW", Config::STAGEWIDTH, 21), measure("scaleH", Config::STAGEHEIGHT, 12),
                   make<Background>("TitleBg"), skin("SubBg3"), embedded::skinGrid("SubBg3"),
                   make<widgets::CloseButton>()) {}
 
