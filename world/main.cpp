@@ -1,5 +1,6 @@
 // The local servers as a program of their own. It takes the client's start options, loads the static tables
-// from the client's resources, and takes the commands of World on its standard input.
+// from the client's resources, and takes the commands of World on its standard input. It ends when whoever
+// holds the other end of that input does.
 
 #include "app/StartOptions.h"
 #include "config/Settings.h"
@@ -63,10 +64,12 @@ int main(int argc, char** argv) {
         if (input.fd < 0 || poll(&input, 1, 0) <= 0) continue;
         do {
             std::string line;
-            if (!std::getline(std::cin, line))
-                input.fd = -1; // nobody types any more
-            else if (!line.empty() && !world.command(line))
-                std::cout << "unknown: " << line << std::endl;
+            if (std::getline(std::cin, line)) {
+                if (!line.empty() && !world.command(line)) std::cout << "unknown: " << line << std::endl;
+            } else {
+                if (input.revents & POLLHUP) return 0; // whoever held the other end is gone
+                input.fd = -1;                         // nobody ever types
+            }
         } while (std::cin.rdbuf()->in_avail() > 0);
     }
 }

@@ -55,15 +55,30 @@ void readSettingsFile(const std::string& path) {
     }
 }
 
+// What the settings name has to be there before anything starts.
+static void checkNames(const config::Settings& given) {
+    namespace files = std::filesystem;
+    std::error_code none;
+    const auto refuse = [](const std::string& text) { throw std::invalid_argument(text); };
+    if (!given.installFolder.empty() && !files::is_directory(given.installFolder, none))
+        refuse("There is no folder " + given.installFolder + ".");
+    if (!given.documentsFolder.empty()) {
+        files::create_directories(given.documentsFolder, none);
+        if (!files::is_directory(given.documentsFolder, none))
+            refuse("The folder " + given.documentsFolder + " cannot be made.");
+    }
+    if (!given.script.empty() && (files::is_directory(given.script, none) || !std::ifstream(given.script)))
+        refuse("The script " + given.script + " cannot be read.");
+    if (!given.show.empty() && !developerPage(given.show))
+        refuse("There is no page \"" + given.show + "\" to show.");
+}
+
 void readStartOptions(const std::vector<std::string>& arguments) {
     readCommandLine(arguments);
     const std::string folder = settings().installFolder;
     readSettingsFile((folder.empty() ? "." : folder) + "/settings.conf");
     readCommandLine(arguments);
-    if (!settings().script.empty() && !std::ifstream(settings().script))
-        throw std::invalid_argument("The script " + settings().script + " cannot be read.");
-    if (!settings().show.empty() && !developerPage(settings().show))
-        throw std::invalid_argument("There is no page \"" + settings().show + "\" to show.");
+    checkNames(settings());
 }
 
 std::string helpText() {

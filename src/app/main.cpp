@@ -16,17 +16,19 @@
 // What is played where nobody can.
 static constexpr const char* tour = "scripts/tour.txt";
 
-// Opens a window, or a picture in memory where there is no display or none is wanted.
-static void openScreen(config::Settings& settings) {
+// Opens a window, or a picture in memory where there is no display or none is wanted. False when neither can
+// be had.
+static bool openScreen(config::Settings& settings) {
     platform::ScreenOptions screen{.title = "DiziRuvo",
                                    .width = settings.width,
                                    .height = settings.height,
                                    .density = double(settings.density),
                                    .touch = settings.touch,
                                    .headless = settings.headless};
-    if (platform::runtime().open(screen)) return;
+    if (platform::runtime().open(screen)) return true;
+    if (settings.headless) return false;
     settings.headless = screen.headless = true;
-    platform::runtime().open(screen);
+    return platform::runtime().open(screen);
 }
 
 static void findFolders(const config::Settings& settings) {
@@ -74,7 +76,7 @@ int main(int argc, char** argv) {
         std::cerr << error.what() << "\n";
         return 2;
     }
-    openScreen(settings);
+    if (!openScreen(settings)) return 2;
     if (settings.headless && settings.script.empty()) settings.script = tour;
     if (!settings.script.empty()) settleChance();
     findFolders(settings);

@@ -5,7 +5,7 @@
 namespace config {
 
 void Settings::fields(platform::Fields& f) {
-    f("width", width, "width of the screen in pixels");
+    f("width", width, "width of the screen in pixels; 0: all of it");
     f("height", height, "height of the screen in pixels");
     f("density", density, "pixels to the inch, by which texts are sized; 0 asks the device");
     f("touch", touch, "the mouse acts as a finger");
@@ -44,24 +44,26 @@ void Settings::fields(platform::Fields& f) {
 
 void Settings::set(std::string_view name, std::string_view text) {
     const std::string setting(name);
+    const auto refuse = [&](std::string_view rule) {
+        throw std::invalid_argument("The setting \"" + setting + "\" " + std::string(rule) + ".");
+    };
     if (!hasField(name)) throw std::invalid_argument("There is no setting \"" + setting + "\".");
     const platform::Value current = field(name);
     if (current.isBool()) {
-        if (text != "yes" && text != "no")
-            throw std::invalid_argument("The setting \"" + setting + "\" is yes or no.");
+        if (text != "yes" && text != "no") refuse("is yes or no");
         update(name, text == "yes");
     } else if (current.isNumber()) {
         const double number = text.empty() ? NAN : platform::parseNumber(text);
         update(name, number);
-        if (!(number >= 0 && field(name).number() == number)) {
-            update(name, current);
-            throw std::invalid_argument("The setting \"" + setting + "\" is a whole number, 0 or more.");
-        }
-        if (checkModulus == 0) {
-            update(name, current);
-            throw std::invalid_argument("The setting \"" + setting + "\" must be above 0.");
-        }
+        const bool fits = number >= 0 && field(name).number() == number;
+        const bool noPort = name.ends_with("-port") && number > 65535;
+        if (fits && !noPort && checkModulus != 0) return;
+        update(name, current);
+        refuse(!fits    ? "is a whole number, 0 or more"
+               : noPort ? "is a port, 65535 at most"
+                        : "must be above 0");
     } else {
+        if (name == "os" && text != "ios" && text != "android") refuse("is ios or android");
         update(name, text);
     }
 }

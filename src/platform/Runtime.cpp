@@ -39,10 +39,11 @@ void Runtime::close() {
 bool Runtime::open(const ScreenOptions& options) {
     close();
     options_ = options;
+    const bool whole = !options.width || !options.height;
     SDL_Renderer* renderer = nullptr;
     if (options.headless) {
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "dummy");
-        if (!options_.width) options_.width = 960, options_.height = 640;
+        if (whole) options_.width = 960, options_.height = 640;
         memory_ =
             SDL_CreateRGBSurfaceWithFormat(0, options_.width, options_.height, 32, SDL_PIXELFORMAT_XRGB8888);
         renderer = memory_ ? SDL_CreateSoftwareRenderer(memory_) : nullptr;
@@ -54,7 +55,6 @@ bool Runtime::open(const ScreenOptions& options) {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         if (findDisplay()) {
-            const bool whole = !options_.width;
             window_ = SDL_CreateWindow(options_.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                                        whole ? 960 : options_.width, whole ? 640 : options_.height,
                                        whole ? SDL_WINDOW_FULLSCREEN_DESKTOP : SDL_WINDOW_RESIZABLE);

@@ -16,10 +16,10 @@ namespace platform {
 
 struct ScreenOptions {
     std::string title;
-    int width = 0, height = 0; // 0: the whole screen of the device
+    int width = 0, height = 0; // either 0: the whole screen of the device
     double density = 0;        // pixels in an inch; 0: as the device says
     bool touch = true;         // the mouse counts as a finger where there is no touch screen
-    bool headless = false;     // no window: frames are drawn in memory
+    bool headless = false;     // no window and no sound: frames are drawn in memory
     int frameRate = 30;
 };
 

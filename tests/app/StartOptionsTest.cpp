@@ -48,6 +48,10 @@ TEST_F(StartOptionsTest, WhatIsWrongIsSaidInOneSentence) {
         {{"touch"}, "There is no option \"touch\"; --help lists them all."},
         {{"--user"}, "The option \"--user\" needs a value."},
         {{"--touch=maybe"}, "The setting \"touch\" is yes or no."},
+        {{"--os=pc"}, "The setting \"os\" is ios or android."},
+        {{"--forum-port=65536"}, "The setting \"forum-port\" is a port, 65535 at most."},
+        {{"--script", "/"}, "The script / cannot be read."},
+        {{"--install-folder", "/no/such"}, "There is no folder /no/such."},
     };
     for (const auto& [line, sentence] : lines) EXPECT_EQ(complaint(line), sentence);
     file("width = 1\nheight 2");

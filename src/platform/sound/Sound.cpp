@@ -1,5 +1,6 @@
 #include "platform/sound/Sound.h"
 
+#include "platform/Runtime.h"
 #include "platform/core/Log.h"
 #include "platform/data/Bytes.h"
 
@@ -11,6 +12,7 @@ namespace platform {
 static constexpr int mostSounds = 32; // at the same time; further ones are not heard
 
 bool soundDevice() {
+    if (runtime().isOpen() && runtime().options().headless) return false;
     static const bool there = [] {
         if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0) {
             Mix_AllocateChannels(mostSounds);
