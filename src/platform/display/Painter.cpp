@@ -10,6 +10,7 @@ namespace platform {
 namespace {
 
 SDL_Renderer* current = nullptr;
+SDL_Renderer* inMemory = nullptr; // the current one, when it is our own
 bool software = false;
 uint32_t generation = 1;
 
@@ -53,11 +54,13 @@ SDL_Renderer* Painter::renderer() {
     if (!current) {
         static SDL_Surface* memory = SDL_CreateRGBSurfaceWithFormat(0, 64, 64, 32, SDL_PIXELFORMAT_ARGB8888);
         setRenderer(SDL_CreateSoftwareRenderer(memory));
+        inMemory = current;
     }
     return current;
 }
 
 void Painter::setRenderer(SDL_Renderer* renderer) {
+    if (inMemory) SDL_DestroyRenderer(std::exchange(inMemory, nullptr));
     current = renderer;
     texturesLost();
     SDL_RendererInfo info{};
