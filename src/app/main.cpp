@@ -12,9 +12,10 @@
 #include <algorithm>
 #include <fstream>
 #include <iostream>
+#include <unistd.h>
 
 // What is played where nobody can.
-static constexpr const char* tour = "scripts/tour.txt";
+static constexpr const char* firstSteps = "scripts/first-steps.txt";
 
 // Opens a window, or a picture in memory where there is no display or none is wanted. False when neither can
 // be had.
@@ -55,11 +56,19 @@ static void settleChance() {
     platform::seedRandom(1);
 }
 
+// ./run holds the input of the local servers open for us.
+static bool tellServers(const std::string& command) {
+    const char* const input = std::getenv("SERVERS_INPUT");
+    const std::string line = command + "\n";
+    return input && write(std::atoi(input), line.data(), line.size()) == ssize_t(line.size());
+}
+
 static int play(const std::string& path) {
     std::ifstream file(path);
     const std::string script(std::istreambuf_iterator<char>(file), {});
     const platform::Folder pictures("out");
     std::cout << "Playing " << path << "; its pictures go to the folder out." << std::endl;
+    platform::tellServers = tellServers;
     return platform::playScript(platform::runtime(), script, path, pictures) ? 0 : 1;
 }
 
@@ -77,7 +86,7 @@ int main(int argc, char** argv) {
         return 2;
     }
     if (!openScreen(settings)) return 2;
-    if (settings.headless && settings.script.empty()) settings.script = tour;
+    if (settings.headless && settings.script.empty()) settings.script = firstSteps;
     if (!settings.script.empty()) settleChance();
     findFolders(settings);
     platform::offerDeviceServices({.player = settings.user.empty() ? "developer" : settings.user});

@@ -58,6 +58,7 @@ private:
     Step readKey();
     Step readWait();
     Step readPicture();
+    Step readServer();
 
     // The next word; `what` is expected there.
     Word word(std::string_view what);
@@ -126,7 +127,7 @@ ScriptPlayer::Step ScriptPlayer::read(std::string_view line) {
         {"move", &ScriptPlayer::readMove},       {"release", &ScriptPlayer::readRelease},
         {"drag", &ScriptPlayer::readDrag},       {"type", &ScriptPlayer::readType},
         {"key", &ScriptPlayer::readKey},         {"wait", &ScriptPlayer::readWait},
-        {"picture", &ScriptPlayer::readPicture},
+        {"picture", &ScriptPlayer::readPicture}, {"server", &ScriptPlayer::readServer},
     };
     words_ = wordsOf(line);
     if (words_.empty()) return nullptr;
@@ -261,6 +262,12 @@ ScriptPlayer::Step ScriptPlayer::readWait() {
 
 ScriptPlayer::Step ScriptPlayer::readPicture() {
     return [this, name = word("a name").text] { takePicture(name); };
+}
+
+ScriptPlayer::Step ScriptPlayer::readServer() {
+    return [command = word("a command").text] {
+        if (!tellServers || !tellServers(command)) throw Failure("no servers take commands");
+    };
 }
 
 void ScriptPlayer::play(const Step& step) {

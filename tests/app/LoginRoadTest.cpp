@@ -49,8 +49,9 @@ struct LoginRoadTest : app::GameTest {
 };
 
 TEST_F(LoginRoadTest, ANewPlayerMakesARoleAndIsKnownAfterwards) {
-    std::ifstream file("scripts/login.txt");
-    ASSERT_TRUE(play({std::istreambuf_iterator<char>(file), {}}));
+    std::ifstream file("scripts/first-steps.txt");
+    const std::string script(std::istreambuf_iterator<char>(file), {});
+    ASSERT_TRUE(play(script.substr(0, script.find("# In the village."))));
     EXPECT_TRUE(inTheWorld());
     EXPECT_EQ(world.game->players()[0]->role->sex, 1);
     EXPECT_EQ(modules::storage::LocalStorageManager::getInstance().historyServerIds(), std::vector{8});
