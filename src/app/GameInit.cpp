@@ -64,13 +64,20 @@ void GameInit::startGame() {
 }
 
 void GameInit::measureStage() {
-    const Stage& stage = runtime().stage();
+    Stage& stage = runtime().stage();
     ui::Resize::calcResize(stage.stageWidth(), stage.stageHeight());
     Config::dpi = ui::Resize::needScale ? 259 : toInt(runtime().density());
     Config::STAGEWIDTH = ui::Resize::scaleWidth;
     Config::STAGEHEIGHT = ui::Resize::scaleHeight;
-    setScaleX(ui::Resize::scaleX);
-    setScaleY(ui::Resize::scaleY);
+    const auto scale = [this] {
+        setScaleX(ui::Resize::scaleX);
+        setScaleY(ui::Resize::scaleY);
+    };
+    scale();
+    stage.on(events::RESIZE, this, [&stage, scale](Event&) {
+        ui::Resize::fit(stage.stageWidth(), stage.stageHeight());
+        scale();
+    });
 }
 
 void GameInit::fillPools() {

@@ -12,6 +12,11 @@ void Resize::calcResize(int32_t width, int32_t height) {
     const auto& stage = ratio > 1.6 ? scaleParam1 : ratio < 1.6 ? scaleParam2 : scaleParam3;
     scaleWidth = stage[0];
     scaleHeight = stage[1];
+    fit(width, height);
+}
+
+void Resize::fit(int32_t width, int32_t height) {
+    needScale = true;
     scaleX = static_cast<double>(width) / scaleWidth;
     scaleY = static_cast<double>(height) / scaleHeight;
 }

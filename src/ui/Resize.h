@@ -22,6 +22,8 @@ struct Resize {
 
     // Settles the scale for a screen, once at start-up.
     static void calcResize(int32_t width, int32_t height);
+    // The screen has another size now, as a window may: the logical stage stays and fills it.
+    static void fit(int32_t width, int32_t height);
 
     static double getStageX(double x) { return needScale ? x / scaleX : x; }
     static double getStageY(double y) { return needScale ? y / scaleY : y; }

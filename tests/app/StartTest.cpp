@@ -71,6 +71,10 @@ TEST_F(StartTest, BuildsTheGameAndStartsItWithoutTheLastFile) {
     EXPECT_EQ(config::Config::STAGEHEIGHT, 600);
     EXPECT_EQ(config::Config::dpi, 259);
     EXPECT_DOUBLE_EQ(game->scaleX(), 2560 / 960.0);
+    platform::runtime().stage().resize(1440, 1200); // the window's size changes
+    EXPECT_EQ(config::Config::STAGEHEIGHT, 600);
+    EXPECT_DOUBLE_EQ(game->scaleX(), 1.5);
+    EXPECT_DOUBLE_EQ(game->scaleY(), 2);
     EXPECT_EQ(Common::app->allObservers().size(), 52u + 1);
     std::vector<std::string> layers;
     for (int i = 0; i < 10; ++i) layers.push_back(game->getChildAt(i)->name());
