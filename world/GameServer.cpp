@@ -155,8 +155,8 @@ void GameServer::onLeave(Guest& guest) {
     const auto player = playerOf(guest);
     if (!player) return;
     player->guest = nullptr;
-    player->inScene = false;
     if (left) left(*player);
+    player->inScene = false;
 }
 
 } // namespace world

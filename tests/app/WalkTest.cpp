@@ -127,6 +127,10 @@ TEST_F(WalkTest, OthersSeeHimWalkJumpAndLeave) {
     ASSERT_TRUE(play("drag " + on(behind) + " to " + on(landing) + "\nwait 3s"));
     expectHeroAt(landing);
 
+    player->guest->close();
+    EXPECT_TRUE(framesUntil([&] { return !ben.seen; }));
+    ASSERT_TRUE(play("wait 10s")); // he comes back by himself
+
     EXPECT_EQ(Seek::moveTo(1003, {40, 50}, 0), Seek::ON_THE_WAY);
     ASSERT_TRUE(play("wait 40s"));
     EXPECT_EQ(config::Pools::scene->mapResRealId(), 1003);
