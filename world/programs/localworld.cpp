@@ -1,0 +1,43 @@
+// The local servers as a program of their own, for several clients. It takes the client's start options, and
+// the commands of World on its standard input. It ends when whoever holds the other end of that input does.
+
+#include "app/StartOptions.h"
+#include "config/Settings.h"
+#include "platform/Runtime.h"
+#include "platform/net/NetworkLoop.h"
+#include "world/Playground.h"
+
+#include <iostream>
+#include <poll.h>
+
+int main(int argc, char** argv) {
+    try {
+        app::readStartOptions({argv + 1, argv + argc});
+    } catch (const std::invalid_argument& error) {
+        std::cerr << error.what() << "\n";
+        return 2;
+    }
+    const config::Settings& settings = config::settings();
+    if (settings.accountHost != "127.0.0.1") return 0; // the client goes to other servers
+    world::Playground world;
+    if (!world.listen(world::Playground::portsOfSettings())) return 1;
+    std::cout << "account server at port " << world.account->port() << "\n"
+              << "updates are signed with the package-key " << world.files->publicKey() << std::endl;
+
+    std::ios::sync_with_stdio(false);
+    pollfd input{STDIN_FILENO, POLLIN, 0};
+    while (true) {
+        platform::waitForNetwork(20);
+        platform::runtime().frame();
+        if (input.fd < 0 || poll(&input, 1, 0) <= 0) continue;
+        do {
+            std::string line;
+            if (std::getline(std::cin, line)) {
+                if (!line.empty() && !world.command(line)) std::cout << "unknown: " << line << std::endl;
+            } else {
+                if (input.revents & POLLHUP) return 0; // whoever held the other end is gone
+                input.fd = -1;                         // nobody ever types
+            }
+        } while (std::cin.rdbuf()->in_avail() > 0);
+    }
+}

@@ -1,0 +1,34 @@
+// The client and the local servers in one program: what ./run starts. They share the clock, too, so that a
+// script meets the same world in every run.
+
+#include "world/Playground.h"
+
+#include "app/Program.h"
+#include "config/Settings.h"
+#include "platform/ScriptPlayer.h"
+#include "platform/core/Log.h"
+
+#include <SDL_main.h>
+
+int main(int argc, char** argv) {
+    std::unique_ptr<world::Playground> servers;
+    const auto prepare = [&] {
+        config::Settings& settings = config::settings();
+        if (settings.accountHost != "127.0.0.1") return; // the client goes to other servers
+        servers = std::make_unique<world::Playground>();
+        // A script has its servers for itself. Who plays may be joined by other clients, or joins them.
+        const auto ports =
+            settings.script.empty() ? world::Playground::portsOfSettings() : world::World::Ports();
+        if (!servers->listen(ports)) {
+            platform::logInfo("the client joins the servers that are there already");
+            servers = nullptr;
+            return;
+        }
+        if (!settings.gateway.empty()) settings.gateway = servers->gateway->url();
+        settings.accountPort = servers->account->port();
+        settings.forumPort = servers->forum->port();
+        settings.packageKey = servers->files->publicKey();
+        platform::tellServers = [&](const std::string& command) { return servers->command(command); };
+    };
+    return app::runProgram({argv + 1, argv + argc}, prepare);
+}
