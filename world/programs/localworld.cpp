@@ -2,7 +2,6 @@
 // the commands of World on its standard input. It ends when whoever holds the other end of that input does.
 
 #include "app/StartOptions.h"
-#include "config/Settings.h"
 #include "platform/Runtime.h"
 #include "platform/net/NetworkLoop.h"
 #include "world/Playground.h"
@@ -17,8 +16,6 @@ int main(int argc, char** argv) {
         std::cerr << error.what() << "\n";
         return 2;
     }
-    const config::Settings& settings = config::settings();
-    if (settings.accountHost != "127.0.0.1") return 0; // the client goes to other servers
     world::Playground world;
     if (!world.listen(world::Playground::portsOfSettings())) return 1;
     std::cout << "account server at port " << world.account->port() << "\n"
