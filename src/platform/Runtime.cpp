@@ -64,7 +64,7 @@ bool Runtime::open(const ScreenOptions& options) {
         if (renderer) SDL_GetRendererOutputSize(renderer, &options_.width, &options_.height);
     }
     if (!renderer) {
-        logError(std::string("no screen: ") + SDL_GetError());
+        logWarn(std::string("no screen: ") + SDL_GetError());
         SDL_DestroyWindow(window_);
         window_ = nullptr;
         return false;
