@@ -266,7 +266,8 @@ ScriptPlayer::Step ScriptPlayer::readPicture() {
 
 ScriptPlayer::Step ScriptPlayer::readServer() {
     return [command = word("a command").text] {
-        if (!tellServers || !tellServers(command)) throw Failure("no servers take commands");
+        if (!tellServers) throw Failure("no servers take commands");
+        if (!tellServers(command)) throw Failure("the servers do not know \"" + command + "\"");
     };
 }
 

@@ -13,8 +13,8 @@ namespace platform {
 // screen.
 bool playScript(Runtime& runtime, std::string_view script, std::string_view name, const Folder& pictures);
 
-// Takes a script's commands to the servers that it is played against; false when they cannot be told. The
-// program sets it.
+// Takes a script's commands to the servers that it is played against; false when they do not know one. Set by
+// a program that has servers.
 inline std::function<bool(const std::string& command)> tellServers;
 
 } // namespace platform
