@@ -101,6 +101,8 @@ TEST_F(LoginRoadTest, AfterALogoutSomebodyElseMayPlay) {
     ASSERT_TRUE(inTheWorld());
     stores::SetupData::bgSoundVolume = 0.25;
     modules::storage::LocalStorageManager::getInstance().savaData();
+    world.command("close");
+    ASSERT_TRUE(play("wait 1s")); // he leaves while the game tries to get back
     modules::logout::LoginOutManager::getInstance().loginOut();
     EXPECT_EQ(stores::SetupData::bgSoundVolume, 0.25) << "the settings are the player's again";
     ASSERT_TRUE(play("wait 10s")); // nobody goes back by himself

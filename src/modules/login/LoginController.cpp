@@ -108,6 +108,7 @@ void LoginController::appStart() {
 void LoginController::logout() {
     // The player's settings were forgotten with his role; the login screen has music and may be put away.
     storage::LocalStorageManager::getInstance().init();
+    if (Common::stageProxy) Common::stageProxy->unLockScene(); // a reconnection may have been under way
     appStart();
 }
 

@@ -115,9 +115,11 @@ void SceneController::createHero(Ref<PlayerVo> record) {
     LoginNetActions::requestHeartBeat();
     LoginNetActions::requestEnterMapInfo();
     LoginNetActions::requestHpMpBag();
+    // The setting outlives a logout, too; a session begins without it.
+    const bool isLowFlow = stores::SetupData::isLowFlow;
+    if (CommonNet::isReconnection || isLowFlow)
+        net::SendSmallAction::send(net::PlayerSmallActionType::MSG_SET_LOWFLOW, {isLowFlow});
     if (CommonNet::isReconnection) {
-        net::SendSmallAction::send(net::PlayerSmallActionType::MSG_SET_LOWFLOW,
-                                   {stores::SetupData::isLowFlow});
         AutoPlay::isReconnectioned = true;
         LoginNetActions::requestBuffList();
         Neighbours::reconnected();

@@ -11,6 +11,7 @@
 #include "modules/scene/roles/Pet.h"
 #include "modules/scene/roles/Transporter.h"
 #include "net/messages/SceneMessages.h"
+#include "stores/SetupData.h"
 
 #include <gmock/gmock.h>
 
@@ -43,6 +44,12 @@ TEST_F(SceneTest, AFirstLoginAsksForEverythingAndAReturnForWhatChanged) {
     EXPECT_EQ(said(), "login 4; login 1; 1009; small 45 0; login 18; login 3");
     EXPECT_EQ(events, "");
     EXPECT_FALSE(CommonNet::isReconnection);
+
+    CommonNet::dispose(); // as at a logout, which leaves the low flow on
+    stores::SetupData::isLowFlow = true;
+    createHero();
+    EXPECT_THAT(said(), HasSubstr("small 45 1; login 6"));
+    stores::SetupData::isLowFlow = false;
 }
 
 TEST_F(SceneTest, GoesFromMapToMapAndLeavesNothingBehind) {
