@@ -1,5 +1,4 @@
-// The program's own objects, for whoever needs to reach them from below. Start-up fills the slots. The frame
-// table is not here: engine::FrameConfig is the same for everybody.
+// The program's own objects, for whoever needs to reach them from below. Start-up fills the slots.
 #pragma once
 
 #include <string_view>

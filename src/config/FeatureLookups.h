@@ -80,7 +80,7 @@ struct StoryFbStaticConfig {
     static std::vector<int32_t> getLittleMap(int32_t mapId);
 };
 
-// Recipes, also known as PeiFangConfig.
+// Recipes for equipment.
 struct EquipBuildConfig {
     static EquipBuildStaticVo* getEquipBuildStaticVoById(int32_t recipeId);
 };

@@ -1,5 +1,5 @@
 // The engine's shared objects. Each slot is filled once at start-up by whoever owns the object, then only
-// read. The frame driver is not here: it is platform::juggler().
+// read.
 #pragma once
 
 #include "config/Items.h"

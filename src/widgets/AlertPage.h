@@ -1,8 +1,8 @@
 // Pop-ups that hold the player until he has answered, for more than a message box can show: number pads,
 // cards, results. A feature derives its content from AlertRender; one page is shown at a time.
 //
-//     AlertPage::show(kind<CardAlert, IAlertRender>(), {.renderParams = card, .callback = {this,
-//     &Page::onCard}});
+//     const auto content = kind<CardAlert, IAlertRender>();
+//     AlertPage::show(content, {.renderParams = card, .callback = {this, &Page::onCard}});
 #pragma once
 
 #include "ui/Alert.h"

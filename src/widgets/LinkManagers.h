@@ -2,10 +2,9 @@
 // war. A view puts itself in when it is made; it leaves with its end, or earlier by itself. Everybody hears
 // everything and compares the id with his own.
 //
-//     class Countdown : public UiPage, public ITimeUpdateLink {
-//         void construct() override { UiPage::construct();
-//         TimeUpdateLinkManager::getInstance().addTimeLink(this); } void timeUpdate() override { /* once a
-//         second */ }
+//     struct Countdown : UiPage, ITimeUpdateLink {
+//         void initUi() override { TimeUpdateLinkManager::getInstance().addTimeLink(this); }
+//         void timeUpdate() override { /* once a second */ }
 //     };
 #pragma once
 

@@ -1,9 +1,8 @@
 // A small film of numbered frames, each made of placed pictures. Clips are files of data: nothing in them is
-// run.
+// run. Numbers are big-endian, the lowest layer comes first:
 //
 //     "CLIP", 1, width u16, height u16, pictures u16 { size u32, PNG or JPEG },
-//     frames u16 { layers u8 { picture u16, x i16, y i16, opacity u8 } }      numbers big-endian, lowest
-//     layer first
+//     frames u16 { layers u8 { picture u16, x i16, y i16, opacity u8 } }
 #pragma once
 
 #include "platform/data/Value.h"
