@@ -342,13 +342,12 @@ void Scene::strike(int32_t attacker, Player& player, int32_t damage) {
 }
 
 void Scene::revive(Player& player) {
-    constexpr uint32_t health = 112;
     config::PlayerVo& role = *player.role;
     if (role.hp > 0) return;
     role.hp = role.maxHp;
     tell<net::UserAttVo>(role.mapId, Protocol::USER_ATT, [&](auto& vo) {
         vo.id = role.id;
-        vo.attributes = {{health, role.hp}};
+        vo.attributes = {{net::UserAttType::HP, role.hp}};
     });
     for (const auto& other : server_.players())
         if (other->guest && other->inScene && other->role->mapId == role.mapId)

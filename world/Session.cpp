@@ -48,11 +48,11 @@ void answerSession(GameServer& server) {
         });
     };
     server.loginActions[Action::MSG_LOGIN_ACTION_QUERYUSERATTRIBUTE] = [](Player& player) {
-        constexpr uint32_t coins = 101, level = 107;
         player.guest->send<net::UserAttVo>(Protocol::USER_ATT, [&](auto& vo) {
             vo.id = player.role->id;
             vo.action = 1; // first values
-            vo.attributes = {{coins, uint32_t(player.role->coins)}, {level, uint32_t(player.role->level)}};
+            vo.attributes = {{net::UserAttType::COINS, uint32_t(player.role->coins)},
+                             {net::UserAttType::LEVEL, uint32_t(player.role->level)}};
         });
     };
     server.loginActions[Action::MSG_LOGIN_ACTION_QUERYMOUNTMIRAGEINFO] = [](Player& player) {

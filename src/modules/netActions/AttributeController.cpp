@@ -33,6 +33,7 @@ namespace modules::netActions {
 using namespace config;
 using net::raise;
 using net::UserAttVo;
+using Type = net::UserAttType;
 using platform::make;
 using platform::Value;
 using scene::RoleCanvas;
@@ -51,34 +52,40 @@ constexpr struct RoleNumber {
     std::string_view event = {};
     bool isSigned = false;
 } roleNumbers[] = {
-    {101, "coins", ATTEventList::USER_ATT_COINS},
-    {103, "ticket", ATTEventList::USER_ATT_TICKET},
-    {104, "cash", ATTEventList::USER_ATT_CASH},
-    {112, "hp", UiEvent::ROLE_ATT_HP},
-    {113, "mp", ATTEventList::ROLE_ATT_MP},
-    {115, "maxHp", ATTEventList::ROLE_ATT_MAXHP},
-    {116, "maxMp", ATTEventList::ROLE_ATT_MAXMP},
-    {118, "attackPower"},
-    {120, "defensePower"},
-    {122, "hitPower"},
-    {123, "dodge"},
-    {124, "crit"},
-    {125, "defenseCrit"},
-    {172, "score"},
-    {254, "rebound", ATTEventList::USER_ATT_REBOUND},
-    {1001, "addAtttackPower", ATTEventList::USER_ATT_ADDATTTACKPOWER, true},
-    {1002, "addDefensePower", ATTEventList::USER_ATT_ADDDEFENSEPOWER, true},
-    {1003, "addSkillPower", ATTEventList::USER_ATT_ADDSKILLPOWER},
-    {1004, "addExpPower", ATTEventList::USER_ATT_ADDEXPPOWER},
+    {Type::COINS, "coins", ATTEventList::USER_ATT_COINS},
+    {Type::TICKET, "ticket", ATTEventList::USER_ATT_TICKET},
+    {Type::CASH, "cash", ATTEventList::USER_ATT_CASH},
+    {Type::HP, "hp", UiEvent::ROLE_ATT_HP},
+    {Type::MP, "mp", ATTEventList::ROLE_ATT_MP},
+    {Type::MAX_HP, "maxHp", ATTEventList::ROLE_ATT_MAXHP},
+    {Type::MAX_MP, "maxMp", ATTEventList::ROLE_ATT_MAXMP},
+    {Type::ATTACK_POWER, "attackPower"},
+    {Type::DEFENSE_POWER, "defensePower"},
+    {Type::HIT_POWER, "hitPower"},
+    {Type::DODGE, "dodge"},
+    {Type::CRIT, "crit"},
+    {Type::DEFENSE_CRIT, "defenseCrit"},
+    {Type::SCORE, "score"},
+    {Type::REBOUND, "rebound", ATTEventList::USER_ATT_REBOUND},
+    {Type::ADD_ATTACK_POWER, "addAtttackPower", ATTEventList::USER_ATT_ADDATTTACKPOWER, true},
+    {Type::ADD_DEFENSE_POWER, "addDefensePower", ATTEventList::USER_ATT_ADDDEFENSEPOWER, true},
+    {Type::ADD_SKILL_POWER, "addSkillPower", ATTEventList::USER_ATT_ADDSKILLPOWER},
+    {Type::ADD_EXP_POWER, "addExpPower", ATTEventList::USER_ATT_ADDEXPPOWER},
 };
 
 // Those that nobody is told of but the features that ask for them.
 constexpr struct {
     uint32_t code;
     std::string_view field;
-} quietNumbers[] = {{106, "pk"},         {107, "level"}, {108, "exp"},
-                    {207, "vip"},        {500, "power"}, {600, "weapon"},
-                    {1005, "mountType"}, {1006, "face"}, {1021, "jewelryScore"}};
+} quietNumbers[] = {{Type::PK, "pk"},
+                    {Type::LEVEL, "level"},
+                    {Type::EXP, "exp"},
+                    {Type::VIP, "vip"},
+                    {Type::POWER, "power"},
+                    {Type::WEAPON, "weapon"},
+                    {Type::MOUNT_LOOK, "mountType"},
+                    {Type::PET_LOOK, "face"},
+                    {Type::JEWELRY_SCORE, "jewelryScore"}};
 
 std::optional<int64_t> ofHero(int32_t PlayerVo::*number) {
     const PlayerVo* const hero = CustomPools::customRoles().hero();
@@ -93,20 +100,20 @@ constexpr struct Purse {
     std::optional<int64_t> (*held)();
     bool always = false;
 } purses[] = {
-    {8, "消耗帮贡：-", "获得帮贡：+",
+    {Type::PROFFER, "消耗帮贡：-", "获得帮贡：+",
      []() -> std::optional<int64_t> {
          if (const auto& guild = CustomPools::unityCustomRoles().unityInfo) return guild->proffer;
          return {};
      },
      true},
-    {101, "铜币：-", "铜币：+", [] { return ofHero(&PlayerVo::coins); }},
-    {103, "礼金：-", "礼金：+", [] { return ofHero(&PlayerVo::ticket); }},
-    {104, "元宝：-", "元宝：+", [] { return ofHero(&PlayerVo::cash); }},
-    {402, "荣誉 ：-", "荣誉 ：+",
+    {Type::COINS, "铜币：-", "铜币：+", [] { return ofHero(&PlayerVo::coins); }},
+    {Type::TICKET, "礼金：-", "礼金：+", [] { return ofHero(&PlayerVo::ticket); }},
+    {Type::CASH, "元宝：-", "元宝：+", [] { return ofHero(&PlayerVo::cash); }},
+    {Type::CITY_WAR_VALUE, "荣誉 ：-", "荣誉 ：+",
      []() -> std::optional<int64_t> { return CityWarCustomData::getInstance().cityWarValue; }, true},
-    {1015, "师德 ：-", "师德 ：+",
+    {Type::MENTOR_SCORE, "师德 ：-", "师德 ：+",
      []() -> std::optional<int64_t> { return CustomPools::mentorPools().curMentorScore; }},
-    {1019, "积分 ：-", "积分：+",
+    {Type::STORE_SCORE, "积分 ：-", "积分：+",
      []() -> std::optional<int64_t> { return StoreLimitItems::getInstance().moneyScore; }},
 };
 
@@ -132,22 +139,22 @@ void keep(const UserAttVo& change) {
     auto& mentor = CustomPools::mentorPools();
     const auto value = int32_t(change.attValue);
     switch (change.attType) {
-    case 402:
+    case Type::CITY_WAR_VALUE:
         CityWarCustomData::getInstance().cityWarValue = value;
         return;
-    case 1015:
+    case Type::MENTOR_SCORE:
         mentor.curMentorScore = value;
         return;
-    case 1016:
+    case Type::MAX_MENTOR_SCORE:
         mentor.maxMentorScore = value;
         return;
-    case 1017:
+    case Type::BOTTLE_EXP:
         mentor.curBottleExp = value;
         return;
-    case 1018:
+    case Type::MAX_BOTTLE_EXP:
         mentor.maxBottleExp = value;
         return;
-    case 1019:
+    case Type::STORE_SCORE:
         StoreLimitItems::getInstance().moneyScore = change.attValue;
         return;
     }
@@ -182,13 +189,13 @@ void fillDrugs(const UserAttVo& change) {
     if (!hero || !isHero(change.id)) return;
     const uint32_t value = change.attValue;
     bool grown = true;
-    if (change.attType == 280) {
+    if (change.attType == Type::HP_BAG) {
         grown = value > std::exchange(hero->curHpBag, value);
         if (value == 0) HintView::hint("血药储量不足");
-    } else if (change.attType == 282) {
+    } else if (change.attType == Type::MP_BAG) {
         grown = value > std::exchange(hero->curMpBag, value);
         if (value == 0) HintView::hint("法力储量不足");
-    } else if (change.attType == 281) {
+    } else if (change.attType == Type::MAX_HP_BAG) {
         hero->curMaxHpBag = int32_t(value);
     } else {
         hero->curMaxMpBag = value;
@@ -200,14 +207,14 @@ void fillDrugs(const UserAttVo& change) {
 void changeVip(const UserAttVo& change) {
     PlayerVo* const hero = CustomPools::customRoles().hero();
     if (!hero || !isHero(change.id)) return;
-    (change.attType == 284 ? hero->rechargeVip : hero->dayVip) = int32_t(change.attValue);
+    (change.attType == Type::RECHARGE_VIP ? hero->rechargeVip : hero->dayVip) = int32_t(change.attValue);
     hero->vip = hero->rechargeVip + hero->dayVip;
     raise(UiEvent::UPDATE_VIP);
 }
 
 void changeLook(const UserAttVo& change) {
     const auto look = make<AvatorVo>();
-    if (change.attType == 1005) {
+    if (change.attType == Type::MOUNT_LOOK) {
         look->type = AvatorVo::MOUNT;
         look->ownerID = change.id;
         look->skin =
@@ -233,48 +240,48 @@ void clearPower(int32_t id) {
 void follow(const UserAttVo& change) {
     const uint32_t value = change.attValue;
     switch (change.attType) {
-    case 106:
+    case Type::PK:
         if (auto* const player = RoleCanvas::figure<scene::Player>(change.id)) player->updateName();
         return;
-    case 107:
+    case Type::LEVEL:
         return raiseLevel(change);
-    case 112:
+    case Type::HP:
         if (auto* const hero = scene::SceneController::currentHero();
             hero && isHero(change.id) && value > 0 && hero->state() == engine::Actions::DEAD)
             hero->reborn();
         return;
-    case 177:
+    case Type::DAY_MASK_HI:
         return raise(UiEvent::VIP_UPDATE_DAY);
-    case 236:
+    case Type::VIP_LEVEL_GIFT:
         return raise(UiEvent::VIP_UPDATE_LEVEL);
-    case 280:
-    case 281:
-    case 282:
-    case 283:
+    case Type::HP_BAG:
+    case Type::MAX_HP_BAG:
+    case Type::MP_BAG:
+    case Type::MAX_MP_BAG:
         return fillDrugs(change);
-    case 284:
-    case 285:
+    case Type::RECHARGE_VIP:
+    case Type::DAY_VIP:
         return changeVip(change);
-    case 500:
+    case Type::POWER:
         return clearPower(change.id);
-    case 600:
+    case Type::WEAPON:
         return raise(PlayerActionEvents::ACTION,
                      make<PlayerEquipVo>(PlayerEquipVo::WEAPON, change.id, int32_t(value)));
-    case 1005:
-    case 1006:
+    case Type::MOUNT_LOOK:
+    case Type::PET_LOOK:
         return changeLook(change);
-    case 1009:
+    case Type::STRENGTHEN_COOL_DOWN:
         return raise(EquipEventList::UPDATE_STRENGTHEN_COOL_DOWN);
-    case 1013:
+    case Type::MONSTER_UNITY:
         if (auto* const monster =
                 RoleCanvas::figure<scene::Monster>(change.id)) { // others have their guild from elsewhere
             write(change, "unityId", value);
             monster->updateName();
         }
         return;
-    case 1020:
+    case Type::EXP_GAINED:
         return HintView::hint("经验 ：+" + std::to_string(value));
-    case 1022:
+    case Type::EXP_LOST:
         return HintView::hint("经验 ：-" + std::to_string(value));
     }
 }
@@ -286,25 +293,25 @@ void writeNumbers(const UserAttVo& change) {
     for (const RoleNumber& number : roleNumbers)
         if (number.code == change.attType) write(change, number.field, value);
     switch (change.attType) {
-    case 8: // later ones come with the guild's own messages
+    case Type::PROFFER: // later ones come with the guild's own messages
         if (!CustomPools::unityCustomRoles().unityInfo) guild().proffer = value;
         return;
-    case 174:
+    case Type::TASK_MASK_LOW:
         net::TaskMasks::taskMaskLow = value;
         return;
-    case 175:
+    case Type::TASK_MASK_HI:
         net::TaskMasks::taskMaskHi = value;
         return;
-    case 176:
+    case Type::DAY_MASK_LOW:
         net::TaskMasks::dayMaskLow = value;
         return;
-    case 177: // also the state of the VIP's gift
+    case Type::DAY_MASK_HI:
         net::TaskMasks::dayMaskHi = value;
         return;
-    case 1011:
+    case Type::CAR_BLOOD:
         CustomPools::unityCustomRoles().carCurBlood = value;
         return;
-    case 1012:
+    case Type::MAX_CAR_BLOOD:
         CustomPools::unityCustomRoles().carMaxBlood = value;
         return;
     }
@@ -312,9 +319,9 @@ void writeNumbers(const UserAttVo& change) {
 }
 
 void update(const UserAttVo& change) {
-    if (change.attType == 402 && !isHero(change.id)) return;
+    if (change.attType == Type::CITY_WAR_VALUE && !isHero(change.id)) return;
     tellGain(change);
-    if (change.attType == 112 || change.attType == 113) tellScene(change);
+    if (change.attType == Type::HP || change.attType == Type::MP) tellScene(change);
     writeNumbers(change);
     Attributes::handlers().tell(int32_t(change.attType), change);
     const auto* const number = std::ranges::find(roleNumbers, change.attType, &RoleNumber::code);
@@ -334,18 +341,18 @@ void initilize(const UserAttVo& change) {
     auto& cityWar = CityWarCustomData::getInstance();
     const auto value = int32_t(change.attValue);
     switch (change.attType) {
-    case 172:
+    case Type::SCORE:
         write(change, "score", change.attValue);
         break;
-    case 196:
+    case Type::CREATE_DATE:
         CommonData::createRoleDate = int64_t(change.attValue) * 1000;
         break;
-    case 415: // who holds the city
+    case Type::CITY_HOLDER:
         cityWar.preSeizeUnityId = value;
         if (value != 0 && hero && hero->unityId == value && hero->unityJob == UnityJobType::LEADER)
             cityWar.preSeizeUnityPersonName = hero->name;
         break;
-    case 1014:
+    case Type::UNITY_LEVEL:
         guild().unityLevel = change.attValue;
         break;
     default:

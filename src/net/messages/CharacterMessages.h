@@ -27,6 +27,68 @@ struct UserInfoReceive : RecordVo<config::PlayerVo> {
     void layout(Wire& w) override;
 };
 
+// What a change of attributes is about. Most are numbers of the role's record; the others belong to the
+// hero's features.
+struct UserAttType {
+    enum : uint32_t {
+        PROFFER = 8, // what the hero has done for his guild
+        COINS = 101,
+        TICKET = 103, // gift money
+        CASH = 104,   // ingots
+        PK = 106,
+        LEVEL = 107,
+        EXP = 108,
+        HP = 112,
+        MP = 113,
+        MAX_HP = 115,
+        MAX_MP = 116,
+        ATTACK_POWER = 118,
+        DEFENSE_POWER = 120,
+        HIT_POWER = 122,
+        DODGE = 123,
+        CRIT = 124,
+        DEFENSE_CRIT = 125,
+        SCORE = 172,
+        TASK_MASK_LOW = 174,
+        TASK_MASK_HI = 175,
+        DAY_MASK_LOW = 176,
+        DAY_MASK_HI = 177, // also the state of the VIP's daily gift
+        CREATE_DATE = 196, // of the role, in seconds since 1970
+        VIP = 207,
+        VIP_LEVEL_GIFT = 236,
+        REBOUND = 254,
+        HP_BAG = 280, // the reservoirs of health and mana
+        MAX_HP_BAG = 281,
+        MP_BAG = 282,
+        MAX_MP_BAG = 283,
+        RECHARGE_VIP = 284,
+        DAY_VIP = 285,
+        CITY_WAR_VALUE = 402, // honour
+        CITY_HOLDER = 415,    // guild that held the city
+        POWER = 500,
+        WEAPON = 600,
+        ADD_ATTACK_POWER = 1001,
+        ADD_DEFENSE_POWER = 1002,
+        ADD_SKILL_POWER = 1003,
+        ADD_EXP_POWER = 1004,
+        MOUNT_LOOK = 1005,
+        PET_LOOK = 1006,
+        STRENGTHEN_COOL_DOWN = 1009,
+        CAR_BLOOD = 1011, // of the hero's escort cart
+        MAX_CAR_BLOOD = 1012,
+        MONSTER_UNITY = 1013, // guild of a monster
+        UNITY_LEVEL = 1014,
+        MENTOR_SCORE = 1015,
+        MAX_MENTOR_SCORE = 1016,
+        BOTTLE_EXP = 1017,
+        MAX_BOTTLE_EXP = 1018,
+        STORE_SCORE = 1019, // points of the mall
+        EXP_GAINED = 1020,
+        JEWELRY_SCORE = 1021,
+        EXP_LOST = 1022,
+    };
+};
+
 // Changes of one role's attributes. The event comes once for each, always with this same object: who keeps
 // something copies it.
 struct UserAttVo : ReceiveVo {
@@ -36,7 +98,7 @@ struct UserAttVo : ReceiveVo {
 
     int32_t id = 0;
     uint32_t action = 0;  // 0 a change, 1 a first value
-    uint32_t attType = 0; // the attribute told now
+    uint32_t attType = 0; // the attribute told now: one of UserAttType
     uint32_t attValue = 0;
     std::vector<Attribute> attributes;
 
