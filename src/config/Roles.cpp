@@ -1,4 +1,3 @@
-#include "config/Items.h"
 #include "config/Roles.h"
 
 namespace config {
@@ -20,15 +19,6 @@ void Roles::removeAll(int32_t keep) {
 
 void Roles::update(int32_t id, std::string_view field, const Value& value) {
     if (BaseVo* vo = records_.get(id)) vo->update(field, value);
-}
-
-void Items::add(Ref<BaseItemVo> vo) {
-    const int32_t key = keyOf(*vo);
-    records_.add(key, std::move(vo));
-}
-
-void Items::update(int32_t id, std::string_view field, const Value& value) {
-    if (BaseItemVo* vo = records_.get(id)) vo->update(field, value);
 }
 
 } // namespace config
