@@ -32,8 +32,8 @@ public:
     void furnish();
 
     // Troubles for everybody who is in the game: "kick 7", "hint 5000 3 10", "strike 50", "close",
-    // "break off", "drip", "bad length", "bad body"; "role ann 安" gives an account a role; "update 新" offers
-    // new resources, which consist of these notes. False for other words.
+    // "break off", "drip", "bad length", "bad body"; "role ann 安" gives an account a role; "update 新"
+    // offers new resources, which consist of these notes. False for other words.
     bool command(std::string_view line);
 
     Ref<GameServer> game;

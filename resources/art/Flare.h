@@ -5,7 +5,6 @@
 #include "art/Canvas.h"
 
 #include <map>
-#include <span>
 #include <string>
 
 namespace art {

@@ -51,7 +51,8 @@ std::vector<uint8_t> Skin::encoded() const {
     const Canvas picture = draw();
     bool covers = width * height > 200'000;
     for (int y = 0; covers && y < height; ++y)
-        covers = std::all_of(picture.row(y), picture.row(y) + width, [](uint32_t p) { return p >> 24 == 255; });
+        covers =
+            std::all_of(picture.row(y), picture.row(y) + width, [](uint32_t p) { return p >> 24 == 255; });
     return covers ? picture.jpeg() : picture.png();
 }
 

@@ -7,8 +7,6 @@
 #include "platform/core/EventDispatcher.h"
 #include "platform/data/Value.h"
 
-#include <optional>
-
 namespace engine {
 
 struct LoadVars {

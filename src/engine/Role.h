@@ -87,9 +87,9 @@ protected:
     Cell nextCell() const { return next_; }
     // Where the role goes on when the move that comes next has ended.
     void queueCell(Cell cell) { road_.push_back(cell); }
-    uint32_t maxAttack = 1; // attack clips that take turns
+    uint32_t maxAttack = 1;                               // attack clips that take turns
     uint32_t attackCount() const { return attackCount_; } // the latest one, from 1
-    uint32_t dir() const;   // of the record
+    uint32_t dir() const;                                 // of the record
 
 private:
     platform::Point takeCell();

@@ -5,7 +5,6 @@
 
 #include <functional>
 #include <span>
-#include <tuple>
 
 namespace framework {
 

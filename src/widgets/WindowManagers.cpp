@@ -3,7 +3,6 @@
 #include "config/Pools.h"
 #include "config/events/UiEvent.h"
 #include "engine/Canvas.h"
-#include "platform/utils/GC.h"
 #include "widgets/Neighbours.h"
 #include "widgets/Windows.h"
 

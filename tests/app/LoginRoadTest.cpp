@@ -8,7 +8,6 @@
 #include "framework/Application.h"
 #include "modules/login/ReconnectController.h"
 #include "modules/logout/LoginOutManager.h"
-#include "platform/core/Log.h"
 #include "stores/SetupData.h"
 #include "ui/Alert.h"
 

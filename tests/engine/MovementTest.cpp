@@ -1,5 +1,4 @@
 #include "engine/Bessel.h"
-#include "engine/Dir.h"
 #include "engine/GameMath.h"
 #include "engine/Move.h"
 #include "platform/core/Random.h"

@@ -1,5 +1,4 @@
 #include "Frames.h"
-#include "platform/device/DeviceInfo.h"
 #include "platform/device/DeviceServices.h"
 #include "platform/device/VoiceRecorder.h"
 #include "platform/sound/Amr.h"
@@ -8,7 +7,6 @@
 
 #include <cmath>
 #include <filesystem>
-#include <fstream>
 #include <numeric>
 
 using namespace platform;

@@ -1,6 +1,5 @@
 #include "ui/AssetsManager.h"
 
-#include "config/UiConfig.h"
 #include "engine/ResourceFixture.h"
 
 namespace ui {

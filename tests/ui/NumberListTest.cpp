@@ -49,7 +49,9 @@ TEST_F(NumberListTest, SettlesAfterADrag) {
     EXPECT_EQ(changes->size(), 1u);
     wait(1100);
     EXPECT_THAT(rows(*list), ElementsAre("88", "89", "90", "1", "2", "3", "4"));
-    const auto settled = [](const auto& child) { return child->y() == 0 && dynamic_cast<UiLabel*>(child.get()); };
+    const auto settled = [](const auto& child) {
+        return child->y() == 0 && dynamic_cast<UiLabel*>(child.get());
+    };
     EXPECT_TRUE(std::any_of(list->children().begin(), list->children().end(), settled));
     stage.touchBegin(1, {20, 100});
     wait(33);

@@ -1,5 +1,4 @@
 #include "UiTest.h"
-#include "ui/Resize.h"
 #include "ui/UiSlider.h"
 
 using namespace platform;

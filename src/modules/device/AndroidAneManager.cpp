@@ -1,6 +1,5 @@
 #include "modules/device/AndroidAneManager.h"
 
-#include "platform/core/Numbers.h"
 #include "platform/data/Json.h"
 
 namespace modules::device {

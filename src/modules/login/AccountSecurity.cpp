@@ -1,6 +1,5 @@
 #include "modules/login/AccountSecurity.h"
 
-#include "config/GameConfig.h"
 #include "modules/login/AccountFields.h"
 #include "modules/login/WQSDKManager.h"
 #include "net/Hint.h"

@@ -10,8 +10,6 @@ namespace modules::mainUi {
 
 class CoolDownManager {
 public:
-    static constexpr uint32_t HP_PACK = 300001, MP_PACK = 310001; // potions share the hero's keys
-
     struct CoolDown {
         uint32_t type = 0;                // the skill, or the sort of potion
         uint32_t id = 0;                  // whose; 0 for the hero

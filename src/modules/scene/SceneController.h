@@ -17,7 +17,7 @@ using platform::Ref;
 
 class Hero;
 
-static constexpr int32_t GATE_EFFECT = 10002; // over the gates to other maps
+inline constexpr int32_t GATE_EFFECT = 10002; // over the gates to other maps
 
 class SceneController final : public framework::Observer {
 public:

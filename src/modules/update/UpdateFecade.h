@@ -6,7 +6,6 @@
 
 #include "modules/update/BaseUpdate.h"
 
-#include <cstdint>
 #include <string>
 
 namespace modules::update {

@@ -104,6 +104,7 @@ private:
 template <class T, class... Args>
 Ref<T> make(Args&&... args) {
     Ref<T> object(new T(std::forward<Args>(args)...));
+    // Records learn here of which class they are, so that they can make others like themselves.
     if constexpr (requires { T::template madeAs<T>(*object); }) T::template madeAs<T>(*object);
     object->construct();
     return object;

@@ -43,14 +43,6 @@ std::string hardwareAddress() {
     return {};
 }
 
-std::string processorArchitecture() {
-#if defined(__arm__) || defined(__aarch64__)
-    return "ARM";
-#else
-    return "x86";
-#endif
-}
-
 int systemVersion() {
     utsname name{};
     return uname(&name) == 0 ? std::atoi(name.release) : 0;

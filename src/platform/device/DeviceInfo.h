@@ -17,8 +17,6 @@ std::vector<NetworkInterface> networkInterfaces();
 // Of the first interface that has one, active ones first; empty when all are hidden.
 std::string hardwareAddress();
 
-// "ARM" on phones and tablets, "x86" on the usual desktop.
-std::string processorArchitecture();
 // The first number of the system's version; 0 when it is not told.
 int systemVersion();
 // Free bytes where the folder lies; 0 when it cannot be said.

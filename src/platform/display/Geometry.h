@@ -24,9 +24,6 @@ struct Rect {
     double bottom() const { return y + height; }
     bool empty() const { return !(width > 0 && height > 0); }
     bool contains(Point p) const { return p.x >= x && p.y >= y && p.x < right() && p.y < bottom(); }
-    bool intersects(const Rect& r) const {
-        return r.x < right() && x < r.right() && r.y < bottom() && y < r.bottom();
-    }
     // The smallest rectangle around both; an empty one does not count.
     Rect united(const Rect& r) const {
         if (r.empty()) return *this;

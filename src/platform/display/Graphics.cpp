@@ -214,11 +214,7 @@ void Graphics::drawRoundRect(double x, double y, double width, double height, do
 }
 
 void Graphics::drawCircle(double x, double y, double radius) {
-    drawEllipse(x - radius, y - radius, 2 * radius, 2 * radius);
-}
-
-void Graphics::drawEllipse(double x, double y, double width, double height) {
-    addArcs({x, y, width, height}, width / 2, height / 2);
+    addArcs({x - radius, y - radius, 2 * radius, 2 * radius}, radius, radius);
 }
 
 Rect Graphics::bounds() const {

@@ -58,7 +58,6 @@ public:
     void drawRoundRect(double x, double y, double width, double height, double ellipseWidth,
                        double ellipseHeight);
     void drawCircle(double x, double y, double radius);
-    void drawEllipse(double x, double y, double width, double height);
     void moveTo(double x, double y);
     void lineTo(double x, double y);
     void curveTo(double controlX, double controlY, double x, double y);

@@ -4,8 +4,6 @@
 
 #include "platform/display/Container.h"
 
-#include <array>
-
 namespace platform {
 
 namespace events {

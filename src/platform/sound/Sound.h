@@ -5,7 +5,6 @@
 #include "platform/core/Object.h"
 
 #include <span>
-#include <vector>
 
 struct Mix_Chunk;
 

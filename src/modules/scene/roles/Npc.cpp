@@ -7,7 +7,6 @@
 #include "engine/Actions.h"
 #include "modules/scene/commands/RoleStateCommands.h"
 #include "modules/scene/roles/AnimalLogic.h"
-#include "platform/animation/Juggler.h"
 #include "platform/text/Markup.h"
 
 namespace modules::scene {

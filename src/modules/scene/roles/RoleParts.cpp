@@ -3,7 +3,6 @@
 #include "config/Pools.h"
 #include "config/StaticLookups.h"
 #include "config/UiConfig.h"
-#include "embedded/Embedded.h"
 #include "engine/Actions.h"
 #include "engine/Resource.h"
 #include "modules/scene/RoleEvents.h"
