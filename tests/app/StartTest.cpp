@@ -10,6 +10,7 @@
 #include "platform/Runtime.h"
 #include "platform/data/Amf3.h"
 #include "platform/device/DeviceServices.h"
+#include "stores/CustomPools.h"
 #include "stores/SetupData.h"
 #include "ui/Alert.h"
 
@@ -113,7 +114,7 @@ TEST_F(StartTest, SettingsAreSafeInTheBackground) {
     start(960, 640);
     stores::SetupData::soundVolume = 0.7;
     platform::runtime().setActive(false);
-    stores::SetupData::soundVolume = 0;
+    stores::CustomPools::clearResetData();
     platform::runtime().setActive(true);
     modules::storage::LocalStorageManager::getInstance().init();
     EXPECT_EQ(stores::SetupData::soundVolume, 0.7);

@@ -39,6 +39,8 @@ TEST_F(StorageTest, SettingsOutliveTheRunAndALogout) {
     SetupData::isHideRole = SetupData::isHideSceneAnimation = true;
     autoPlay.rangeNum = 20;
     autoPlay.skill2 = false;
+    storage->init(); // the hero comes back after a lost connection
+    EXPECT_EQ(SetupData::bgSoundVolume, 0.2);
     storage->savaData();
 
     // A logout clears everything; what is saved on the login screen must not be that.

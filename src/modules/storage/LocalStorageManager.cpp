@@ -138,6 +138,7 @@ LocalStorageManager::LocalStorageManager(const Folder& folder)
       client_(make<platform::Store>(folder, "clientShareObj")) {}
 
 void LocalStorageManager::init() {
+    savaData(); // a hero who comes back finds what was changed meanwhile
     setup_->reload();
     for (const Group& group : groups) {
         group.reset();
