@@ -69,6 +69,12 @@ TEST_F(LoginRoadTest, OfSeveralRolesThePlayerChooses) {
     EXPECT_EQ(first->survival + second->survival + third->survival, 2);
     EXPECT_TRUE(inTheWorld());
     EXPECT_TRUE(world.game->players()[1]->inScene);
+
+    modules::logout::LoginOutManager::getInstance().loginOut();
+    ASSERT_TRUE(chooseServer());
+    ASSERT_TRUE(play("wait for \"请选择角色\""));
+    world.command("close");
+    EXPECT_TRUE(play("wait 8s\nwait for \"请选择角色\"")) << "he has not chosen yet";
 }
 
 TEST_F(LoginRoadTest, WithoutAChannelPlayersHaveAccountsOfTheirOwn) {

@@ -210,6 +210,7 @@ void LoginController::onServerLoginReceiveHandler(std::vector<Ref<PlayerVo>> rol
 
 void LoginController::selectRole() {
     expectNothing();
+    LoginData::serverSelectLoginName.clear(); // that of an earlier login is no choice
     drop(login_);
     drop(createRole_);
     drop(selectRole_);
