@@ -13,7 +13,7 @@ namespace art {
 
 namespace {
 
-constexpr int tile = 300, cellWidth = 60, cellHeight = 30;
+constexpr int tile = 300;
 
 struct Place {
     const Prop* prop;

@@ -317,7 +317,7 @@ class Windows final : public Sheet {
                          }});
         });
         button("Alert, one button", "openNotice", [] { Alert::show("提示", "背包已满，请整理后再来。"); });
-        button("UiWindow", "openWindow", [this] {
+        button("UiWindow", "openWindow", [] {
             const auto content = make<UiPage>();
             content->addChild(make<UiLabel>("窗口内容", 0xffffff, font(18)));
             const double width = scaled(420), height = scaled(260);

@@ -4,6 +4,7 @@
 #include "config/ItemRecords.h"
 #include "config/Pools.h"
 #include "config/RoleRecords.h"
+#include "platform/text/Markup.h"
 #include "platform/utils/StringUtils.h"
 
 #include <cmath>
@@ -11,6 +12,7 @@
 
 namespace config {
 
+using platform::coloured;
 using platform::StringUtils;
 using platform::Value;
 
@@ -18,10 +20,6 @@ namespace {
 
 StaticData& data() {
     return Pools::staticData();
-}
-
-std::string coloured(std::string_view colour, std::string_view text) {
-    return "<font color='" + std::string(colour) + "'>" + std::string(text) + "</font>";
 }
 
 // Puts a text in the place of the first mark.

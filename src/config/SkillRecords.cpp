@@ -4,6 +4,7 @@
 #include "config/Descriptions.h"
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
+#include "platform/text/Markup.h"
 
 #include <cmath>
 
@@ -81,8 +82,7 @@ std::string SkillVo::getAllDes() const {
         const double more = skillProperty(*info, property, level + 1) - now;
         return shownValue(now) + "(" + shownStep(std::trunc(more * 100) / 100) + ")";
     });
-    if (getNeedMp() > 0)
-        text += "    法力消耗:<font color='#00fff0'>" + std::to_string(getNeedMp()) + "</font>";
+    if (getNeedMp() > 0) text += "    法力消耗:" + platform::coloured("#00fff0", std::to_string(getNeedMp()));
     return text;
 }
 

@@ -9,6 +9,7 @@
 #include "net/Hint.h"
 #include "net/messages/ChatMessages.h"
 #include "platform/core/Clock.h"
+#include "platform/text/Markup.h"
 #include "stores/ChatCommonData.h"
 #include "ui/Motion.h"
 #include "ui/UiPage.h"
@@ -181,7 +182,7 @@ void HintView::hint(std::string_view markup) {
     const int32_t channel = net::ChannelType::TXTATR_HINT;
     const auto line = make<stores::ChatOutputVo>();
     line->channel = channel;
-    line->value = "<font color='#ffff00'>" + std::string(markup) + "</font>";
+    line->value = platform::coloured("#ffff00", markup);
     stores::ChatCommonData::getInstance().addChatVo(channel, line);
     if (lines().waiting.size() > mostWaiting) return;
     lines().waiting.emplace_back(markup);
@@ -193,10 +194,9 @@ void HintView::dispose() {
 }
 
 void HintLogic::showHint(std::string_view text, std::string_view colour) {
-    std::string markup = "<font color='#";
-    markup.append(colour).append("'>").append(text).append("</font>");
-    if (config::Common::app)
-        config::Common::app->localDispatch(HintEventList::GAME_HINT_SHOW, make<HintVo>(markup));
+    if (!config::Common::app) return;
+    const auto line = make<HintVo>(platform::coloured("#" + std::string(colour), text));
+    config::Common::app->localDispatch(HintEventList::GAME_HINT_SHOW, line);
 }
 
 void addHintController(framework::Application& application) {

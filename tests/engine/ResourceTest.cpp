@@ -92,7 +92,7 @@ TEST_F(ResourceTest, FreedSomeSecondsAfterTheLastUse) {
     auto release = make<AutoRelease>();
     const auto lives = [&](const char* url) {
         resource->cache.setCache(url, 1);
-        return [this, &release, url] {
+        return [this, url] {
             for (int seconds = 0; seconds < 100; ++seconds) {
                 if (!resource->cache.hasCache(url)) return seconds;
                 platform::clock().advance(1000);

@@ -3,6 +3,7 @@
 #include "platform/core/Log.h"
 #include "platform/display/Picture.h"
 #include "platform/display/Stage.h"
+#include "platform/text/Markup.h"
 
 namespace engine {
 
@@ -75,8 +76,7 @@ void Debugger::log(std::string_view text, int level) {
     if (!useDebug) return;
     static constexpr const char* colours[] = {"#000000", "#0000ff", "#ff0000"};
     std::string entry;
-    if (level >= NORMAL && level <= NOTICE)
-        entry = std::string("<font color='") + colours[level] + "'>" + escapeMarkup(text) + "</font><br>";
+    if (level >= NORMAL && level <= NOTICE) entry = coloured(colours[level], escapeMarkup(text)) + "<br>";
     getInstance().add(std::move(entry));
 }
 

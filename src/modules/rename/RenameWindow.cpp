@@ -14,6 +14,7 @@
 #include "net/SendActionManager.h"
 #include "net/messages/LoginMessages.h"
 #include "platform/display/Stage.h"
+#include "platform/text/Markup.h"
 #include "platform/utils/StringUtils.h"
 #include "stores/BagCustomItems.h"
 #include "stores/CustomPools.h"
@@ -52,8 +53,8 @@ const Kind& kindOf(uint32_t kind) {
 std::string itemName(int32_t type, const std::string& before = "", const std::string& after = "") {
     const auto* const item = config::ItemConfig::getItemStaticData(type);
     if (!item) return "";
-    return "<font color='" + std::string(GameConfig::channelColor(int32_t(item->itemcolor))) + "'>" + before +
-           item->name + after + "</font>";
+    return platform::coloured(GameConfig::channelColor(int32_t(item->itemcolor)),
+                              before + item->name + after);
 }
 
 } // namespace

@@ -250,4 +250,9 @@ std::string escapeMarkup(std::string_view text) {
     return safe;
 }
 
+std::string coloured(std::string_view colour, std::string_view markup) {
+    std::string text = "<font color='";
+    return text.append(colour).append("'>").append(markup).append("</font>");
+}
+
 } // namespace platform

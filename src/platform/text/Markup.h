@@ -35,5 +35,7 @@ StyledText parseMarkup(std::string_view markup, const TextStyle& base);
 
 // Makes a text that a player or a server wrote show as it stands within markup.
 std::string escapeMarkup(std::string_view text);
+// Markup in a colour, as "#ff0000".
+std::string coloured(std::string_view colour, std::string_view markup);
 
 } // namespace platform

@@ -66,8 +66,8 @@ std::string MapPickItem::showname() const {
     if (record->skin() == int32_t(PickItemVo::MONEY)) return std::to_string(record->type);
     const auto* const item = config::ItemConfig::getItemStaticData(record->type);
     if (!item) return "";
-    return "<font color='" + std::string(config::GameConfig::channelColor(int32_t(record->color))) + "'>" +
-           platform::escapeMarkup(item->name) + "</font>";
+    return platform::coloured(config::GameConfig::channelColor(int32_t(record->color)),
+                              platform::escapeMarkup(item->name));
 }
 
 } // namespace modules::scene

@@ -4,6 +4,7 @@
 #include "modules/scene/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/roles/Monster.h"
+#include "platform/text/Markup.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 
@@ -39,7 +40,7 @@ void NameColor::refrashMonster() {
 }
 
 std::string NameColor::paint(std::string_view colour, std::string_view markup) {
-    return "<font color='#" + std::string(colour) + "'>" + std::string(markup) + "</font>";
+    return platform::coloured("#" + std::string(colour), markup);
 }
 
 std::string PrefixLogic::getPrefixById(int32_t id) {

@@ -173,9 +173,9 @@ void Transporter::updateName() {
 std::string Transporter::showname() const {
     const PlayerVo* const record = cart();
     if (!record) return "";
-    return "<font color='" + std::string(config::GameConfig::channelColor(record->unityJob)) + "'>" +
-           platform::escapeMarkup(record->name) + (isOfGuild() ? "帮派的" : "的") +
-           (record->hp == 0 ? "破烂" : "") + "镖车</font>";
+    return platform::coloured(config::GameConfig::channelColor(record->unityJob),
+                              platform::escapeMarkup(record->name) + (isOfGuild() ? "帮派的" : "的") +
+                                  (record->hp == 0 ? "破烂" : "") + "镖车");
 }
 
 void Transporter::dispose(bool flag) {
