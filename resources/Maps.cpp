@@ -55,7 +55,8 @@ std::string gridOf(const Work& work, const std::vector<Place>& places) {
         for (int j = 0; j < columns; ++j) {
             const double x = 30.0 * (i + j - originY), y = 15.0 * (i - j + originY);
             char code = '0';
-            if (x < 15 || y < 15 || x > width - 15 || y > height - 15 || work.ground.isWater(x, y))
+            // At the edges nobody gets out of sight, nor does his name over his head.
+            if (x < 45 || y < 100 || x > width - 45 || y > height - 30 || work.ground.isWater(x, y))
                 code = '1';
             else
                 for (const Place& p : places) {

@@ -35,12 +35,12 @@ void plate(Brush& whole) {
     b.edge(r, down ? 0.7 : 1);
 }
 
-// A tab: dark wood, lit when it is pressed or chosen.
+// A tab: dark wood, lit when it is pressed or chosen; its colour then.
 void tab(Brush& b) {
     const bool lit = b.state == State::down;
     Brush piece = b;
     piece.state = State::normal;
-    piece.words = {lit ? "8a5c26" : "2e241d"};
+    piece.words = {lit ? b.word(0, "8a5c26") : "2e241d"};
     plate(piece);
     if (!lit) return;
     setGradient(b.c, 0, b.h, 0, b.h * 0.3, {{0, 0xffd27a, 0.4}, {1, 0xffd27a, 0}});

@@ -36,9 +36,23 @@ void cell(Brush& b) {
     fit(b, picture, 0.94, b.h * 0.97);
 }
 
+// Where a picture was cut off it fades out.
+void softenSides(Canvas& picture) {
+    const double w = picture.width(), h = picture.height(), soft = w * 0.14;
+    cairo_t* c = picture.pen();
+    cairo_set_operator(c, CAIRO_OPERATOR_DEST_OUT);
+    for (const double side : {0.0, w}) {
+        setGradient(c, side, 0, std::abs(side - soft), 0, {{0, 0, 1}, {1, 0, 0}});
+        cairo_rectangle(c, std::min(side, w - soft), 0, soft, h);
+        cairo_fill(c);
+    }
+    cairo_set_operator(c, CAIRO_OPERATOR_OVER);
+}
+
 // A painted face of the package: name, scale.
 void portrait(Brush& b) {
-    const Canvas face = Canvas::load(flareFile("images/portraits/" + b.word(0, "male01") + ".png"));
+    Canvas face = Canvas::load(flareFile("images/portraits/" + b.word(0, "male01") + ".png"));
+    if (face && b.w > b.h) softenSides(face);
     const double scale = b.number(1, 1);
     roundedRect(b.c, b.inner(2 * b.d), 10 * b.d);
     if (scale > 1) cairo_clip(b.c);
