@@ -1,6 +1,6 @@
 // The game's reference data: one table for each kind, loaded once at start and only read afterwards. The name
-// of a table is also its key in the data files. The engine's tables and the game's own (CustomStaticData) are
-// one class, so that a table is found in one place.
+// of a table is also its key in the data files. StaticRecords.h has the classes of the rows; what is asked of
+// the tables beyond a row by its key stands in StaticLookups.h and FeatureLookups.h.
 #pragma once
 
 #include "config/Table.h"

@@ -4,7 +4,6 @@
 
 namespace engine {
 
-using platform::Container;
 using platform::Ref;
 
 void Canvas::enter(DisplayObject* child) {

@@ -1,6 +1,6 @@
 // Loads one file below the resource root after the other and turns each into what the game uses. A queue has
-// one loader for each type of file. The types differ only in how they decode: ImageLoader, XMLLoader,
-// WkLoader, CfgLoader, SWFLoader and DataLoader are rows of one table.
+// one loader for each type of file. The types differ only in how they decode, which the table of kinds in
+// LoaderCore.cpp says.
 #pragma once
 
 #include "engine/LoaderEvent.h"

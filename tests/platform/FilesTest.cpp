@@ -12,7 +12,6 @@
 #include <unistd.h>
 
 using namespace platform;
-using testing::ElementsAre;
 namespace fs = std::filesystem;
 
 namespace {

@@ -9,7 +9,7 @@ namespace config {
 struct FriendEventList {
     static constexpr std::string_view FRIEND_OPEN_FINDPLAYER = "friend_open_findPlayer";
     static constexpr std::string_view FRIEND_OPEN_INVITES = "friend_open_invites";
-    // Player id; relation type (default 1, FriendTypes.FRIEND).
+    // Player id; kind of relation (default 1, a friend).
     static constexpr std::string_view FRIEND_ADD_ROLE = "friend_add_role";
 };
 

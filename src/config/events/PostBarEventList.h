@@ -8,7 +8,7 @@ namespace config {
 
 struct PostBarEventList {
     static constexpr std::string_view POSTBAR_DISPLAY = "postbar_display";
-    // Page id (a PostBarPageId value); page index or type (default 0).
+    // Id of the page; its index or type (default 0).
     static constexpr std::string_view SHOW_PAGE = "show_page";
     static constexpr std::string_view POSTBAR_CLOSE = "postbar_close";
     static constexpr std::string_view MSG_POSTBAR_KEY = "msg_postbar_key";           // PostBarKeyReceVo

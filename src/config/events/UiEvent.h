@@ -8,7 +8,7 @@ namespace config {
 
 struct UiEvent {
     // Windows and detail boxes.
-    // The detail-box request (SuspendeBoxVo).
+    // What the box is to show.
     static constexpr std::string_view SUSPENDED_BOX_SHOW = "suspendedBoxShow";
     static constexpr std::string_view SUSPENDED_BOX_HIDE = "suspended_box_hide";
     // Window name (the window class's NAME).
