@@ -164,6 +164,10 @@ void Runtime::showKeyboard(bool show, const Rect& field) {
         SDL_StopTextInput();
 }
 
+void Runtime::setClipboard(const std::string& text) {
+    SDL_SetClipboardText(text.c_str());
+}
+
 void Runtime::key(std::string_view type, int key, bool shift, bool control) {
     const bool goOn = stage_->key(type, key, shift, control);
     if (goOn && type == events::KEY_DOWN && key == keys::BACK) quit();

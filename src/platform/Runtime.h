@@ -53,6 +53,7 @@ public:
 
     void keepAwake(bool awake);
     void showKeyboard(bool show, const Rect& field = {});
+    void setClipboard(const std::string& text);
     // A key of the keyboard or the device (events::KEY_DOWN, events::KEY_UP). The back key ends the program,
     // unless a handler prevents it.
     void key(std::string_view type, int key, bool shift = false, bool control = false);

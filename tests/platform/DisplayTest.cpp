@@ -153,6 +153,21 @@ TEST_F(DisplayTest, PicturesAreScaledMirroredAndGreyed) {
     EXPECT_EQ(pixelOf(*root, 0, 0) & 0xffffff, 0xffffffu);
 }
 
+TEST_F(DisplayTest, PixelsAreCopiedAndTurnedRound) {
+    const auto picture = Bitmap::create(3, 2, 0xff000000);
+    picture->setPixel(0, 0, 0xffff0000);
+    const auto turned = picture->flipped(true, true);
+    EXPECT_EQ(turned->pixel(2, 1), 0xffff0000);
+    EXPECT_EQ(turned->pixel(0, 0), 0xff000000);
+    EXPECT_EQ(picture->flipped(false, true)->pixel(0, 1), 0xffff0000);
+
+    const auto copy = Bitmap::create(2, 2);
+    copy->copyPixels(*turned, {1, 0, 5, 5}, 0, 0); // more than there is
+    EXPECT_EQ(copy->pixel(1, 1), 0xffff0000);
+    copy->copyPixels(*turned, {2, 1, 1, 1}, -3, 7);
+    EXPECT_EQ(copy->pixel(0, 0), 0xff000000);
+}
+
 TEST_F(DisplayTest, NineSlicesKeepTheirBorders) {
     auto bitmap = Bitmap::create(6, 6, 0xff0000ffu);
     bitmap->fill({2, 2, 2, 2}, 0xffff0000u);

@@ -195,6 +195,16 @@ Ref<Bitmap> Bitmap::clone() const {
     return copy;
 }
 
+Ref<Bitmap> Bitmap::flipped(bool horizontally, bool vertically) const {
+    auto copy = clone();
+    for (int y = 0; y < height_; ++y) {
+        uint32_t* line = copy->row(y);
+        std::memcpy(line, row(vertically ? height_ - 1 - y : y), size_t(width_) * 4);
+        if (horizontally) std::reverse(line, line + width_);
+    }
+    return copy;
+}
+
 void Bitmap::fill(const Rect& area, uint32_t argb) {
     const Rect r = area.intersected({0, 0, double(width_), double(height_)});
     for (int y = int(r.y); y < int(r.bottom()); ++y)

@@ -71,6 +71,7 @@ public:
     Ref<Bitmap> region(int x, int y, int width, int height) const;
     // A bitmap of its own with the same pixels.
     Ref<Bitmap> clone() const;
+    Ref<Bitmap> flipped(bool horizontally, bool vertically) const;
 
     void fill(const Rect& area, uint32_t argb);
     // Replaces pixels by those of the source's area, or lays them over what is there.
