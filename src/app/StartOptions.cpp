@@ -27,9 +27,11 @@ void readCommandLine(const std::vector<std::string>& arguments) {
         if (!argument.starts_with("--") || !settings().hasField(name))
             throw std::invalid_argument("There is no option \"" + std::string(argument.substr(0, equals)) +
                                         "\"; --help lists them all.");
+        const bool answered =
+            i + 1 < arguments.size() && (arguments[i + 1] == "yes" || arguments[i + 1] == "no");
         if (equals < argument.size())
             settings().set(name, argument.substr(equals + 1));
-        else if (settings().field(name).isBool())
+        else if (settings().field(name).isBool() && !answered)
             settings().set(name, "yes");
         else if (i + 1 < arguments.size())
             settings().set(name, arguments[++i]);

@@ -7,7 +7,7 @@
 
 namespace app {
 
-// `--name value`, `--name=value`, or `--name` alone for what is yes or no.
+// `--name value` or `--name=value`; `--name` alone is a yes.
 void readCommandLine(const std::vector<std::string>& arguments);
 // Lines of `name = value`; empty ones and those that begin with # say nothing. A missing file is an empty
 // one.

@@ -33,11 +33,12 @@ struct StartOptionsTest : testing::Test {
 
 TEST_F(StartOptionsTest, TheCommandLineWinsOverTheFile) {
     file("# ours\n\n account-port = 90 \r\nuser = a = b\nheadless=yes\ntouch=no\n");
-    app::readStartOptions({"--install-folder", folder, "--account-port=91", "--touch", "--forum-host="});
+    app::readStartOptions(
+        {"--install-folder", folder, "--account-port=91", "--headless", "no", "--touch", "--forum-host="});
     EXPECT_EQ(settings().accountPort, 91u);
     EXPECT_EQ(settings().user, "a = b");
     EXPECT_EQ(settings().forumHost, "");
-    EXPECT_TRUE(settings().headless);
+    EXPECT_FALSE(settings().headless);
     EXPECT_TRUE(settings().touch);
     EXPECT_THAT(app::helpText(), testing::ContainsRegex("--account-port .*8846")); // defaults stay defaults
 }
