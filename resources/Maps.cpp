@@ -38,8 +38,11 @@ std::vector<Place> placesOf(const Ground& ground, const std::map<char, std::vect
             const Prop& prop = variants[size_t(chance(column, row, 1) * 0.999 * double(variants.size()))];
             // Trees and stones are not planted in rows.
             const double loose = prop.width < 100 && prop.width != 24 ? Ground::cell * 0.5 : 0;
-            places.push_back({&prop, (column + 0.5) * Ground::cell + loose * (chance(column, row, 2) - 0.5),
-                              (row + 0.5) * Ground::cell + loose * (chance(column, row, 3) - 0.5)});
+            const double x = (column + 0.5) * Ground::cell + loose * (chance(column, row, 2) - 0.5);
+            const double y = (row + 0.5) * Ground::cell + loose * (chance(column, row, 3) - 0.5);
+            // The shore winds between the letters; nothing grows on the water.
+            if (ground.isWater(x - 20, y) || ground.isWater(x + 20, y)) continue;
+            places.push_back({&prop, x, y});
         }
     std::stable_sort(places.begin(), places.end(), [](const Place& a, const Place& b) { return a.y < b.y; });
     return places;
