@@ -10,6 +10,7 @@
 #include "engine/Body.h"
 #include "engine/Dir.h"
 #include "framework/Application.h"
+#include "platform/Runtime.h"
 #include "stores/MsgInfoItems.h"
 #include "widgets/AlertPage.h"
 #include "widgets/Buttons.h"
@@ -331,6 +332,8 @@ void Gallery::construct() {
     content->initUi();
     content->moveTabButton(10, 4);
     content->movePages(20, tabs[0]->height() + 8);
+    // There is nothing behind it.
+    window->on(events::CLOSE, this, [](Event&) { runtime().quit(); });
     NormalWindowManager::addWindow("gallery", window);
     Common::app->localDispatch(UiEvent::NORMAL_WINDOW_SHOW, "gallery");
 }
