@@ -40,7 +40,7 @@ void UpdateTipLogic::showNews() {
 }
 
 void UpdateTips::construct() {
-    UiPage::construct();
+    IUiWindow::construct();
     const double width = Config::STAGEWIDTH, height = Config::STAGEHEIGHT;
     addChild(ui::UiUtils::getBaseSpriteRec(width, height, 0, 0.3));
     const auto panel = make<Container>();
@@ -62,7 +62,7 @@ void UpdateTips::construct() {
     closeButton_ = make<widgets::CloseButton>();
     closeButton_->moveTo(frame->width() - closeButton_->width() - 4,
                          ui::halved(inner.y - closeButton_->height()));
-    closeButton_->on(ui::UiButton::CLICKED, this, [this](Event&) { close(); });
+    closeButton_->on(ui::UiButton::CLICKED, this, &UpdateTips::close);
     panel->addChild(closeButton_);
 }
 
@@ -71,17 +71,10 @@ void UpdateTips::showData(std::string_view title, std::string_view markup) {
     text_->show(markup);
 }
 
-void UpdateTips::close() {
-    const Ref<Object> alive(this);
-    removeFromParent();
-    dispatch(events::CLOSE);
-    dispose();
-}
-
 void UpdateTips::dispose(bool flag) {
     if (disposed()) return;
     removeFromParent();
-    UiPage::dispose(flag);
+    IUiWindow::dispose(flag);
     text_->dispose();
     closeButton_->dispose();
 }

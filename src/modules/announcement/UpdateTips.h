@@ -3,6 +3,7 @@
 
 #include "framework/Observer.h"
 #include "modules/update/LogView.h"
+#include "ui/UiWindow.h"
 #include "widgets/Buttons.h"
 
 namespace framework {
@@ -21,15 +22,13 @@ struct UpdateTipLogic {
 };
 
 // The window. Nothing behind it can be touched; it raises CLOSE when it goes.
-class UpdateTips final : public ui::UiPage {
+class UpdateTips final : public ui::IUiWindow {
 public:
     void construct() override;
     void showData(std::string_view title, std::string_view markup);
     void dispose(bool flag = false) override;
 
 private:
-    void close();
-
     platform::Ref<ui::UiLabel> title_;
     platform::Ref<update::LogText> text_;
     platform::Ref<widgets::CloseButton> closeButton_;
