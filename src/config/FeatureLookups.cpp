@@ -22,11 +22,6 @@ StaticData& data() {
     return Pools::staticData();
 }
 
-// Puts a text in the place of the first mark.
-void fill(std::string& text, std::string_view mark, std::string_view with) {
-    if (const size_t at = text.find(mark); at != text.npos) text.replace(at, mark.size(), with);
-}
-
 bool contains(const PokerConfig::Types& types, uint32_t type) {
     return std::find(types.begin(), types.end(), type) != types.end();
 }
@@ -56,7 +51,7 @@ std::string comboText(uint32_t cardType, uint32_t number, const PokerConfig::Typ
             names += coloured(contains(highlighted, type) ? "#00ff00" : "#666666", partner->name);
     }
     std::string text = combo->name + "：" + combo->desr;
-    fill(text, "@1@", names);
+    StringUtils::fill(text, "@1@", names);
     return text;
 }
 
@@ -106,11 +101,12 @@ std::string PokerConfig::getLadderDes(uint32_t cardType, const Types& highlighte
     const uint32_t effect = static_cast<uint32_t>(card->ladder_effect_value);
 
     std::string text = card->ladderDes;
-    fill(text, "@1@",
-         coloured(contains(highlighted, partnerType) ? "#00ff00" : "#666666", partner ? partner->name : ""));
-    fill(text, "@2@",
-         std::string(attributeName(static_cast<int32_t>(effect / 1'000'000))) +
-             std::to_string(effect % 1'000'000));
+    StringUtils::fill(
+        text, "@1@",
+        coloured(contains(highlighted, partnerType) ? "#00ff00" : "#666666", partner ? partner->name : ""));
+    StringUtils::fill(text, "@2@",
+                      std::string(attributeName(static_cast<int32_t>(effect / 1'000'000))) +
+                          std::to_string(effect % 1'000'000));
     return text;
 }
 

@@ -2,6 +2,7 @@
 
 #include "config/CommonData.h"
 #include "platform/core/Clock.h"
+#include "platform/utils/StringUtils.h"
 
 namespace config {
 
@@ -23,7 +24,7 @@ std::string UtcUtil::getDateStr(uint32_t time, std::string_view pattern, bool pa
                                        {"hh", number(date.hours, true)},
                                        {"mm", number(date.minutes, true)},
                                        {"ss", number(date.seconds, true)}})
-        if (const size_t at = text.find(token); at != text.npos) text.replace(at, 2, value);
+        platform::StringUtils::fill(text, token, value);
     return text;
 }
 

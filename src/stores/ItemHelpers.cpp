@@ -46,7 +46,7 @@ std::string EquipUtil::getEquipEffectString(int32_t effectId) {
     std::string text = own->name + "：" + (first ? first->des : "");
     const std::string value =
         own->valueType == 1 ? platform::numberText(own->value / 100.0) + "%" : std::to_string(own->value);
-    if (const size_t at = text.find("@1@"); at != text.npos) text.replace(at, 3, value);
+    platform::StringUtils::fill(text, "@1@", value);
     return text;
 }
 

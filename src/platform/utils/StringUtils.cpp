@@ -77,6 +77,10 @@ std::string padding(Text text, Text pad, size_t length) {
 
 } // namespace
 
+void StringUtils::fill(std::string& text, Text mark, Text with) {
+    if (const size_t at = text.find(mark); at != text.npos) text.replace(at, mark.size(), with);
+}
+
 std::string StringUtils::toLowerCase(Text text) {
     std::string result(text);
     for (char& c : result) c = g_ascii_tolower(c);

@@ -29,6 +29,9 @@ struct StringUtils {
     static std::string replace(Text text, Text pattern, Text replacement, Text flags = "g");
     static std::string escapePattern(Text text);
 
+    // Puts a text in the place of the first mark, if there is one.
+    static void fill(std::string& text, Text mark, Text with);
+
     static std::string toLowerCase(Text text); // of the Latin letters
 
     static std::string trim(Text text);
