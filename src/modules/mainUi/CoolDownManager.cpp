@@ -10,56 +10,48 @@ namespace modules::mainUi {
 
 using stores::CustomPools;
 
-namespace {
+static constexpr uint32_t hero = 0; // as an owner
 
-void mark(uint32_t skill, bool cooling) {
+static void mark(uint32_t skill, bool cooling) {
     CustomPools::skills().updateSkill(int32_t(skill), "isCooling", cooling);
 }
-
-template <class Running, class Key>
-const CoolDownManager::CoolDown* find(const Running& all, const Key& key) {
-    const auto found = all.find(key);
-    return found == all.end() ? nullptr : &found->second;
-}
-
-template <class Running, class Key>
-bool stop(Running& all, const Key& key) {
-    const auto found = all.find(key);
-    if (found == all.end()) return false;
-    platform::clock().cancel(found->second.ending);
-    all.erase(found);
-    return true;
-}
-
-template <class Running, class Key, class Ready>
-void run(Running& all, const Key& key, CoolDownManager::CoolDown coolDown, Ready ready) {
-    stop(all, key);
-    coolDown.ending =
-        platform::clock().after(coolDown.totalTime - coolDown.time(), nullptr, [&all, key, ready] {
-            all.erase(key);
-            ready();
-        });
-    all[key] = coolDown;
-}
-
-} // namespace
 
 CoolDownManager& CoolDownManager::getInstance() {
     static CoolDownManager manager;
     return manager;
 }
 
+void CoolDownManager::start(uint32_t owner, uint32_t type, int64_t left, int64_t total) {
+    CoolDown& entry = running_[{owner, type}];
+    platform::clock().cancel(entry.ending);
+    entry = {type, owner, platform::clock().now() - (total - left), total};
+    entry.ending = platform::clock().after(left, nullptr, [this, owner, type] { end(owner, type); });
+}
+
+void CoolDownManager::end(uint32_t owner, uint32_t type) {
+    const auto found = running_.find({owner, type});
+    if (found == running_.end()) return;
+    platform::clock().cancel(found->second.ending);
+    running_.erase(found);
+    if (owner == hero) mark(type, false);
+}
+
+const CoolDownManager::CoolDown* CoolDownManager::find(uint32_t owner, uint32_t type) const {
+    const auto found = running_.find({owner, type});
+    return found == running_.end() ? nullptr : &found->second;
+}
+
 void CoolDownManager::addCdItem(uint32_t type, uint32_t milliseconds) {
-    run(own_, type, {type, 0, platform::clock().now(), milliseconds}, [type] { mark(type, false); });
+    start(hero, type, milliseconds, milliseconds);
     mark(type, true);
 }
 
 void CoolDownManager::delCdByType(uint32_t type) {
-    if (stop(own_, type)) mark(type, false);
+    end(hero, type);
 }
 
 const CoolDownManager::CoolDown* CoolDownManager::getCdData(uint32_t type) const {
-    return find(own_, type);
+    return find(hero, type);
 }
 
 void CoolDownManager::addAnimalCd(uint32_t skill, uint32_t left, uint32_t total, uint32_t owner) {
@@ -68,17 +60,15 @@ void CoolDownManager::addAnimalCd(uint32_t skill, uint32_t left, uint32_t total,
     if (std::ranges::count(skills.petSkillsID(), int32_t(skill)))
         if (const auto* const row = skills.getPetSkill(int32_t(skill))->getInfo())
             total = uint32_t(row->cdTime);
-    if (total == 0 || left > total) return;
-    run(animals_, std::pair{owner, skill}, {skill, owner, platform::clock().now() - (total - left), total},
-        [] {});
+    if (total > 0 && left <= total) start(owner, skill, left, total);
 }
 
 void CoolDownManager::delAnimalCd(uint32_t owner, uint32_t skill) {
-    stop(animals_, std::pair{owner, skill});
+    end(owner, skill);
 }
 
 const CoolDownManager::CoolDown* CoolDownManager::getAnimalCdData(uint32_t owner, uint32_t skill) const {
-    return find(animals_, std::pair{owner, skill});
+    return find(owner, skill);
 }
 
 } // namespace modules::mainUi

@@ -31,8 +31,11 @@ public:
     const CoolDown* getAnimalCdData(uint32_t owner, uint32_t skill) const;
 
 private:
-    std::map<uint32_t, CoolDown> own_;
-    std::map<std::pair<uint32_t, uint32_t>, CoolDown> animals_; // by owner and skill
+    void start(uint32_t owner, uint32_t type, int64_t left, int64_t total);
+    void end(uint32_t owner, uint32_t type);
+    const CoolDown* find(uint32_t owner, uint32_t type) const;
+
+    std::map<std::pair<uint32_t, uint32_t>, CoolDown> running_; // by owner and type
 };
 
 // Views that show the skills of somebody in view.
