@@ -57,7 +57,6 @@ private:
         if (fadeSteps_ > 0) return setAlpha(--fadeSteps_ / 5.0);
         platform::clock().cancel(timer_);
         dispatch(events::COMPLETE);
-        setAlpha(1);
     }
 
     Ref<UiLabel> label_;
@@ -68,7 +67,7 @@ private:
 constexpr size_t mostShown = 3, mostWaiting = 30;
 
 struct Lines {
-    std::vector<Ref<HintCell>> shown, spare;
+    std::vector<Ref<HintCell>> shown;
     std::deque<std::string> waiting;
 
     void showNext();
@@ -83,14 +82,9 @@ Lines& lines() {
 void Lines::showNext() {
     Container* const layer = Layers::get(Layers::MASK);
     if (!layer || shown.size() >= mostShown || waiting.empty()) return;
-    if (spare.empty()) {
-        spare.push_back(make<HintCell>());
-        HintCell* const made = spare.back().get();
-        made->on(events::COMPLETE, nullptr, [this, made](Event&) { finished(*made); });
-    }
-    const Ref<HintCell> cell = spare.front();
-    spare.erase(spare.begin());
+    const auto cell = make<HintCell>();
     shown.push_back(cell);
+    cell->on(events::COMPLETE, nullptr, [this, line = cell.get()](Event&) { finished(*line); });
     const std::string text = std::move(waiting.front());
     waiting.pop_front();
     const auto behind = int64_t(std::max<size_t>(waiting.size(), 1));
@@ -107,11 +101,7 @@ void Lines::place() {
 
 void Lines::finished(HintCell& cell) {
     cell.removeFromParent();
-    const auto found = std::ranges::find(shown, &cell, &Ref<HintCell>::get);
-    if (found == shown.end()) return;
-    spare.push_back(std::move(*found));
-    shown.erase(found);
-    showNext();
+    if (std::erase(shown, &cell)) showNext();
 }
 
 // A red line that slides down from the upper edge and back.
