@@ -36,10 +36,10 @@ void BaseEffect::stop() {
 }
 
 void BaseEffect::dispose(bool flag) {
-    stop();
-    if (effect_) effect_->dispose();
-    effect_ = nullptr;
     if (disposed()) return;
+    stop();
+    effect_->dispose();
+    effect_ = nullptr;
     removeChildren();
     Container::dispose(flag);
 }
