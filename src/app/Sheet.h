@@ -12,8 +12,7 @@ namespace app {
 
 // Lengths are those of the small style.
 inline double scaled(double length) {
-    const bool large = config::UiConfig::getStyle() == config::UiConfig::MAIN_UI_LARGE;
-    return std::round(length * (large ? 1.35 : 1));
+    return std::round(length * (config::UiConfig::isLarge() ? 1.35 : 1));
 }
 inline double font(uint32_t size) {
     return config::UiConfig::getFontSize(size);

@@ -26,6 +26,7 @@ struct UiConfig {
     static double getScale();
     static std::string_view getDeviceMode() { return ANDRIOD; }
     static const std::string& getStyle() { return MAIN_UI_SYTLE; }
+    static bool isLarge() { return MAIN_UI_SYTLE == MAIN_UI_LARGE; }
 };
 
 // Measures of windows and panels, one section for each.

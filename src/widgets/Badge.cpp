@@ -10,16 +10,12 @@ namespace widgets {
 using namespace platform;
 using stores::MsgInfoItems;
 
-static bool large() {
-    return config::UiConfig::getStyle() == config::UiConfig::MAIN_UI_LARGE;
-}
-
 void NumInfoCircle::construct() {
     Container::construct();
     setTouchable(false);
     setTouchChildren(false);
     circle_ = make<Picture>(skin("Circle"));
-    label_ = make<ui::UiLabel>("", 0xffffff, large() ? 18 : 12);
+    label_ = make<ui::UiLabel>("", 0xffffff, config::UiConfig::isLarge() ? 18 : 12);
     addChild(circle_);
     addChild(label_);
 }

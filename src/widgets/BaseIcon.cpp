@@ -66,7 +66,7 @@ void BaseIcon::setColorFrame(int32_t quality) {
     if (frame_) removeChild(frame_.get());
     frame_ = nullptr;
     if (!frameEffect_) frameEffect_ = make<BaseEffect>(glowEffect, Point{}, 6, -1, 0, 0);
-    const double scale = config::UiConfig::getStyle() == config::UiConfig::MAIN_UI_LARGE ? 1.25 : 0.875;
+    const double scale = config::UiConfig::isLarge() ? 1.25 : 0.875;
     frameEffect_->setScaleX(scale);
     frameEffect_->setScaleY(scale);
     frameEffect_->moveTo(background_->x(), background_->y());

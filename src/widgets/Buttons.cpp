@@ -25,7 +25,7 @@ void YellowIconButton::construct() {
 void CloseButton::construct() {
     SkinButton::construct();
     setName("closeButton");
-    const double side = UiConfig::getStyle() == UiConfig::MAIN_UI_LARGE ? 76 : 64;
+    const double side = UiConfig::isLarge() ? 76 : 64;
     const auto area = UiUtils::getShapeRect(side, side, 0, 0);
     area->moveTo(-halved(side - width()), -halved(side - height()));
     addChildAt(area, 0);

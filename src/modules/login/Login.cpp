@@ -74,7 +74,7 @@ void Login::addNotice() {
                                 "适当游戏益脑    沉迷游戏伤身    合理安排时间    享受健康生活",
                                 0x00fe00, 16);
     notice_->setFilters(ui::UiUtils::stroke());
-    const int margin = UiConfig::getStyle() == UiConfig::MAIN_UI_LARGE ? 30 : 15;
+    const int margin = UiConfig::isLarge() ? 30 : 15;
     notice_->moveTo(halved(Config::STAGEWIDTH - notice_->width()),
                     Config::STAGEHEIGHT - margin - notice_->height());
     addChild(notice_);

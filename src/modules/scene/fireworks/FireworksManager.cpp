@@ -12,15 +12,12 @@
 namespace modules::scene {
 
 using config::Config;
+using config::UiConfig;
 using platform::Container;
 using platform::make;
 using platform::randomBelow;
 using platform::randomUnit;
 using platform::Ref;
-
-static bool isLarge() {
-    return config::UiConfig::getStyle() == config::UiConfig::MAIN_UI_LARGE;
-}
 
 const FireworksType::Show& FireworksType::show(uint32_t kind, bool largeUi) {
     static constexpr Show shows[][2] = {
@@ -79,7 +76,7 @@ void FireworksManager::stop() {
 void FireworksManager::timeUpdate() {
     if (kind_ == 0) return;
     if (++seconds_ > length_) return stop();
-    const FireworksType::Show& show = FireworksType::show(kind_, isLarge());
+    const FireworksType::Show& show = FireworksType::show(kind_, UiConfig::isLarge());
     const auto some = [](const int(&range)[2]) { return range[0] + randomBelow(range[1] - range[0] + 1); };
     for (int left = some(show.ordinary); left > 0; --left) launch(false);
     for (int left = some(show.edge); left > 0; --left) launch(true);
@@ -88,7 +85,7 @@ void FireworksManager::timeUpdate() {
 // Along the upper edge and both sides.
 static platform::Point placeOnEdge() {
     const double width = Config::STAGEWIDTH, height = Config::STAGEHEIGHT;
-    const double inset = isLarge() ? 50 : 30, depth = 30;
+    const double inset = UiConfig::isLarge() ? 50 : 30, depth = 30;
     switch (randomBelow(4)) {
     case 0:
         return {inset + randomUnit() * depth, randomUnit() * height};
@@ -101,11 +98,11 @@ static platform::Point placeOnEdge() {
 
 void FireworksManager::launch(bool onEdge) {
     const Ref<Container>& layer = onEdge ? showy_ : theater_;
-    if (!layer || int(bursts_.size()) > FireworksType::show(kind_, isLarge()).cap) return;
+    if (!layer || int(bursts_.size()) > FireworksType::show(kind_, UiConfig::isLarge()).cap) return;
     Ref<FireworkEffect> burst;
     if (onEdge) {
         burst = make<FireworkEffect>(9'000'012, platform::Point{}, 2, 1, -62, -60);
-        const double scale = isLarge() ? 1 : 0.85;
+        const double scale = UiConfig::isLarge() ? 1 : 0.85;
         burst->setScaleX(scale);
         burst->setScaleY(scale);
         const platform::Point place = placeOnEdge();
