@@ -6,6 +6,7 @@
 #include "platform/display/Picture.h"
 
 #include <functional>
+#include <utility>
 
 namespace ui {
 
@@ -22,6 +23,15 @@ Kind<Base> kind() {
 // Half of the whole part, rounded down: how things are centred on whole pixels.
 inline int32_t halved(double v) {
     return platform::toInt(v) >> 1;
+}
+
+// Takes what is in a slot off the display for good, if there is anything, and empties the slot.
+template <class Shown>
+void drop(platform::Ref<Shown>& slot) {
+    if (!slot) return;
+    const auto old = std::exchange(slot, nullptr);
+    old->removeFromParent();
+    old->dispose();
 }
 
 struct UiUtils {

@@ -135,11 +135,7 @@ void AlertPage::dispose(bool flag) {
     if (disposed()) return;
     UiPage::dispose(flag);
     closeButton_->dispose();
-    if (content_) {
-        content_->removeFromParent();
-        content_->dispose();
-    }
-    content_ = nullptr;
+    ui::drop(content_);
 }
 
 void AlertPage::closeRender(const List& ids) {

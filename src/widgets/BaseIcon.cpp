@@ -1,6 +1,7 @@
 #include "widgets/BaseIcon.h"
 
 #include "config/UiConfig.h"
+#include "ui/UiUtils.h"
 
 namespace widgets {
 
@@ -48,11 +49,7 @@ void BaseIcon::moveLockBmp() {
 
 void BaseIcon::setColorFrame(int32_t quality) {
     if (quality < int32_t(std::size(colourFrames))) {
-        if (frameEffect_) {
-            frameEffect_->removeFromParent();
-            frameEffect_->dispose();
-            frameEffect_ = nullptr;
-        }
+        ui::drop(frameEffect_);
         if (!frame_) {
             frame_ = make<Picture>();
             addChild(frame_);
@@ -107,12 +104,10 @@ void BaseIcon::clear() {
     UiIcon::clear();
     source_.drop();
     loadCompleteFun = nullptr;
-    if (frameEffect_) frameEffect_->dispose();
-    for (DisplayObject* mark : {static_cast<DisplayObject*>(frame_.get()),
-                                static_cast<DisplayObject*>(frameEffect_.get()), veil_.get()})
+    ui::drop(frameEffect_);
+    for (DisplayObject* mark : {static_cast<DisplayObject*>(frame_.get()), veil_.get()})
         if (mark) removeChild(mark);
     frame_ = nullptr;
-    frameEffect_ = nullptr;
     veil_ = nullptr;
     setLock(false);
 }

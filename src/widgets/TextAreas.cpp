@@ -1,6 +1,7 @@
 #include "widgets/TextAreas.h"
 
 #include "config/UiConfig.h"
+#include "ui/UiUtils.h"
 #include "widgets/Background.h"
 #include "widgets/Neighbours.h"
 
@@ -43,9 +44,7 @@ void UiVScrollTextArea::setPrizes(const std::vector<std::string>& prizes) {
 
 void UiVScrollTextArea::clearPrizes() {
     if (!prizes_) return;
-    prizes_->removeFromParent();
-    prizes_->dispose();
-    prizes_ = nullptr;
+    ui::drop(prizes_);
     adjustMaximumSlide();
 }
 

@@ -81,11 +81,7 @@ void Login::addNotice() {
 }
 
 void Login::selectServerShow() {
-    if (accountForm_) {
-        const Ref<LoginCustom> form = std::exchange(accountForm_, nullptr);
-        form->removeFromParent();
-        form->dispose();
-    }
+    ui::drop(accountForm_);
     if (notice_) std::exchange(notice_, nullptr)->removeFromParent();
     if (selectServer_) return selectServer_->serverList().renderStatus();
     selectServer_ = make<SelectServer>();

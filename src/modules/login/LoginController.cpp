@@ -20,6 +20,7 @@
 #include "net/SendActionManager.h"
 #include "platform/utils/GC.h"
 #include "ui/AssetsManager.h"
+#include "ui/UiUtils.h"
 #include "widgets/LoadingView.h"
 
 namespace modules::login {
@@ -34,6 +35,7 @@ using config::PlayerVo;
 using config::UiEvent;
 using net::CommonNet;
 using net::KickPlayerReceVo;
+using ui::drop;
 
 namespace {
 
@@ -64,14 +66,6 @@ Container& loginContainer() {
     Container& layer = *config::Layers::get(config::Layers::UI);
     if (layer.numChildren() == 0) layer.addChildAt(make<Container>(), 0);
     return static_cast<Container&>(*layer.getChildAt(0));
-}
-
-template <class Page>
-void drop(Ref<Page>& page) {
-    if (!page) return;
-    const Ref<Page> old = std::move(page);
-    old->removeFromParent();
-    old->dispose();
 }
 
 } // namespace

@@ -179,27 +179,18 @@ void LoginCustom::openSecurity() {
                                          AccountSecurityPage::FIND_PASS, AccountSecurityPage::BREAK_BINDING})
         security_->on(event, this, [this, event](Event&) { openPanel(event); });
     security_->on(AccountPanel::CLOSE, this, [this](Event&) {
-        for (const auto& [event, panel] : std::exchange(panels_, {})) {
-            removeChild(panel.get());
-            panel->dispose();
-        }
-        removeChild(security_.get());
-        std::exchange(security_, nullptr)->dispose();
+        ui::drop(panel_);
+        ui::drop(security_);
         addChild(content_);
     });
     place(*security_, security_->getWidth(), security_->getHeight());
 }
 
 void LoginCustom::openPanel(std::string_view event) {
-    const auto [entry, isNew] = panels_.try_emplace(std::string(event));
-    if (!isNew) return;
-    const Ref<AccountPanel> panel = entry->second = AccountSecurityPage::open(event);
-    panel->on(AccountPanel::CLOSE, this, [this, event](Event&) {
-        const auto closed = panels_.extract(std::string(event));
-        removeChild(closed.mapped().get());
-        closed.mapped()->dispose();
-    });
-    place(*panel, panel->getWidth(), panel->getHeight());
+    if (panel_) return;
+    panel_ = AccountSecurityPage::open(event);
+    panel_->on(AccountPanel::CLOSE, this, [this](Event&) { ui::drop(panel_); });
+    place(*panel_, panel_->getWidth(), panel_->getHeight());
 }
 
 void LoginCustom::login() {

@@ -52,7 +52,7 @@ private:
     Ref<widgets::LoginButton1> loginButton_;
     Ref<RegisterCustom> register_;
     Ref<AccountSecurityPage> security_;
-    std::map<std::string, Ref<AccountPanel>, std::less<>> panels_; // over it, by its events
+    Ref<AccountPanel> panel_; // hides that one
 };
 
 } // namespace modules::login
