@@ -28,10 +28,6 @@ using stores::CustomPools;
 
 namespace {
 
-int32_t playerSkin(const PlayerVo& record) {
-    return record.sex == RoleTypesConfig::MAN ? 230'001 : 230'002;
-}
-
 // Of a row of a table, or -1.
 template <class Row>
 int32_t modelOf(const Row* row) {
@@ -48,10 +44,10 @@ Ref<GameObject> makeFigure(int32_t id) {
             record->setSkin(record->face);
             return make<Pet>(id);
         }
-        record->setSkin(playerSkin(*record));
+        record->setSkin(RoleTypesConfig::plainSkin(record->sex));
         return make<Player>(id);
     case RoleTypesConfig::PLAYER:
-        if (record->skin() == -1) record->setSkin(playerSkin(*record));
+        if (record->skin() == -1) record->setSkin(RoleTypesConfig::plainSkin(record->sex));
         return make<Player>(id);
     case RoleTypesConfig::NPC:
         record->setSkin(modelOf(tables.npcInfo.find(record->type)));
