@@ -105,9 +105,9 @@ Ref<GameObject> CreateRole::create(int32_t id) {
 }
 
 void ClearRole::removeRole(int32_t id) {
-    RoleCanvas* const canvas = RoleCanvas::current();
-    const Ref<GameObject> figure(canvas ? canvas->getObject<GameObject>(id) : nullptr);
+    const Ref<GameObject> figure(RoleCanvas::figure<GameObject>(id));
     if (!figure) return;
+    RoleCanvas* const canvas = RoleCanvas::current();
     canvas->removeChild(figure.get());
     if (canvas->isSelectedObj(id)) canvas->setSelectRole(nullptr);
     if (LockSearch::lockID == id) LockSearch::clearLock();

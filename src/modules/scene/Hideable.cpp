@@ -69,11 +69,9 @@ bool isTransformed(int32_t id) {
 // Calls with each figure in view and its kind, but for the hero.
 template <class Call>
 void walk(Call call) {
-    const RoleCanvas* const canvas = RoleCanvas::current();
     const auto& roles = CustomPools::customRoles();
-    if (!canvas) return;
     for (const int32_t id : platform::Ids::List(*roles.getIds()))
-        if (auto* const figure = canvas->getObject<engine::Animal>(id); figure && id != roles.heroid)
+        if (auto* const figure = RoleCanvas::figure<engine::Animal>(id); figure && id != roles.heroid)
             call(id, RoleTypesConfig::anislsy(id), *figure);
 }
 

@@ -46,13 +46,6 @@ using stores::CustomPools;
 
 namespace {
 
-// Whoever waits for a moment to show something looks the figures up again then.
-template <class T = GameObject>
-Ref<T> figure(int32_t id) {
-    const RoleCanvas* const canvas = RoleCanvas::current();
-    return Ref<T>(canvas ? canvas->getObject<T>(id) : nullptr);
-}
-
 RoleVo* recordOf(int32_t id) {
     return CustomPools::customRoles().getObject<RoleVo>(id);
 }
@@ -60,7 +53,7 @@ RoleVo* recordOf(int32_t id) {
 // The hero was hit: the player sees by whom, and the hero turns on him when he fights by himself.
 void fightBack(int32_t attacker, bool bySkill) {
     RoleCanvas* const canvas = RoleCanvas::current();
-    const Ref<GameObject> foe = figure(attacker);
+    const Ref<GameObject> foe = RoleCanvas::figure<GameObject>(attacker);
     const int32_t selected = CustomPools::customRoles().selectedID;
     if (SceneLogic::isOutCityWar() || SceneLogic::isInCityWar()) {
         if (selected == attacker) return AutoPlay::beAttack(attacker);
@@ -89,20 +82,20 @@ uint32_t directionTo(const RoleVo& from, const RoleVo& to) {
 }
 
 void showBlow(const PlayerCombatReceiveVo& blow) {
-    if (blow.attackHp < 0 || figure<CollectionItem>(blow.beAttackId)) return;
+    if (blow.attackHp < 0 || RoleCanvas::figure<CollectionItem>(blow.beAttackId)) return;
     ShowHart::show(blow.id, blow.attackType, blow.beAttackId, blow.attackHp, blow.targetHp == 0);
 }
 
 void playBlow(const Ref<PlayerCombatReceiveVo>& blow) {
     constexpr int64_t beforeDeath = 100; // milliseconds
-    const Ref<GameObject> target = figure(blow->beAttackId);
+    const Ref<GameObject> target = RoleCanvas::figure<GameObject>(blow->beAttackId);
     if (!target) return;
     if (const auto* const role = dynamic_cast<Role*>(target.get()); role && role->isFastMoving()) return;
     if (blow->targetHp == 0) {
         platform::clock().after(beforeDeath, target.get(), [blow] { showBlow(*blow); });
         return;
     }
-    const Ref<Role> attacker = figure<Role>(blow->id);
+    const Ref<Role> attacker = RoleCanvas::figure<Role>(blow->id);
     const RoleVo *const from = recordOf(blow->id), *const to = recordOf(blow->beAttackId);
     if (!attacker || !from || !to || attacker->state() == engine::Actions::ATTACK) return showBlow(*blow);
     attacker->doAttack({attacker.get(), [blow] { showBlow(*blow); }}, directionTo(*from, *to));
@@ -154,7 +147,7 @@ void addHitEffect(GameObject& target, HitEffect wanted) {
 void showHits(const UseSkillReceiveVo& skill, HitEffect effect) {
     for (const Ref<UseSkillAttackVo>& hit : skill.attacks) {
         if (hit->id == CustomPools::customRoles().heroid) fightBack(skill.id, true);
-        const Ref<GameObject> target = figure(hit->id);
+        const Ref<GameObject> target = RoleCanvas::figure<GameObject>(hit->id);
         const bool dead = hit->targetHp == 0 && PlayerCombatReceiveVo::getAttType(hit->attackType) == 1;
         if (!target || dynamic_cast<CollectionItem*>(target.get())) continue;
         if (!dead && hit->targetHp == hit->oldValue) continue;
@@ -198,7 +191,7 @@ void UserSkillCommand::execute(const Value& value) {
                              hit->id, hit->targetHp);
         Neighbours::updatePlayerInfo(hit->id);
     }
-    const Ref<Role> caster = figure<Role>(skill->id);
+    const Ref<Role> caster = RoleCanvas::figure<Role>(skill->id);
     const auto* const row = caster ? config::Pools::staticData().skillEffect.find(skill->skillId) : nullptr;
     if (!row) return showHits(*skill, {});
     const RoleVo* const record = recordOf(skill->id);

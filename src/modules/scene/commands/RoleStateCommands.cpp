@@ -39,12 +39,6 @@ using platform::Point;
 using platform::Ref;
 using stores::CustomPools;
 
-template <class T>
-static Ref<T> figure(int32_t id) {
-    const RoleCanvas* const canvas = RoleCanvas::current();
-    return Ref<T>(canvas ? canvas->getObject<T>(id) : nullptr);
-}
-
 static PlayerVo* playerOf(int32_t id) {
     return CustomPools::customRoles().getObject<PlayerVo>(id);
 }
@@ -76,7 +70,7 @@ std::string UntiyLabelCommand::getUntiyName(const PlayerVo& player) {
 
 void UntiyLabelCommand::execute(const Value& change) {
     const int32_t id = change["userid"].integer(), action = change["action"].integer();
-    const Ref<Player> player = figure<Player>(id);
+    const Ref<Player> player = RoleCanvas::figure<Player>(id);
     const PlayerVo* const record = playerOf(id);
     if (!player || !record) return;
     const stores::CustomRoles& roles = CustomPools::customRoles();
@@ -85,7 +79,7 @@ void UntiyLabelCommand::execute(const Value& change) {
             id == roles.heroid ? getStr(record->unityName + getJob(*record), OWN) : getUntiyName(*record));
     if (action != UnityAction::CHANGE) return;
     for (const int32_t other : roles.getIds())
-        if (const Ref<Player> shown = figure<Player>(other))
+        if (const Ref<Player> shown = RoleCanvas::figure<Player>(other))
             if (const PlayerVo* const his = playerOf(other))
                 shown->unityLabel()->setHtmlText(getUntiyName(*his));
 }
@@ -121,7 +115,7 @@ static void hideMount(Player& player, PlayerVo& record, bool hide) {
 
 void MountCommand::execute(const Value& change) {
     const int32_t id = change["userid"].integer();
-    const Ref<Player> player = figure<Player>(id);
+    const Ref<Player> player = RoleCanvas::figure<Player>(id);
     PlayerVo* const record = playerOf(id);
     if (!player || !record) return;
     Mount& mount = player->mount();
@@ -153,7 +147,7 @@ void MountCommand::execute(const Value& change) {
 void PlayerEquipedAction::execute(const Value& value) {
     const auto change = value.object<config::PlayerEquipVo>();
     if (!change || change->action != config::PlayerEquipVo::WEAPON) return;
-    if (const Ref<Player> player = figure<Player>(change->playerID))
+    if (const Ref<Player> player = RoleCanvas::figure<Player>(change->playerID))
         player->updateWeapon(uint32_t(change->data));
 }
 
@@ -163,10 +157,10 @@ void PlayerAvatorCommand::execute(const Value& value) {
     if (!change) return;
     const auto look = int32_t(change->skin);
     if (change->type == AvatorVo::PET) {
-        if (const Ref<Pet> pet = figure<Pet>(int32_t(change->id))) pet->changeSkin(look);
+        if (const Ref<Pet> pet = RoleCanvas::figure<Pet>(int32_t(change->id))) pet->changeSkin(look);
         return;
     }
-    const Ref<Player> player = figure<Player>(change->ownerID);
+    const Ref<Player> player = RoleCanvas::figure<Player>(change->ownerID);
     if (!player) return;
     if (change->type == AvatorVo::MOUNT) MountAction::rider(change->ownerID, look);
     if (change->type == AvatorVo::PLAYER) player->body().changeSkin(look);

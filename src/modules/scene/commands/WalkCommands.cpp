@@ -46,10 +46,9 @@ static platform::Point pointOf(Cell cell) {
 void PlayerActiveCommand::execute(const Value& value) {
     using net::PlayerWalk;
     const auto walk = value.object<net::PlayerWalkReceiveVo>();
-    const RoleCanvas* const canvas = RoleCanvas::current();
-    if (!walk || !canvas || !engine::MapConfig::instance) return;
+    if (!walk || !engine::MapConfig::instance) return;
     const auto id = int32_t(walk->id);
-    const platform::Ref<Role> role(canvas->getObject<Role>(id));
+    const platform::Ref<Role> role(RoleCanvas::figure<Role>(id));
     if (!role || role->state() == Actions::DEAD) return;
     if (walk->action == PlayerWalk::WALK) {
         const auto road = walk->getRoad();
@@ -79,8 +78,7 @@ static void removeFromView(const net::PlayerWalkActionReceiveVo& told, int32_t i
 }
 
 static void put(const net::PlayerWalkActionReceiveVo& told) {
-    const RoleCanvas* const canvas = RoleCanvas::current();
-    const platform::Ref<engine::Animal> figure(canvas ? canvas->getObject<engine::Animal>(told.id) : nullptr);
+    const platform::Ref<engine::Animal> figure(RoleCanvas::figure<engine::Animal>(told.id));
     auto* const hero = dynamic_cast<Hero*>(figure.get());
     auto* const record = figure ? dynamic_cast<config::RoleVo*>(figure->data()) : nullptr;
     if (!record || !engine::MapConfig::instance || (figure->state() == Actions::DEAD && !hero)) return;

@@ -38,18 +38,13 @@ const stores::AutoPlayDataVo& settings() {
     return *stores::AutoPlayCustomObj::getInstance().saveVo;
 }
 
-engine::GameObject* figure(int32_t id) {
-    const RoleCanvas* const canvas = RoleCanvas::current();
-    return canvas && id ? canvas->getObject<engine::GameObject>(id) : nullptr;
-}
-
 // What he does in each frame.
 class Hunter final : public platform::Object, public platform::IAnimatable {
 public:
     void advanceTime(double) override {
         const auto& connection = net::CommonNet::GAME_SOCKET;
         if (!connection || !connection->connected() || !CustomPools::customRoles().hero()) return;
-        if (LockSearch::lockID != 0 && figure(LockSearch::lockID)) {
+        if (LockSearch::lockID != 0 && RoleCanvas::figure<engine::GameObject>(LockSearch::lockID)) {
             target = LockSearch::lockID;
             if (newBlow_.hasArrival()) LockSearch::clearLock();
         }
@@ -62,7 +57,8 @@ public:
         chooseTarget();
         if (target == 0) return;
         LockSearch::lock(target, PlayerOperateConfig::ATTACK);
-        if (RoleCanvas* const canvas = RoleCanvas::current()) canvas->setSelectRole(figure(target));
+        if (RoleCanvas* const canvas = RoleCanvas::current())
+            canvas->setSelectRole(canvas->getObject<engine::GameObject>(target));
     }
 
     int32_t target = 0;
@@ -128,7 +124,7 @@ Hunter& hunter() {
 
 bool fulfils(int32_t id, const stores::SearchCondition& condition) {
     const Hero* const hero = SceneController::currentHero();
-    const engine::GameObject* const role = figure(id);
+    const engine::GameObject* const role = RoleCanvas::figure<engine::GameObject>(id);
     if (!hero || !role) return false;
     const auto pixels = [](double length) { return uint32_t(platform::toInt(std::abs(length))); };
     return engine::GameMath::lineDistance(pixels(hero->x() - role->x()), pixels(hero->y() - role->y()),

@@ -27,9 +27,7 @@ static bool hasStruck = false;
 
 // A locked role that is in view, or null.
 static Ref<GameObject> target() {
-    const RoleCanvas* const canvas = RoleCanvas::current();
-    return Ref<GameObject>(canvas && LockSearch::lockID ? canvas->getObject<GameObject>(LockSearch::lockID)
-                                                        : nullptr);
+    return RoleCanvas::figure<GameObject>(LockSearch::lockID);
 }
 
 static void strike(const GameObject& role) {

@@ -59,11 +59,11 @@ void markCombat(int32_t attacker, int32_t kind, int32_t target) {
 }
 
 void die(int32_t id, bool byHero) {
-    RoleCanvas* const canvas = RoleCanvas::current();
-    const platform::Ref<engine::Role> role(canvas ? canvas->getObject<engine::Role>(id) : nullptr);
+    const platform::Ref<engine::Role> role(RoleCanvas::figure<engine::Role>(id));
     if (!role) return;
     role->doDead();
     if (byHero && kindOf(id) == RoleTypesConfig::TRANSPORTER) AutoPlay::stop();
+    RoleCanvas* const canvas = RoleCanvas::current();
     if (!canvas->isSelectedObj(id)) return;
     canvas->setSelectRole(nullptr);
     LockSearch::clearLock();
@@ -93,8 +93,7 @@ void showDeath(int32_t attacker, int32_t target) {
         if (AutoPlay::isAuto) AutoPlay::targetDeath(target);
         LockSearch::clearLock();
     }
-    const RoleCanvas* const canvas = RoleCanvas::current();
-    auto* const monster = canvas->getObject<Monster>(target);
+    auto* const monster = RoleCanvas::figure<Monster>(target);
     const auto* const info = monsterInfo(target);
     const Hero* const hero = SceneController::currentHero();
     if (byHero && hero && monster && info && info->isStand == 0 && platform::randomBelow(5) == 4)
@@ -127,8 +126,7 @@ bool isCanShowHart(int32_t attacker, int32_t target) {
 } // namespace
 
 void ShowHart::show(int32_t attackerId, int32_t kind, int32_t targetId, int32_t amount, bool dead) {
-    const RoleCanvas* const canvas = RoleCanvas::current();
-    const platform::Ref<GameObject> target(canvas ? canvas->getObject<GameObject>(targetId) : nullptr);
+    const platform::Ref<GameObject> target(RoleCanvas::figure<GameObject>(targetId));
     if (!target) return;
     markCombat(attackerId, kind, targetId);
     if (dead) return showDeath(attackerId, targetId);

@@ -52,17 +52,12 @@ Cell Hero::cell() const {
     return record ? Cell{record->tileX, record->tileY} : Cell{};
 }
 
-template <class T>
-static T* figure(int32_t id) {
-    return id && Pools::roleCanvas ? Pools::roleCanvas->getObject<T>(id) : nullptr;
-}
-
 Pet* Hero::pet() const {
-    return figure<Pet>(Neighbours::curPet());
+    return RoleCanvas::figure<Pet>(Neighbours::curPet());
 }
 
 Transporter* Hero::car() const {
-    return figure<Transporter>(int32_t(CustomPools::customRoles().carID));
+    return RoleCanvas::figure<Transporter>(int32_t(CustomPools::customRoles().carID));
 }
 
 bool Hero::setOut(std::string_view deed) {

@@ -33,10 +33,8 @@ std::string_view NameColor::getMonsterColor(int32_t level) {
 }
 
 void NameColor::refrashMonster() {
-    const RoleCanvas* const canvas = RoleCanvas::current();
-    if (!canvas) return;
     for (const int32_t id : CustomPools::customRoles().getIds())
-        if (auto* const monster = canvas->getObject<Monster>(id)) monster->refreshName();
+        if (auto* const monster = RoleCanvas::figure<Monster>(id)) monster->refreshName();
 }
 
 std::string NameColor::paint(std::string_view colour, std::string_view markup) {
