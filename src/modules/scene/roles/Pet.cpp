@@ -4,6 +4,7 @@
 #include "engine/Actions.h"
 #include "engine/FrameConfig.h"
 #include "modules/scene/HeroNetActions.h"
+#include "modules/scene/Hideable.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/roles/Hero.h"
 #include "modules/scene/roles/NameColor.h"
@@ -26,8 +27,7 @@ void Pet::construct() {
 }
 
 bool Pet::isOwn() const {
-    const config::RoleVo* const record = role();
-    return record && int32_t(record->ownerid) == CustomPools::customRoles().heroid;
+    return Hideable::isOwnPet(id());
 }
 
 void Pet::runTo(Cell cell) {

@@ -31,7 +31,6 @@ protected:
 private:
     bool isOwn() const; // the hero's
     void runTo(Cell cell);
-    void report();
 };
 
 } // namespace modules::scene
