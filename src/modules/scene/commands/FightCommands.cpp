@@ -129,18 +129,17 @@ struct HitEffect {
 };
 
 void addHitEffect(GameObject& target, HitEffect wanted) {
+    if (!Hideable::getHideablePlayer(target.id())) return;
     const int id = config::LiteHandler::effectInstead(wanted.id);
     auto* const animal = dynamic_cast<engine::Animal*>(&target);
     if (animal && animal->hasEffect(id)) return;
     const auto* const player = dynamic_cast<Player*>(&target);
     const auto effect =
         platform::make<engine::SimpleMagic>(id, platform::Point{0, player ? player->mount().offsetY() : 0.0});
-    if (Hideable::getHideablePlayer(target.id())) {
-        if (auto* const role = dynamic_cast<Role*>(&target))
-            role->effectHandler(engine::EffectManager::ADD, effect, wanted.position);
-        else
-            target.addChild(effect);
-    }
+    if (auto* const role = dynamic_cast<Role*>(&target))
+        role->effectHandler(engine::EffectManager::ADD, effect, wanted.position);
+    else
+        target.addChild(effect);
     effect->show();
 }
 

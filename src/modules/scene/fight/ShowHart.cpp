@@ -110,7 +110,7 @@ void flash(GameObject& role) {
     const auto* const model = record ? Pools::staticData().modelInfo.find(record->skin()) : nullptr;
     const int height = model ? model->tall * 2 / 3 : 0;
     const auto magic = make<engine::SimpleMagic>(effect, platform::Point{0, double(-height)});
-    if (Hideable::getHideablePlayer(role.id())) role.addChild(magic);
+    role.addChild(magic);
     magic->show();
 }
 
@@ -130,8 +130,9 @@ void ShowHart::show(int32_t attackerId, int32_t kind, int32_t targetId, int32_t 
     if (!target) return;
     markCombat(attackerId, kind, targetId);
     if (dead) return showDeath(attackerId, targetId);
+    if (!Hideable::getHideablePlayer(targetId)) return;
     if (Combat::showBeAttackEffect(kind)) flash(*target);
-    if (!isCanShowHart(attackerId, targetId) || !Hideable::getHideablePlayer(targetId)) return;
+    if (!isCanShowHart(attackerId, targetId)) return;
     const auto* const player = dynamic_cast<Player*>(target.get());
     const auto* const record = dynamic_cast<config::PlayerVo*>(target->data());
     const bool rides = player && record && player->mount().state == MountConfig::RIDERING;
