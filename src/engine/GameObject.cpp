@@ -2,7 +2,6 @@
 
 #include "config/Pools.h"
 #include "engine/ImageUnit.h"
-#include "engine/IsoUtils.h"
 #include "engine/MapConfig.h"
 #include "platform/animation/Juggler.h"
 #include "platform/core/Numbers.h"
@@ -55,8 +54,7 @@ void GameObject::sort(int offset) {
 void GameObject::putOnItsCell() {
     const auto* const record = dynamic_cast<config::RoleVo*>(data());
     if (!record || !MapConfig::instance) return;
-    const Point cell{double(record->tileX), double(record->tileY)}, origin = MapConfig::instance->mapOffset;
-    const Point at = IsoUtils::isoToScreen(cell, origin);
+    const Point at = MapConfig::instance->pointOf({record->tileX, record->tileY});
     moveTo(at.x, at.y);
 }
 

@@ -1,16 +1,24 @@
 #include "engine/MapConfig.h"
 
 #include "engine/IsoUtils.h"
-#include "engine/Vector2.h"
 #include "platform/core/Numbers.h"
 
 namespace engine {
 
 using platform::Point;
 
+Point MapConfig::pointOf(Cell cell) const {
+    return IsoUtils::isoToScreen({double(cell.x), double(cell.y)}, mapOffset);
+}
+
+Cell MapConfig::cellAt(Point place) const {
+    const Point cell = IsoUtils::screenToIso(place, mapOffset);
+    return {platform::toInt(cell.x), platform::toInt(cell.y)};
+}
+
 bool MapConfig::checkIsPass(double x, double y) const {
-    const Point cell = IsoUtils::screenToIso({x, y}, mapOffset);
-    return isPass(platform::toInt(cell.x), platform::toInt(cell.y));
+    const Cell cell = cellAt({x, y});
+    return isPass(cell.x, cell.y);
 }
 
 bool MapConfig::isPassAToB(int ax, int ay, int bx, int by, double step) const {

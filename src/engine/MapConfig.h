@@ -1,8 +1,8 @@
 // The map that is shown: its size, its effects, and which of its cells can be walked on.
 #pragma once
 
+#include "engine/Vector2.h"
 #include "platform/core/Object.h"
-#include "platform/display/Geometry.h"
 
 #include <cstdint>
 #include <string>
@@ -34,6 +34,10 @@ public:
     platform::Point mapOffset;         // the cell at pixel 0, 0
     std::vector<uint8_t> mapDataArray; // cell x, y is entry x * col + y
     std::vector<SceneEffectVo> effects;
+
+    // The centre of a cell, and the cell under a place, in map pixels.
+    platform::Point pointOf(Cell cell) const;
+    Cell cellAt(platform::Point place) const;
 
     // What the cell is; outside the map a barrier.
     uint32_t isBlock(uint32_t x, uint32_t y) const {

@@ -4,7 +4,6 @@
 #include "config/Pools.h"
 #include "engine/AStar.h"
 #include "engine/GameScene.h"
-#include "engine/IsoUtils.h"
 #include "engine/MapConfig.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
@@ -81,8 +80,7 @@ struct WalkTest : app::GameTest {
 
     static Hero& hero() { return *SceneController::currentHero(); }
     static Point screen(Cell cell) {
-        return config::Pools::scene->toStage(engine::IsoUtils::isoToScreen(
-            {double(cell.x), double(cell.y)}, engine::MapConfig::instance->mapOffset));
+        return config::Pools::scene->toStage(engine::MapConfig::instance->pointOf(cell));
     }
     static std::string on(Cell cell) {
         return std::to_string(int(screen(cell).x)) + "," + std::to_string(int(screen(cell).y));

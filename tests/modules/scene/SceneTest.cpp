@@ -3,7 +3,6 @@
 #include "config/Config.h"
 #include "config/events/ATTEventList.h"
 #include "config/events/UiEvent.h"
-#include "engine/IsoUtils.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "net/MessageTable.h"
@@ -167,8 +166,7 @@ void SceneTest::frames(int count) {
 }
 
 platform::Point SceneTest::pointOf(Cell cell) {
-    return engine::IsoUtils::isoToScreen({double(cell.x), double(cell.y)},
-                                         engine::MapConfig::instance->mapOffset);
+    return engine::MapConfig::instance->pointOf(cell);
 }
 
 std::string SceneTest::said() {

@@ -7,7 +7,6 @@
 #include "engine/Actions.h"
 #include "engine/EffectScene.h"
 #include "engine/GameMath.h"
-#include "engine/IsoUtils.h"
 #include "engine/MapConfig.h"
 #include "modules/scene/Hideable.h"
 #include "modules/scene/RoleCanvas.h"
@@ -189,8 +188,7 @@ void MapItemCommand::execute(const Value& value) {
     const auto package = value.object<net::MapItemReceiveVo>();
     RoleCanvas* const canvas = RoleCanvas::current();
     if (!package || !canvas || !engine::MapConfig::instance) return;
-    const Point middle = engine::IsoUtils::isoToScreen({double(package->tileX), double(package->tileY)},
-                                                       engine::MapConfig::instance->mapOffset);
+    const Point middle = engine::MapConfig::instance->pointOf({int(package->tileX), int(package->tileY)});
     const std::vector<Point> lies = places(middle, package->items.size());
     stores::CustomRoles& roles = CustomPools::customRoles();
     for (size_t i = 0; i < lies.size(); ++i) {

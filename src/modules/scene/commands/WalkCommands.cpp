@@ -5,7 +5,6 @@
 #include "config/StaticRecords.h"
 #include "engine/Actions.h"
 #include "engine/FrameConfig.h"
-#include "engine/IsoUtils.h"
 #include "engine/MapConfig.h"
 #include "modules/scene/CreateRole.h"
 #include "modules/scene/Neighbours.h"
@@ -38,11 +37,6 @@ static uint32_t speedOf(int32_t id) {
     return engine::FrameConfig::getSpeed(record->mountType());
 }
 
-static platform::Point pointOf(Cell cell) {
-    return engine::IsoUtils::isoToScreen({double(cell.x), double(cell.y)},
-                                         engine::MapConfig::instance->mapOffset);
-}
-
 void PlayerActiveCommand::execute(const Value& value) {
     using net::PlayerWalk;
     const auto walk = value.object<net::PlayerWalkReceiveVo>();
@@ -58,7 +52,8 @@ void PlayerActiveCommand::execute(const Value& value) {
     } else if (walk->action == PlayerWalk::JUMP) {
         const Cell cell{int(walk->tileX), int(walk->tileY)};
         LockSearch::updateLock(id, cell);
-        if (auto* const player = dynamic_cast<Player*>(role.get())) player->doJump(pointOf(cell));
+        if (auto* const player = dynamic_cast<Player*>(role.get()))
+            player->doJump(engine::MapConfig::instance->pointOf(cell));
         if (auto* const pet = dynamic_cast<Pet*>(role.get())) pet->doRun(cell);
         if (auto* const cart = dynamic_cast<Transporter*>(role.get())) cart->doRun(cell);
     }

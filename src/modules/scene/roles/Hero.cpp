@@ -6,7 +6,6 @@
 #include "engine/Actions.h"
 #include "engine/Camera.h"
 #include "engine/FrameConfig.h"
-#include "engine/IsoUtils.h"
 #include "engine/MapConfig.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/Neighbours.h"
@@ -35,11 +34,6 @@ using engine::MapConfig;
 using engine::Vector2;
 using platform::toInt;
 using stores::CustomPools;
-
-static Cell cellAt(platform::Point point) {
-    const auto cell = engine::IsoUtils::screenToIso(point, MapConfig::instance->mapOffset);
-    return {toInt(cell.x), toInt(cell.y)};
-}
 
 void Hero::construct() {
     Player::construct();
@@ -71,7 +65,7 @@ bool Hero::setOut(std::string_view deed) {
 }
 
 bool Hero::doRun(Point target) {
-    return MapConfig::instance && doRun(cellAt(target));
+    return MapConfig::instance && doRun(MapConfig::instance->cellAt(target));
 }
 
 bool Hero::doRun(Cell target) {
@@ -108,17 +102,17 @@ bool Hero::doJump(Point target, uint32_t height) {
     const auto isNear = [&](Cell c) {
         return Vector2::getDistanceTile(here.x, here.y, c.x, c.y) <= FrameConfig::JUMPMAXDIST;
     };
-    if (!isFree(cellAt(target))) return false;
-    if (!isNear(cellAt(target))) {
+    if (!isFree(map.cellAt(target))) return false;
+    if (!isNear(map.cellAt(target))) {
         const Point start = position(), way = target - start;
         for (const double part : {0.8, 0.6, 0.4, 0.2, 0.0}) {
             const Point point{double(toInt(start.x + way.x * part)), double(toInt(start.y + way.y * part))};
-            if (!isFree(cellAt(point)) || !isNear(cellAt(point))) continue;
+            if (!isFree(map.cellAt(point)) || !isNear(map.cellAt(point))) continue;
             target = point;
             break;
         }
     }
-    const Cell landing = cellAt(target);
+    const Cell landing = map.cellAt(target);
     if (!Player::doJump(target, height)) return false;
     if (mount().state != MountConfig::READING) {
         Pet* const companion = pet();
@@ -173,7 +167,7 @@ void Hero::attackScrpit() {
 
 void Hero::kickBack(int x, int y) {
     Player::kickBack(x, y);
-    if (MapConfig::instance) HeroNetActions::setLastRoad(cellAt(position()));
+    if (MapConfig::instance) HeroNetActions::setLastRoad(MapConfig::instance->cellAt(position()));
     if (Pools::camera) Pools::camera->updatePosition();
     mount().kickBack();
 }

@@ -9,7 +9,6 @@
 #include "engine/Actions.h"
 #include "engine/Bessel.h"
 #include "engine/FrameConfig.h"
-#include "engine/IsoUtils.h"
 #include "engine/MapConfig.h"
 #include "engine/Tail.h"
 #include "modules/scene/Hideable.h"
@@ -18,7 +17,6 @@
 #include "modules/scene/roles/AnimalLogic.h"
 #include "modules/scene/roles/NameColor.h"
 #include "modules/sound/SoundManager.h"
-#include "platform/core/Numbers.h"
 #include "platform/text/Markup.h"
 #include "ui/AssetsManager.h"
 
@@ -28,7 +26,6 @@ using config::PlayerVo;
 using engine::Actions;
 using engine::Cell;
 using engine::FrameConfig;
-using engine::IsoUtils;
 using engine::MapConfig;
 using engine::StateVars;
 using platform::make;
@@ -128,21 +125,17 @@ void Player::showTeam(int32_t teamType) {
 bool Player::doJump(Point landing, uint32_t height) {
     const auto map = MapConfig::instance;
     if (disposed() || !map) return false;
-    const auto cellOf = [&](Point at) {
-        const Point cell = IsoUtils::screenToIso(at, map->mapOffset);
-        return Cell{platform::toInt(cell.x), platform::toInt(cell.y)};
-    };
     const Point start = position();
     std::vector<Cell> road;
     for (const Cell& point : engine::Bessel::getBessel(start, landing, height))
-        road.push_back(cellOf({double(point.x), double(point.y)}));
+        road.push_back(map->cellAt({double(point.x), double(point.y)}));
     road.erase(road.begin());
-    const Cell end = road.back() = cellOf(landing); // the arc may end a pixel short of it
+    const Cell end = road.back() = map->cellAt(landing); // the arc may end a pixel short of it
     jumpMove_->countJumpDir(start, landing);
     clearRoad();
     jumping_ = true;
     if (riding())
-        mount_->jump(start, IsoUtils::isoToScreen({double(end.x), double(end.y)}, map->mapOffset),
+        mount_->jump(start, map->pointOf(end),
                      engine::Vector2::directionByTan(start.x, start.y, landing.x, landing.y));
     if (modelOf(body().id()).useJump && (riding() || mount_->state == MountConfig::READING)) {
         Role::setRoads(std::move(road), FrameConfig::getJumpSpeed(), std::string(Actions::JUMP));
