@@ -2,24 +2,22 @@
 
 #include "config/Settings.h"
 #include "config/TableFile.h"
+#include "engine/FileContents.h"
 #include "platform/core/Log.h"
 #include "platform/data/Compress.h"
-
-#include <fstream>
+#include "platform/io/Folder.h"
 
 namespace world {
 
 static void loadTables() {
-    const std::string folder = config::settings().installFolder;
-    const std::string path = (folder.empty() ? "." : folder) + "/resource/datas/database.cfg";
-    std::ifstream file(path, std::ios::binary);
-    if (!file) return platform::logWarn("no tables at " + path + ": the maps stay empty");
-    const std::vector<uint8_t> packed((std::istreambuf_iterator<char>(file)), {});
+    const std::string folder = config::settings().installPath();
+    const auto file = platform::Folder(folder, false).read("resource/datas/database.cfg");
+    if (!file) return platform::logWarn("no tables in " + folder + "/resource: the maps stay empty");
     platform::guarded("tables", [&] {
-        const auto tables = platform::lzmaUnpack(packed);
-        platform::ByteReader in(tables, std::endian::big);
-        in.skip(in.u16()); // the kind of file
-        config::loadStaticData(in.bytes(in.left()));
+        const platform::Value content = engine::readSections(platform::lzmaUnpack(*file));
+        const auto tables = content.object<engine::DataSection>();
+        if (!tables) throw platform::DataError("there are none in the file");
+        config::loadStaticData(tables->entries());
     });
 }
 

@@ -37,7 +37,7 @@ static bool openScreen(config::Settings& settings) {
 static void findFolders(const config::Settings& settings) {
     using platform::Folder;
     platform::Folders& folders = platform::folders();
-    folders.install = Folder(settings.installFolder.empty() ? "." : settings.installFolder, false);
+    folders.install = Folder(settings.installPath(), false);
     if (!settings.documentsFolder.empty()) {
         folders.documents = Folder(settings.documentsFolder);
     } else if (!settings.script.empty()) {

@@ -62,7 +62,7 @@ static void checkNames(const config::Settings& given) {
     namespace files = std::filesystem;
     std::error_code none;
     const auto refuse = [](const std::string& text) { throw std::invalid_argument(text); };
-    if (!given.installFolder.empty() && !files::is_directory(given.installFolder, none))
+    if (!files::is_directory(given.installPath(), none))
         refuse("There is no folder " + given.installFolder + ".");
     if (!given.documentsFolder.empty()) {
         files::create_directories(given.documentsFolder, none);
@@ -77,8 +77,7 @@ static void checkNames(const config::Settings& given) {
 
 void readStartOptions(const std::vector<std::string>& arguments) {
     readCommandLine(arguments);
-    const std::string folder = settings().installFolder;
-    readSettingsFile((folder.empty() ? "." : folder) + "/settings.conf");
+    readSettingsFile(settings().installPath() + "/settings.conf");
     readCommandLine(arguments);
     checkNames(settings());
 }

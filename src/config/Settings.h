@@ -50,6 +50,9 @@ struct Settings : platform::Described {
 
     void fields(platform::Fields& f) override;
 
+    // The install folder, also where none was named.
+    std::string installPath() const { return installFolder.empty() ? "." : installFolder; }
+
     // Sets one from text. What a person got wrong, an unknown name or a value that does not fit, is an
     // std::invalid_argument whose text is one clear sentence.
     void set(std::string_view name, std::string_view text);
