@@ -349,9 +349,10 @@ void Scene::revive(Player& player) {
         vo.id = role.id;
         vo.attributes = {{net::UserAttType::HP, role.hp}};
     });
-    for (const auto& other : server_.players())
-        if (other->guest && other->inScene && other->role->mapId == role.mapId)
-            GameServer::tellSmallAction(*other, PlayerSmallActionType::MSG_RELIFE, {role.id});
+    tell<net::PlayerSmallActionReceiveVo>(role.mapId, Protocol::PLAYER_SMALL_ACTION, [&](auto& vo) {
+        vo.action = PlayerSmallActionType::MSG_RELIFE;
+        vo.params = {role.id};
+    });
 }
 
 } // namespace world

@@ -64,7 +64,8 @@ void World::furnish() {
 
 bool World::command(std::string_view line) {
     const std::string_view word = line.substr(0, line.find(' '));
-    const int32_t number = platform::toInt(platform::parseNumber(line.substr(word.size())));
+    const std::string rest(line.substr(std::min(word.size() + 1, line.size())));
+    const int32_t number = platform::toInt(platform::parseNumber(rest));
     const auto each = [&](auto trouble) {
         for (const auto& guest : std::vector(game->guests())) trouble(*guest);
         return true;
@@ -76,7 +77,7 @@ bool World::command(std::string_view line) {
         return true;
     }
     if (word == "hint") {
-        std::istringstream numbers{std::string(line.substr(word.size()))};
+        std::istringstream numbers(rest);
         int32_t code = 0, first = 0, second = 0;
         numbers >> code >> first >> second;
         return each([&](Guest& guest) {
@@ -88,17 +89,16 @@ bool World::command(std::string_view line) {
         });
     }
     if (word == "role") {
-        const std::string_view rest = line.substr(std::min(word.size() + 1, line.size()));
         const size_t end = std::min(rest.find(' '), rest.size());
         if (end + 1 >= rest.size()) return false;
-        game->addRole(std::string(rest.substr(0, end)), std::string(rest.substr(end + 1)));
+        game->addRole(rest.substr(0, end), rest.substr(end + 1));
         return true;
     }
     if (word == "update") {
         // Nothing but its notes is new in it.
         const auto news = platform::make<engine::PackageVersion>();
         news->version = (*gateway->versions)["resourceVersion"].integer() + 1;
-        news->log = line.substr(std::min(word.size() + 1, line.size()));
+        news->log = rest;
         const platform::Bytes package = engine::packVersion(*news);
         files->files["update_" + std::to_string(news->version) + ".wk"].assign(package.begin(),
                                                                                package.end());
