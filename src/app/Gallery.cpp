@@ -227,8 +227,7 @@ private:
 
 struct ListsPage final : Sheet {
     void fill() override {
-        std::vector<int32_t> ids(30);
-        for (size_t i = 0; i < ids.size(); ++i) ids[i] = int32_t(i) + 1;
+        const Ids ids = upTo(30);
         const auto list = make<CustomVlist>(ui::kind<Row, ui::UiItem>(), 240, 300);
         list->setSpline(6);
         list->setData(ids);

@@ -161,12 +161,6 @@ private:
     Ref<UiLabel> number_ = make<UiLabel>("", 0xffffff, 12);
 };
 
-Ids upTo(int32_t count) {
-    Ids::List ids(static_cast<size_t>(count));
-    for (int32_t i = 0; i < count; ++i) ids[size_t(i)] = i + 1;
-    return ids;
-}
-
 class Lists final : public Sheet {
     void fill() override {
         const double height = scaled(380);

@@ -3,10 +3,12 @@
 
 #include "config/Config.h"
 #include "config/UiConfig.h"
+#include "platform/data/Ids.h"
 #include "ui/UiPage.h"
 #include "ui/UiText.h"
 
 #include <cmath>
+#include <numeric>
 
 namespace app {
 
@@ -16,6 +18,13 @@ inline double scaled(double length) {
 }
 inline double font(uint32_t size) {
     return config::UiConfig::getFontSize(size);
+}
+
+// What a list shows as an example: 1, 2, 3 …
+inline platform::Ids upTo(int32_t count) {
+    platform::Ids::List ids(static_cast<size_t>(count));
+    std::iota(ids.begin(), ids.end(), 1);
+    return ids;
 }
 
 // Puts widgets side by side, and below each other where the row is full.
