@@ -1,5 +1,6 @@
 // Crowds in the city. No frame may take longer than its 33 ms. Needs the sample resources: run it in the
 // project's folder after make_resources.
+#include "WorkTime.h"
 #include "app/KT2Gane.h"
 #include "config/Common.h"
 #include "config/Config.h"
@@ -26,13 +27,6 @@ using namespace platform;
 using config::Pools;
 
 namespace {
-
-// Milliseconds that the game's thread has worked. Others may use the same processor.
-double worked() {
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return time.tv_sec * 1e3 + time.tv_nsec / 1e6;
-}
 
 // What one frame takes; then it waits for the next one, as the program does.
 double frame() {

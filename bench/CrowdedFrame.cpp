@@ -1,6 +1,7 @@
 // A crowded screen: a tiled ground, animated figures with outlined names, pictures of the interface. Each
 // frame is drawn by the whole program, and then by a bare loop that only copies the same rectangles with the
 // same renderer. "ratio" is what everything around that copying costs.
+#include "WorkTime.h"
 #include "platform/Runtime.h"
 #include "platform/display/Painter.h"
 #include "platform/display/Picture.h"
@@ -9,21 +10,12 @@
 #include <SDL.h>
 #include <benchmark/benchmark.h>
 
-#include <ctime>
-
 using namespace platform;
 
 namespace {
 
 constexpr int figures = 100, interfacePictures = 150;
 constexpr int tileSize = 128, figureWidth = 90, figureHeight = 110, sheetFrames = 8;
-
-// Seconds that this thread has worked.
-double worked() {
-    timespec time;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) + double(time.tv_nsec) / 1e9;
-}
 
 // A sheet of figures: an oval with soft edges in each frame.
 Ref<Bitmap> makeSheet(uint32_t rgb) {
@@ -156,9 +148,9 @@ void crowdedFrame(benchmark::State& state) {
         SDL_RenderPresent(renderer);
         bare += worked() - listed;
         ours += drawn - start;
-        state.SetIterationTime(drawn - start);
+        state.SetIterationTime((drawn - start) / 1000);
     }
-    state.counters["bare_ms"] = benchmark::Counter(bare * 1000, benchmark::Counter::kAvgIterations);
+    state.counters["bare_ms"] = benchmark::Counter(bare, benchmark::Counter::kAvgIterations);
     state.counters["ratio"] = ours / bare;
     runtime().stage().removeChildren();
 }
