@@ -31,6 +31,12 @@ struct CommonNet {
         if (slot) std::exchange(slot, nullptr)->dispose();
     }
 
+    // Ends those that a session needs: to the account server and to the game server.
+    static void dropSession() {
+        drop(ACC_SOCKET);
+        drop(GAME_SOCKET);
+    }
+
     // At logout: forgets the session. The slots are their owners' matter.
     static void dispose() { isReconnection = isGameCreated = false; }
 };

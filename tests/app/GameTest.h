@@ -50,8 +50,7 @@ protected:
     void stop() {
         game->dispose();
         modules::storage::LocalStorageManager::close();
-        net::CommonNet::drop(net::CommonNet::ACC_SOCKET);
-        net::CommonNet::drop(net::CommonNet::GAME_SOCKET);
+        net::CommonNet::dropSession();
         net::CommonNet::dispose();
         config::CommonData::dispose();
         modules::login::LoginData::serverSelectLoginName.clear();

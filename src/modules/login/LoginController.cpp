@@ -121,8 +121,7 @@ void LoginController::loginBtnHideHandler() {
 // The connections
 
 void LoginController::loginToServerHandler() {
-    CommonNet::drop(CommonNet::GAME_SOCKET);
-    CommonNet::drop(CommonNet::ACC_SOCKET);
+    CommonNet::dropSession();
     const auto socket = make<AccountLine>();
     socket->ended = {this, [this] {
                          if (login_) net::showHint(LoginLogic::errorText(LoginLogic::UNKNOW_SERVER));
@@ -178,8 +177,7 @@ void LoginController::giveUp() {
 }
 
 void LoginController::chooseAnew() {
-    CommonNet::drop(CommonNet::ACC_SOCKET);
-    CommonNet::drop(CommonNet::GAME_SOCKET);
+    CommonNet::dropSession();
     CommonNet::isReconnection = false;
     if (auto* const reconnection = application()->getObserver<ReconnectController>(ReconnectController::NAME))
         reconnection->setReconentTime(0);

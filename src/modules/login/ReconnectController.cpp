@@ -52,8 +52,7 @@ bool ReconnectController::begin() {
     if (CommonData::isLoginOut || (reason > 0 && reason != KickPlayerReceVo::KICK_REASON_TYPE_ANOTHER_LOGIN))
         return false;
     platform::clock().cancel(countdown_);
-    CommonNet::drop(CommonNet::GAME_SOCKET);
-    CommonNet::drop(CommonNet::ACC_SOCKET);
+    CommonNet::dropSession();
     if (++attempts_ > MAX_RECONNECT_TIME) {
         if (Common::nativeAppExtentions) Common::nativeAppExtentions->alertExit("重连超时，请退出重登录");
         return false;

@@ -7,7 +7,7 @@
 #include "config/events/UnityEventLists.h"
 #include "modules/login/LoginNetLogic.h"
 #include "modules/update/LitePackage.h"
-#include "net/Connections.h"
+#include "net/CommonNet.h"
 #include "net/MessageTable.h"
 #include "stores/ChatCommonData.h"
 #include "stores/CustomPools.h"
@@ -28,8 +28,7 @@ LoginOutManager& LoginOutManager::getInstance() {
 
 void LoginOutManager::disconnectSocket() {
     CommonData::isLoginOut = true;
-    if (const auto socket = std::exchange(CommonNet::GAME_SOCKET, nullptr)) socket->dispose();
-    if (const auto socket = std::exchange(CommonNet::ACC_SOCKET, nullptr)) socket->dispose();
+    CommonNet::dropSession();
 }
 
 // The order counts: badges ask for the hero's level, and windows read the stores while they close.
