@@ -168,8 +168,7 @@ void LoginController::expectAnswer() {
 
 void LoginController::giveUp() {
     expectNothing();
-    const int32_t reason = CommonData::kickReason;
-    if (reason > 0 && reason != KickPlayerReceVo::KICK_REASON_TYPE_ANOTHER_LOGIN) return; // a message is up
+    if (ReconnectController::thrownOut()) return;
     if (login_)
         chooseAnew();
     else

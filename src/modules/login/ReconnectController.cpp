@@ -47,10 +47,13 @@ void ReconnectController::onKickPlayerHandler(platform::Ref<KickPlayerReceVo> ki
     }
 }
 
-bool ReconnectController::begin() {
+bool ReconnectController::thrownOut() {
     const int32_t reason = CommonData::kickReason;
-    if (CommonData::isLoginOut || (reason > 0 && reason != KickPlayerReceVo::KICK_REASON_TYPE_ANOTHER_LOGIN))
-        return false;
+    return reason > 0 && reason != KickPlayerReceVo::KICK_REASON_TYPE_ANOTHER_LOGIN;
+}
+
+bool ReconnectController::begin() {
+    if (CommonData::isLoginOut || thrownOut()) return false;
     platform::clock().cancel(countdown_);
     CommonNet::dropSession();
     if (++attempts_ > MAX_RECONNECT_TIME) {

@@ -16,6 +16,9 @@ public:
     ReconnectController() : Observer(std::string(NAME)) {}
     framework::EventList localEvents() override;
 
+    // A server has thrown the player out for good: a message tells him why.
+    static bool thrownOut();
+
     // How many attempts count as made.
     void setReconentTime(uint32_t attempts) { attempts_ = attempts; }
 
