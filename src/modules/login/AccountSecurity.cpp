@@ -18,10 +18,12 @@ using widgets::HintInput;
 static constexpr const char *phoneHint = "请输入11位手机号码", *codeHint = "请输入6位验证码";
 static constexpr uint32_t green = 0x00ff00;
 
-// The panel may be gone when the answer comes.
+// What the player is told of an answer. The panel may be gone when it comes.
+static void tellProblem(const std::string& problem) {
+    net::showHint(problem);
+}
 static WQResponder telling(std::string success) {
-    return {{nullptr, [success](const XmlDocument&) { net::showHint(success); }},
-            {nullptr, [](const std::string& problem) { net::showHint(problem); }}};
+    return {{nullptr, [success](const XmlDocument&) { net::showHint(success); }}, {nullptr, tellProblem}};
 }
 
 // The panel
@@ -94,13 +96,13 @@ private:
                      {before == after, "新密码与原始密码不能一致"}},
                     net::showHint))
             return;
-        WQResponder responder = telling("");
-        responder.result = {this, [this](const XmlDocument& answer) {
-                                const std::string text = answer.root().child_value("message");
-                                dispatch(CLOSE);
-                                net::showHint(text);
-                            }};
-        WQSDKManager::getInstance().modifyPassword(account_->written(), before, after, std::move(responder));
+        const auto done = [this](const XmlDocument& answer) {
+            const std::string text = answer.root().child_value("message");
+            dispatch(CLOSE);
+            net::showHint(text);
+        };
+        WQSDKManager::getInstance().modifyPassword(account_->written(), before, after,
+                                                   {{this, done}, {nullptr, tellProblem}});
     }
 
     Ref<HintInput> account_, old_, new_;
@@ -143,10 +145,8 @@ private:
                      {phone_->written().empty(), "手机号不能为空"}},
                     net::showHint))
             return;
-        WQResponder responder = telling("");
-        responder.result = {};
         (WQSDKManager::getInstance().*kind_.askForCode)(account_->written(), password_->written(),
-                                                        phone_->written(), std::move(responder));
+                                                        phone_->written(), {{}, {nullptr, tellProblem}});
         for (DisplayObject* const part :
              std::initializer_list<DisplayObject*>{form_.get(), send_.get(), note_.get()})
             part->setVisible(false);

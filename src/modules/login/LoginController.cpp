@@ -5,7 +5,6 @@
 #include "config/Config.h"
 #include "config/GameConfig.h"
 #include "config/Layers.h"
-#include "config/events/HintEventList.h"
 #include "config/events/LoginEvent.h"
 #include "config/events/Messages.h"
 #include "config/events/UiEvent.h"
@@ -253,21 +252,18 @@ void LoginController::leaveLogin() {
 void LoginController::onCreateRoleHandler(Ref<net::CreateRoleReceVo> answer) {
     expectNothing();
     if (createRole_) createRole_->redLoginBtn().setEnabled(true);
-    const auto tell = [this](const char* text) {
-        localDispatch(config::HintEventList::GLOBAL_HINT_SHOW, text);
-    };
     switch (answer->result) {
     case 0:
-        tell("角色命名重复");
+        showBanner("角色命名重复");
         if (createRole_) createRole_->updateSize();
         return;
     case 1: // the server enters the new role itself
         leaveLogin();
         return expectAnswer();
     case 2:
-        return tell("修改角色成功");
+        return showBanner("修改角色成功");
     case 3:
-        return tell("安全密码不正确");
+        return showBanner("安全密码不正确");
     }
 }
 

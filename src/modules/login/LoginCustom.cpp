@@ -196,11 +196,11 @@ void LoginCustom::openPanel(std::string_view event) {
 void LoginCustom::login() {
     const std::string account = StringUtils::trim(account_->input().written()),
                       password = StringUtils::trim(password_->input().written());
-    const char* const problem = account.empty()                   ? "请输入帐号!"
-                                : !NameCheckLogic::check(account) ? "输入的字符不合法!"
-                                : password.empty()                ? "请输入密码!"
-                                                                  : nullptr;
-    if (problem) return showBanner(problem);
+    if (!passes({{account.empty(), "请输入帐号!"},
+                 {!NameCheckLogic::check(account), "输入的字符不合法!"},
+                 {password.empty(), "请输入密码!"}},
+                showBanner))
+        return;
     loginButton_->setEnabled(false);
     GameConfig::userNameSource = GameConfig::userName = account;
     GameConfig::passWord = password;
