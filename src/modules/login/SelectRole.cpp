@@ -23,8 +23,8 @@ using ui::UiLabel;
 using widgets::Background;
 using widgets::skin;
 
-static bool smallStyle() {
-    return UiConfig::getStyle() == UiConfig::MAIN_UI_SMALL;
+static int faceSide() {
+    return UiConfig::isLarge() ? 64 : 48;
 }
 
 // Centres each object in its column.
@@ -66,9 +66,8 @@ void SelectListItem::setData(uint32_t id) {
     const PlayerVo* const role = LoginData::getRoleVoById(int32_t(id));
     if (!role) return;
     if (face_) face_->removeFromParent();
-    const int side = smallStyle() ? 48 : 64;
     face_ = make<engine::ImageUnit>(config::LiteHandler::faceInstead(role->face), "lookFace",
-                                    engine::ImageSize{side, side});
+                                    engine::ImageSize{faceSide(), faceSide()});
     addChild(face_);
     name_->setText(role->name);
     level_->setText(std::to_string(role->level));
@@ -81,7 +80,7 @@ void SelectListItem::updateSize() {
     if (!face_) return;
     selection_->setWidth(bgWidth_);
     selection_->setHeight(bgHeight_);
-    const double side = smallStyle() ? 48 : 64; // of the face, also before it is there
+    const double side = faceSide(); // of the face, also before it is there
     face_->setX(halved(LoginData::selectRoleRects[0] * bgWidth_ - side));
     face_->setY(halved(bgHeight_ - side));
     placeInColumns(bgWidth_, bgHeight_, {nullptr, name_.get(), level_.get(), delete_.get()});
@@ -133,7 +132,7 @@ public:
 
 protected:
     void renderer() override {
-        const double height = smallStyle() ? 58 : 74, gap = 8;
+        const double height = faceSide() + 10, gap = 8;
         for (size_t i = 0; i < items_.size(); ++i) items_[i]->setBgSize(width(), height);
         UiVList::renderer();
         for (size_t i = 0; i < items_.size(); ++i) items_[i]->setY(double(i) * (height + gap));
@@ -157,7 +156,7 @@ void SelectRole::initUi() {
     const double width = toInt(Config::STAGEWIDTH * measures.number("scaleW" + style));
     constexpr double titleHeight = 48;
     const double row = widgets::RowGroupBg::rowHeight();
-    const int rows = smallStyle() ? 5 : 4;
+    const int rows = UiConfig::isLarge() ? 4 : 5;
     const double stripesTop = titleHeight + 2, height = stripesTop + rows * row + 10;
 
     const auto panel = make<ui::UiPage>();
@@ -170,7 +169,7 @@ void SelectRole::initUi() {
     stripes->moveTo(4, stripesTop);
     panel->addChild(stripes);
 
-    const double inset = smallStyle() ? 28 : 45;
+    const double inset = UiConfig::isLarge() ? 45 : 28;
     const auto strip = make<Background>("SubBg9", stripes->getWidth() - 2 * inset, toInt(0.7 * row));
     strip->moveTo(4 + inset, stripesTop + toInt(0.15 * row));
     panel->addChild(strip);

@@ -79,7 +79,7 @@ void ServerListItem::showData(const ServerEntry& server) {
     number_->setText(std::to_string(server.id) + "服");
     number_->setTextColor(0x00ff00);
     entered_->setVisible(holds(enteredServers(), server.id));
-    suggested_->setVisible(holds(LoginData::suggestionIds, server.id));
+    suggested_->setVisible(server.isSuggestion);
     showStatus(server.status);
     updateSize();
 }

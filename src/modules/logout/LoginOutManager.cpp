@@ -5,7 +5,6 @@
 #include "config/events/LoginEvent.h"
 #include "config/events/Messages.h"
 #include "config/events/UnityEventLists.h"
-#include "modules/login/LoginNetLogic.h"
 #include "modules/update/LitePackage.h"
 #include "net/CommonNet.h"
 #include "net/MessageTable.h"
@@ -47,7 +46,6 @@ void LoginOutManager::loginOut() {
     stores::CustomPools::clearResetData();
     CommonNet::dispose();
     CommonData::dispose();
-    login::LoginNetLogic::getInstance().setIsGetList(false);
     raise(config::LoginEvent::LOGOUT);
 }
 
