@@ -74,7 +74,7 @@ std::string LoadZip::versionOnServer() const {
 void LoadZip::onProbed() {
     const int64_t length = loader_->bytesTotal();
     const int status = loader_->status();
-    const std::string version = versionOnServer();
+    version_ = versionOnServer();
     loader_->close();
     if (status != 200 || length <= 0) return probeFailed();
     failures_ = 0;
@@ -85,11 +85,11 @@ void LoadZip::onProbed() {
     const Folder root = EnvironmentLog::root();
     const auto known = make<Store>(root, stateFile(file_));
     if (known->get("address").text() != address_ || known->get("length").number() != double(length_) ||
-        known->get("version").text() != version || root.size(file_) > length_) {
+        known->get("version").text() != version_ || root.size(file_) > length_) {
         remove(file_);
         known->set("address", address_);
         known->set("length", double(length_));
-        known->set("version", version);
+        known->set("version", version_);
         known->save();
     }
     const int64_t free = freeStorage(root.path("")),
@@ -142,11 +142,10 @@ void LoadZip::showProgress(int64_t loaded) {
 void LoadZip::partLoaded() {
     const std::string expected = "bytes " + std::to_string(start_) + "-" +
                                  std::to_string(std::min(end_, length_ - 1)) + "/" + std::to_string(length_);
-    const auto known = make<Store>(EnvironmentLog::root(), stateFile(file_));
     const bool whole = loader_->status() == 200 && loader_->bytesLoaded() == length_;
     const std::string version = versionOnServer(); // some tell it with whole files only
     if ((!whole && loader_->header("content-range") != expected) ||
-        (!version.empty() && known->get("version").text() != version)) {
+        (!version.empty() && version != version_)) {
         logWarn(address_ + ": another part than the one asked for");
         remove(file_);
         return partFailed();

@@ -44,6 +44,7 @@ private:
 
     platform::Callback<> onComplete_;
     std::string address_, query_, file_, text_;
+    std::string version_; // that of the package under way
     int64_t length_ = 0, start_ = 0, end_ = 0;
     bool inParts_ = true; // the server sends parts
     int failures_ = 0;    // since the server last answered
