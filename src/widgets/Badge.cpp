@@ -41,10 +41,7 @@ void Badge::setNumId(int32_t key) {
 void Badge::numUpdate(int32_t key) {
     if (key <= 0 || key != key_) return;
     const int32_t count = MsgInfoItems::getInstance().getMsgNum(key);
-    if (count == 0 && circle_) {
-        removeChild(circle_.get());
-        circle_ = nullptr;
-    }
+    if (count == 0) ui::drop(circle_);
     if (count <= 0) return;
     if (!circle_) {
         circle_ = make<NumInfoCircle>();

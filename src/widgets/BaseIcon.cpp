@@ -60,8 +60,7 @@ void BaseIcon::setColorFrame(int32_t quality) {
         frame_->moveTo(background_->x(), background_->y());
         return;
     }
-    if (frame_) removeChild(frame_.get());
-    frame_ = nullptr;
+    ui::drop(frame_);
     if (!frameEffect_) frameEffect_ = make<BaseEffect>(glowEffect, Point{}, 6, -1, 0, 0);
     const double scale = config::UiConfig::isLarge() ? 1.25 : 0.875;
     frameEffect_->setScaleX(scale);
@@ -79,11 +78,7 @@ void BaseIcon::setColorFrameFlag(bool flag) {
 void BaseIcon::setEnabled(bool flag) {
     enabled_ = flag;
     if (!getIcon().bitmap()) return; // when the picture has come
-    if (flag) {
-        if (veil_) removeChild(veil_.get());
-        veil_ = nullptr;
-        return;
-    }
+    if (flag) return ui::drop(veil_);
     if (!veil_) veil_ = make<Background>("DisableItemSkin");
     veil_->setWidth(background_->width());
     veil_->setHeight(background_->height());
@@ -104,11 +99,9 @@ void BaseIcon::clear() {
     UiIcon::clear();
     source_.drop();
     loadCompleteFun = nullptr;
+    ui::drop(frame_);
     ui::drop(frameEffect_);
-    for (DisplayObject* mark : {static_cast<DisplayObject*>(frame_.get()), veil_.get()})
-        if (mark) removeChild(mark);
-    frame_ = nullptr;
-    veil_ = nullptr;
+    ui::drop(veil_);
     setLock(false);
 }
 
