@@ -55,7 +55,7 @@ std::vector<Point> Vector2::countPointsByDistance(Point p1, Point p2, uint32_t c
     return points;
 }
 
-uint32_t Vector2::getDirectionByTile(uint32_t x1, uint32_t y1, uint32_t x2, uint32_t y2) {
+uint32_t Vector2::getDirectionByTile(int x1, int y1, int x2, int y2) {
     // By how x and y change: less, not at all, more.
     static constexpr uint32_t table[3][3] = {{4, 7, 8}, {1, 2, 9}, {2, 3, 6}};
     const auto change = [](uint32_t from, uint32_t to) { return 1 + (to > from) - (to < from); };

@@ -34,7 +34,7 @@ struct Vector2 {
     static std::vector<Point> countPointsByDistance(Point p1, Point p2, uint32_t count);
 
     // Cells.
-    static uint32_t getDirectionByTile(uint32_t x1, uint32_t y1, uint32_t x2, uint32_t y2);
+    static uint32_t getDirectionByTile(int x1, int y1, int x2, int y2);
     static uint32_t getDistanceTile(int x1, int y1, int x2, int y2);
     static Cell getNextPos(int x, int y, uint32_t dir) { return neighbour(x, y, dir, 1); }
     static Cell getNextOneTile(int x, int y, uint32_t dir) { return neighbour(x, y, dir, -1); } // behind

@@ -36,7 +36,7 @@ PlayerWalkVo walkFrom(Cell cell, int32_t id, int32_t action) {
 }
 
 uint32_t direction(Cell from, Cell to) {
-    return Vector2::getDirectionByTile(uint32_t(from.x), uint32_t(from.y), uint32_t(to.x), uint32_t(to.y));
+    return Vector2::getDirectionByTile(from.x, from.y, to.x, to.y);
 }
 
 Cell step(Cell from, uint32_t dir) {

@@ -76,8 +76,7 @@ void fightBack(int32_t attacker, bool bySkill) {
 }
 
 uint32_t directionTo(const RoleVo& from, const RoleVo& to) {
-    const uint32_t dir = engine::Vector2::getDirectionByTile(uint32_t(from.tileX), uint32_t(from.tileY),
-                                                             uint32_t(to.tileX), uint32_t(to.tileY));
+    const uint32_t dir = engine::Vector2::getDirectionByTile(from.tileX, from.tileY, to.tileX, to.tileY);
     return engine::Dir::DIRMAPPING[dir];
 }
 

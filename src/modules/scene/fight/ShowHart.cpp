@@ -74,8 +74,7 @@ void knockBack(engine::Role& monster, const engine::Role& from) {
     constexpr int distance = 200, speed = 20;
     const auto& there = static_cast<const config::RoleVo&>(*from.data());
     const auto& here = static_cast<const config::RoleVo&>(*monster.data());
-    const uint32_t dir = Vector2::getDirectionByTile(uint32_t(here.tileX), uint32_t(here.tileY),
-                                                     uint32_t(there.tileX), uint32_t(there.tileY));
+    const uint32_t dir = Vector2::getDirectionByTile(here.tileX, here.tileY, there.tileX, there.tileY);
     monster.clearRoad();
     monster.stopMove();
     monster.setState(engine::Actions::IDEL, dir);
