@@ -132,15 +132,15 @@ void SceneController::createHero(Ref<PlayerVo> record) {
     LoginNetActions::clientInitComplete();
 }
 
-// Figures go before their records, through which they are known.
-void SceneController::leaveMap() {
+// Of the records one may stay; -1 keeps none.
+static void leaveMap(int32_t keep = -1) {
     PickHandler::breakPick();
+    // Figures go before their records, through which they are known.
     RoleCanvas* const canvas = RoleCanvas::current();
     canvas->setSelectRole(nullptr);
     canvas->clearAll();
-}
-
-static void clearMap() {
+    CustomPools::customRoles().removeAll(keep);
+    HeroNetActions::setLastRoad({});
     if (Pools::scene->id == 0) return;
     Pools::scene->clear();
     Pools::effects->clear();
@@ -153,10 +153,7 @@ void SceneController::enterMap(Ref<net::EnterMapActionVo> place) {
     CommonData::isTransing = true;
     StageHandlers::setEnable(false);
     widgets::LoadingView::show();
-    leaveMap();
-    CustomPools::customRoles().removeAll(record->id);
-    clearMap();
-    HeroNetActions::setLastRoad({});
+    leaveMap(record->id);
     localDispatch(UiEvent::CLOSE_ALL_WINDOW);
     localDispatch(PlayerActionEvents::CHANGE_SCENE);
     record->dir = int32_t(place->dir);
@@ -272,10 +269,7 @@ void SceneController::onLoginOutHandler() {
     CommonData::isTransing = false;
     StageHandlers::setEnable(false);
     leaveMap();
-    CustomPools::customRoles().removeAll();
-    clearMap();
     Pools::scene->id = 0;
-    HeroNetActions::setLastRoad({});
     // The next role must not go on with this one's journey.
     Seek::clearTarget();
     LockSearch::clearLock();

@@ -47,7 +47,6 @@ private:
     void completed();
     void failed();
     void showGates();
-    void leaveMap();
 
     Ref<Hero> hero_;
 };
