@@ -146,8 +146,7 @@ bool Role::isFastMoving() const {
 
 void Role::kickBack(int x, int y) {
     move(x, y);
-    clearRoad();
-    stopMove();
+    halt();
 }
 
 void Role::run(uint32_t dir, StateVars vars) {
@@ -197,8 +196,7 @@ void Role::setCombatState() {
 }
 
 void Role::doDead() {
-    clearRoad();
-    stopMove();
+    halt();
     setState(Actions::DEAD, dir(), {.reset = true});
 }
 

@@ -25,6 +25,11 @@ public:
     const std::deque<Cell>& roads() const { return road_; }
     // Stops and stands; with reset its clip begins anew.
     virtual void stopMove(bool reset = false);
+    // Gives up its road and stands.
+    void halt() {
+        clearRoad();
+        stopMove();
+    }
     // Slides straight to a point, leaving after-images.
     void fastMove(platform::Point point, int speed);
     bool isFastMoving() const;

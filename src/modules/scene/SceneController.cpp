@@ -261,10 +261,7 @@ void SceneController::playerSelected(Ref<engine::GameObject> object) {
 
 void SceneController::onLoginOutHandler() {
     if (!Pools::scene) return;
-    if (Hero* const hero = currentHero()) {
-        hero->clearRoad();
-        hero->stopMove();
-    }
+    if (Hero* const hero = currentHero()) hero->halt();
     AutoPlay::stop();
     CommonData::isTransing = false;
     StageHandlers::setEnable(false);

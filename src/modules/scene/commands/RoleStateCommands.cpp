@@ -92,8 +92,7 @@ static void ride(Player& player, PlayerVo& record, int32_t look) {
     record.setMountType(look);
     if (mount.state == MountConfig::RIDERING && look == 0) player.sort(MountConfig::getDepth(0));
     if (mount.state == MountConfig::IDEL) player.sort(MountConfig::getDepth(look));
-    player.clearRoad();
-    player.stopMove();
+    player.halt();
     mount.readyRider(config::LiteHandler::mountInstead(look), uint32_t(record.dir));
     player.showMount();
 }

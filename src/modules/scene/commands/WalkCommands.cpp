@@ -81,10 +81,7 @@ static void put(const net::PlayerWalkActionReceiveVo& told) {
     record->tileY = int32_t(told.tileY);
     record->dir = told.prarm;
     figure->setState(Actions::IDEL, uint32_t(told.prarm));
-    if (auto* const role = dynamic_cast<Role*>(figure.get())) {
-        role->clearRoad();
-        role->stopMove();
-    }
+    if (auto* const role = dynamic_cast<Role*>(figure.get())) role->halt();
     figure->putOnItsCell();
     if (hero) hero->kickBack(int(hero->x()), int(hero->y()));
 }

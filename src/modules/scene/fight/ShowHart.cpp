@@ -75,8 +75,7 @@ void knockBack(engine::Role& monster, const engine::Role& from) {
     const auto& there = static_cast<const config::RoleVo&>(*from.data());
     const auto& here = static_cast<const config::RoleVo&>(*monster.data());
     const uint32_t dir = Vector2::getDirectionByTile(here.tileX, here.tileY, there.tileX, there.tileY);
-    monster.clearRoad();
-    monster.stopMove();
+    monster.halt();
     monster.setState(engine::Actions::IDEL, dir);
     monster.moveCompleteScript = {&monster, [&monster](const std::string&) {
                                       monster.moveCompleteScript = nullptr;

@@ -129,12 +129,10 @@ void Hero::updatePosition(Action action, uint32_t dir, bool hasStep) {
     if (Pools::camera) Pools::camera->updatePosition();
     Player::updatePosition(action, dir, hasStep);
     if (disposed()) return;
-    if (!Neighbours::mayOperate("move", false)) {
-        clearRoad();
-        stopMove();
-    } else if (LockSearch::lockID != 0) {
+    if (!Neighbours::mayOperate("move", false))
+        halt();
+    else if (LockSearch::lockID != 0)
         LockSearch::search();
-    }
 }
 
 void Hero::arrive() {
@@ -177,10 +175,7 @@ void Hero::doDead() {
     AutoPlay::isPreAutoState = AutoPlay::isAuto;
     AutoPlay::stop();
     MountAction::dead(id());
-    if (Transporter* const cart = car()) {
-        cart->clearRoad();
-        cart->stopMove();
-    }
+    if (Transporter* const cart = car()) cart->halt();
 }
 
 void Hero::reborn() {

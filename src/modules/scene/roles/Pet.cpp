@@ -49,8 +49,7 @@ void Pet::setPosition(Cell hero) {
     const config::RoleVo* const record = role();
     if (!record || disposed()) return;
     if (Vector2::getDistanceTile(record->tileX, record->tileY, hero.x, hero.y) > NEAR) return runTo(hero);
-    clearRoad();
-    stopMove();
+    halt();
 }
 
 void Pet::setPositionByJump(Cell landing) {

@@ -236,8 +236,7 @@ void Player::dead(uint32_t dir, StateVars vars) {
 void Player::doAttack(platform::Callback<> callback, uint32_t dir, int motion) {
     if (disposed() || jumping_ || state() == Actions::DEAD || state() == Actions::ATTACK) return;
     if (riding()) setState(Actions::IDEL, mappingDir(dir));
-    clearRoad();
-    stopMove();
+    halt();
     Role::doAttack(std::move(callback), dir, motion);
 }
 

@@ -148,12 +148,10 @@ void Transporter::doRun(Cell cell) {
 void Transporter::buffHandlers(std::string_view op, int argument) {
     Role::buffHandlers(op, argument);
     if (!stops(argument)) return;
-    if (op == engine::BuffManager::ADD) {
-        clearRoad();
-        stopMove();
-    } else if (op == engine::BuffManager::REMOVE) {
+    if (op == engine::BuffManager::ADD)
+        halt();
+    else if (op == engine::BuffManager::REMOVE)
         drive();
-    }
 }
 
 void Transporter::setState(std::string_view, uint32_t, engine::StateVars vars) {
@@ -202,8 +200,7 @@ void Transporter::followHandler() {
     AutoPlay::stop();
     Hero* const hero = SceneController::currentHero();
     if (!hero) return;
-    hero->clearRoad();
-    hero->stopMove();
+    hero->halt();
     if (const Transporter* const own = hero->car())
         LockSearch::lock(own->id(), config::PlayerOperateConfig::FOLLOW);
     else if (lastTile)
