@@ -18,8 +18,6 @@ using config::PlayerVo;
 using config::Pools;
 using platform::make;
 
-static constexpr int LINE = 18; // from the name up to the guild's line
-
 const config::MonsterInfoVo* Monster::info() const {
     const config::BaseVo* const record = data();
     return record ? Pools::staticData().monsterInfo.find(record->type) : nullptr;
@@ -73,7 +71,7 @@ void Monster::refreshName() {
 void Monster::refreshUnityName() {
     const auto* const record = dynamic_cast<PlayerVo*>(data());
     if (record) unityLabel_->setHtmlText(UntiyLabelCommand::getUntiyName(*record));
-    unityLabel_->setY(nameLabel()->y() - LINE);
+    unityLabel_->setY(nameLabel()->y() - UNITY_LINE);
 }
 
 void Monster::advanceTime(double seconds) {

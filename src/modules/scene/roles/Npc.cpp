@@ -7,6 +7,7 @@
 #include "engine/Actions.h"
 #include "modules/scene/commands/RoleStateCommands.h"
 #include "modules/scene/roles/AnimalLogic.h"
+#include "modules/scene/roles/RoleParts.h"
 #include "platform/text/Markup.h"
 
 namespace modules::scene {
@@ -49,7 +50,7 @@ void Portrait::updateName() {
     Animal::updateName();
     if (const auto* const model = Pools::staticData().modelInfo.find(body().id()))
         nameLabel()->setY(-model->tall);
-    if (unityLabel_) unityLabel_->setY(nameLabel()->y() - 18);
+    if (unityLabel_) unityLabel_->setY(nameLabel()->y() - UNITY_LINE);
 }
 
 std::string Portrait::showname() const {

@@ -30,7 +30,6 @@ using engine::MapConfig;
 using engine::StateVars;
 using platform::make;
 
-static constexpr int LINE = 18;       // from the name up to the guild's line
 static constexpr int DASH_SPEED = 20; // pixels in a tick
 
 static const FrameConfig::ModelInfo& modelOf(int32_t skin) {
@@ -55,7 +54,7 @@ void Player::construct() {
     body().initlized = {this, &Player::onSheet};
 
     unityLabel_ = make<engine::TitleField>();
-    unityLabel_->setY(nameLabel()->y() - LINE);
+    unityLabel_->setY(nameLabel()->y() - UNITY_LINE);
     addElement(unityLabel_);
 
     const int32_t look = AnimalLogic::getMountFace(record ? record->mountType() : 0);
@@ -104,7 +103,7 @@ void Player::updateName() {
     Role::updateName();
     if (const auto* model = config::Pools::staticData().modelInfo.find(body().id()))
         nameLabel()->setY((riding() ? MountConfig::getDepth(record->mountType()) : 0) - model->tall);
-    unityLabel_->setY(nameLabel()->y() - LINE);
+    unityLabel_->setY(nameLabel()->y() - UNITY_LINE);
     showTeam(record->teamType);
     buffIcons_->sortBuff();
 }

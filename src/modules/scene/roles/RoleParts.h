@@ -12,6 +12,8 @@ namespace modules::scene {
 
 using platform::Ref;
 
+inline constexpr int UNITY_LINE = 18; // from a name up to the guild's line
+
 // A row of small icons above the head. Two buffs do more: one lets the name flash, one hides the mount.
 class AdvanceBuffManager final : public engine::BuffManager {
 public:
