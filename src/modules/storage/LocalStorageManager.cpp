@@ -139,7 +139,6 @@ LocalStorageManager::LocalStorageManager(const Folder& folder)
 
 void LocalStorageManager::init() {
     savaData(); // a hero who comes back finds what was changed meanwhile
-    setup_->reload();
     for (const Group& group : groups) {
         group.reset();
         if (const Ref<Record> kept = setup_->get(group.name).record()) {
