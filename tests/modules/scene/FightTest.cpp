@@ -46,9 +46,6 @@ struct FightTest : SceneTest {
     Ref<PlayerVo> monster(int32_t id, Cell cell) {
         return meet(id, cell, [](PlayerVo& m) { m.type = 9011; });
     }
-    static void raise(std::string_view event, const platform::Value& value) {
-        config::Common::app->localDispatch(event, value);
-    }
     void blow(int32_t from, int32_t to, int32_t amount, int32_t left, int32_t action = 2) {
         const auto told = make<PlayerCombatReceiveVo>();
         told->id = from, told->beAttackId = to, told->action = action;

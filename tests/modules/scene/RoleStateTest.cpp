@@ -23,9 +23,6 @@ struct RoleStateTest : SceneTest {
         createHero();
         enter(1001, {5, 5});
     }
-    static void raise(std::string_view event, const platform::Value& value) {
-        config::Common::app->localDispatch(event, value);
-    }
 };
 
 TEST_F(RoleStateTest, TheGuildsLineTellsWhoseItIs) {

@@ -67,7 +67,7 @@ TEST_F(RolesTest, NamesTellHowDangerousSomebodyIs) {
     EXPECT_EQ(figure<Monster>(400'002)->nameLabel()->text(), "怪");
     EXPECT_EQ(colourOf(400'001), 0xffe940u);
     record().level = 30;
-    config::Common::app->localDispatch(config::ATTEventList::ROLE_ATT_LEVEL, HERO);
+    raise(config::ATTEventList::ROLE_ATT_LEVEL, HERO);
     EXPECT_EQ(colourOf(400'001), 0xff7400u);
     EXPECT_EQ(colourOf(400'002), 0xffffffu);
 

@@ -23,10 +23,6 @@ using net::CommonNet;
 using testing::HasSubstr;
 using testing::Not;
 
-void raise(std::string_view event, const platform::Value& value) {
-    config::Common::app->localDispatch(event, value);
-}
-
 TEST_F(SceneTest, AFirstLoginAsksForEverythingAndAReturnForWhatChanged) {
     createHero();
     EXPECT_EQ(events, "role_self_init; ");

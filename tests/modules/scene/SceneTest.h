@@ -52,6 +52,9 @@ protected:
     Ref<PlayerVo> meet(
         int32_t id, Cell cell, const std::function<void(PlayerVo&)>& fill = [](PlayerVo&) {});
     void frames(int count = 1);
+    static void raise(std::string_view event, const platform::Value& value) {
+        config::Common::app->localDispatch(event, value);
+    }
 
     Hero& hero() const { return *SceneController::currentHero(); }
     PlayerVo& record() const { return *CustomPools::customRoles().hero(); }
