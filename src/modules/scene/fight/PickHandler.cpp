@@ -6,6 +6,7 @@
 #include "modules/scene/HeroNetActions.h"
 #include "platform/animation/Juggler.h"
 #include "platform/animation/Tween.h"
+#include "ui/UiUtils.h"
 #include "widgets/ProgressBars.h"
 
 namespace modules::scene {
@@ -42,11 +43,8 @@ void PickHandler::startPick(int32_t milliseconds, int32_t id) {
 }
 
 void PickHandler::breakPick() {
-    const Ref<TimerProgressBar> shown = std::exchange(bar(), nullptr);
-    if (!shown) return;
-    platform::juggler().removeTweens(shown.get());
-    shown->removeFromParent();
-    shown->dispose();
+    if (bar()) platform::juggler().removeTweens(bar().get());
+    ui::drop(bar());
 }
 
 } // namespace modules::scene

@@ -6,6 +6,7 @@
 #include "modules/netActions/GameHints.h"
 #include "modules/scene/SceneLogic.h"
 #include "platform/core/Random.h"
+#include "ui/UiUtils.h"
 #include "widgets/Neighbours.h"
 #include "widgets/WindowManagers.h"
 
@@ -119,10 +120,9 @@ void FireworksManager::launch(bool onEdge) {
                                  const auto found =
                                      std::ranges::find(bursts_, shown, &Ref<FireworkEffect>::get);
                                  if (found == bursts_.end()) return;
-                                 const Ref<FireworkEffect> over = *found;
+                                 Ref<FireworkEffect> over = *found;
                                  bursts_.erase(found);
-                                 over->removeFromParent();
-                                 over->dispose();
+                                 ui::drop(over);
                              }});
     layer->addChild(burst);
     bursts_.push_back(burst);
@@ -145,10 +145,7 @@ void FireworksManager::testShowEffect() {
 
 void FireworksManager::removeAll() {
     stop();
-    for (const auto& burst : std::exchange(bursts_, {})) {
-        burst->removeFromParent();
-        burst->dispose();
-    }
+    for (auto& burst : std::exchange(bursts_, {})) ui::drop(burst);
 }
 
 } // namespace modules::scene
