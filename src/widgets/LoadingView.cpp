@@ -22,10 +22,6 @@ using ui::UiUtils;
 
 namespace {
 
-bool smallStyle() {
-    return UiConfig::getStyle() == UiConfig::MAIN_UI_SMALL;
-}
-
 Ref<Bitmap> picture(std::string_view key) {
     return ui::AssetsManager::getInstane().getEmbedInstance(key);
 }
@@ -86,7 +82,7 @@ public:
         addChild(background);
 
         bar_ = make<ProcessBar>();
-        bar_->setScaleX(smallStyle() ? 0.7 : 1);
+        bar_->setScaleX(UiConfig::isLarge() ? 1 : 0.7);
         bar_->setScaleY(bar_->scaleX());
         bar_->moveTo(halved(width - bar_->width()), toInt(height - bar_->height() - 0.1 * height));
         addChild(bar_);
@@ -223,10 +219,10 @@ void ChatSoundLoading::hide() {
 
 void VersionInfoPage::initUi() {
     if (isInit()) return;
-    const auto text =
-        label(smallStyle() ? 12 : 18, "V" + config::GameConfig::GAMEVERSION +
-                                          (config::CommonData::gameType == "gpu" ? " 高配 (" : " 普通 (") +
-                                          std::to_string(resVersion) + ")");
+    const auto text = label(UiConfig::isLarge() ? 18 : 12,
+                            "V" + config::GameConfig::GAMEVERSION +
+                                (config::CommonData::gameType == "gpu" ? " 高配 (" : " 普通 (") +
+                                std::to_string(resVersion) + ")");
     addChild(UiUtils::getSpriteRect(text->width(), text->height(), 0, 0.2));
     addChild(text);
     UiPage::initUi();
@@ -240,7 +236,7 @@ void ProcessBar::construct() {
     bar_->addChild(make<Picture>(picture("ProcessBarBottom")));
     bar_->addChild(full);
     bar_->addChild(mask_);
-    bar_->setScaleX(smallStyle() ? 0.7 : 1);
+    bar_->setScaleX(UiConfig::isLarge() ? 1 : 0.7);
     bar_->setScaleY(bar_->scaleX());
     addChild(bar_);
     label_ = label(24);
@@ -258,7 +254,7 @@ void ProcessBar::show(std::string_view text, double progress) {
 
 void HintTip::construct() {
     UiPage::construct();
-    label_ = label(smallStyle() ? 20 : 26);
+    label_ = label(UiConfig::isLarge() ? 26 : 20);
     addChild(label_);
     next();
 }

@@ -76,8 +76,8 @@ void ChatBubble::construct() {
 void ChatBubble::showText(std::string_view text, int64_t milliseconds) {
     if (text.empty() || disposed()) return;
     removeChildren();
-    const bool small = config::UiConfig::getStyle() == config::UiConfig::MAIN_UI_SMALL;
-    platform::TextFormat format{{small ? 16.0 : double(config::UiConfig::getFontSize(16)), 0xffffff}};
+    const double size = config::UiConfig::isLarge() ? config::UiConfig::getFontSize(16) : 16;
+    platform::TextFormat format{{size, 0xffffff}};
     const auto words = make<platform::TextField>(format);
     words->setHtmlText(text);
     if (words->textWidth() > 200) {
