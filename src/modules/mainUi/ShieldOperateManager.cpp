@@ -56,8 +56,7 @@ constexpr Check entype{[] { return SceneLogic::isInFbScene() || SceneLogic::isIn
                        "副本中，不能使用该功能"};
 constexpr Check sweep{[] { return ShieldOperateManager::sweepTime() > 0; }, "剧情副本扫荡中，不能使用该功能"};
 constexpr Check prison{[] { return SceneLogic::isPrisonScene(); }, "监狱中，不能使用该功能"};
-constexpr Check cityWar{[] { return SceneLogic::isInCityWar() || SceneLogic::isOutCityWar(); },
-                        "城战中，不能使用该功能"};
+constexpr Check cityWar{[] { return SceneLogic::isCityWarScene(); }, "城战中，不能使用该功能"};
 constexpr Check fighting{[] { return SceneLogic::isAttackStatu(); }, "战斗中，不能使用该功能"};
 constexpr Check marry{[] { return SceneLogic::isMateScene(); }, "结婚地图中，不能使用该功能"};
 constexpr Check warfare{[] { return SceneLogic::isWarfareScene(); }, "武斗会中，不能使用该功能"};

@@ -103,8 +103,7 @@ void PlayerInfoCommand::execute(const Value& data) {
         else if (std::ranges::count(powerless, role->type))
             role->power = 0;
     }
-    const bool inCityWar = SceneLogic::isInCityWar() || SceneLogic::isOutCityWar();
-    if (inCityWar && RoleTypesConfig::anislsy(role->id) == RoleTypesConfig::PET) return;
+    if (SceneLogic::isCityWarScene() && RoleTypesConfig::anislsy(role->id) == RoleTypesConfig::PET) return;
     net::raise(config::PlayerActionEvents::PLAYER_ENTERMAP, role);
 }
 

@@ -102,7 +102,7 @@ bool Hideable::getHideablePet(int32_t id) {
 }
 
 bool Hideable::getHideableMonster(int32_t id) {
-    if (SceneLogic::isInCityWar() || SceneLogic::isOutCityWar()) return true;
+    if (SceneLogic::isCityWarScene()) return true;
     const PlayerVo* const record = recordOf(id);
     if (!record) return !SetupData::isHideMonster;
     if (isTower(id)) return !inHerosGuild(*record) || !SetupData::isHidePet;
@@ -116,7 +116,7 @@ void Hideable::hideMount(bool hide) {
 }
 
 void Hideable::hideMonster(bool hide) {
-    if (hide && (SceneLogic::isInCityWar() || SceneLogic::isOutCityWar())) return;
+    if (hide && SceneLogic::isCityWarScene()) return;
     walk([hide](int32_t id, uint32_t kind, engine::Animal& figure) {
         const PlayerVo* const record = recordOf(id);
         if (kind == RoleTypesConfig::MOUNST && record && !isBigMonster(*record)) figure.hideable(!hide);

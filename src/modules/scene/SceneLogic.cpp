@@ -23,14 +23,14 @@ bool SceneLogic::isPeaceScene() {
 }
 
 bool SceneLogic::isShowTaskFollow() {
-    return !isInFbScene() && !isInClique() && !isInRodeoScene() && !isInWarScene() && !isInCityWar() &&
-           !isOutCityWar() && !isFbCityWar() && !isWarfareScene() && !isUnityActiveMap() && !isKalpaScene();
+    return !isInFbScene() && !isInClique() && !isInRodeoScene() && !isInWarScene() && !isCityWarScene() &&
+           !isFbCityWar() && !isWarfareScene() && !isUnityActiveMap() && !isKalpaScene();
 }
 
 bool SceneLogic::isShowEctype() {
     if (isTransformScene()) return false;
-    return isInFbScene() || isInWarScene() || isInClique() || isInCityWar() || isOutCityWar() ||
-           isFbCityWar() || isMateScene() || isUnityActiveMap() || isKalpaScene();
+    return isInFbScene() || isInWarScene() || isInClique() || isCityWarScene() || isFbCityWar() ||
+           isMateScene() || isUnityActiveMap() || isKalpaScene();
 }
 
 bool SceneLogic::isAttackStatu() {

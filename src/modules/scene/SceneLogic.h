@@ -19,6 +19,7 @@ struct SceneLogic {
     static bool isInClique(int32_t id = 0) { return isIn(id, 1998); }         // a boss for a party
     static bool isOutCityWar(int32_t id = 0) { return isIn(id, 1501); }
     static bool isInCityWar(int32_t id = 0) { return isIn(id, 1502); }
+    static bool isCityWarScene(int32_t id = 0) { return isIn(id, 1501, 1502); } // one of these two
     static bool isFbCityWar(int32_t id = 0) { return isIn(id, 1503); }
     static bool isPrisonScene(int32_t id = 0) { return isIn(id, 1600); }
     static bool isMateScene(int32_t id = 0) { return isIn(id, 1601); } // weddings

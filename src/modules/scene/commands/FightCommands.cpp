@@ -55,7 +55,7 @@ void fightBack(int32_t attacker, bool bySkill) {
     RoleCanvas* const canvas = RoleCanvas::current();
     const Ref<GameObject> foe = RoleCanvas::figure<GameObject>(attacker);
     const int32_t selected = CustomPools::customRoles().selectedID;
-    if (SceneLogic::isOutCityWar() || SceneLogic::isInCityWar()) {
+    if (SceneLogic::isCityWarScene()) {
         if (selected == attacker) return AutoPlay::beAttack(attacker);
         if (!foe || (selected != 0 && PkModelState::canAttack(recordOf(selected), false))) return;
         canvas->setSelectRole(foe.get());
