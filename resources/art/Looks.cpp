@@ -7,6 +7,14 @@ namespace art {
 
 namespace {
 
+// Fills the path and goes along its edge in ink.
+void fillOutlined(Brush& b, double inkAlpha) {
+    cairo_fill_preserve(b.c);
+    setColour(b.c, ink, inkAlpha);
+    cairo_set_line_width(b.c, b.d);
+    cairo_stroke(b.c);
+}
+
 // A button: colour, radius, how far its front stands out above the lower edge.
 void plate(Brush& whole) {
     const uint32_t body = whole.colour(0, "gold");
@@ -137,10 +145,7 @@ void arrow(Brush& b) {
         cairo_line_to(b.c, x, y);
     cairo_close_path(b.c);
     setGradient(b.c, 0, 0, 0, b.h, {{0, lighter(rgb, 0.5)}, {0.5, rgb}, {1, darker(rgb, 0.35)}});
-    cairo_fill_preserve(b.c);
-    setColour(b.c, ink, 0.8);
-    cairo_set_line_width(b.c, b.d);
-    cairo_stroke(b.c);
+    fillOutlined(b, 0.8);
 }
 
 // Soft light from the middle: colour, opacity.
@@ -193,10 +198,7 @@ void star(Brush& b) {
     }
     cairo_close_path(b.c);
     setGradient(b.c, 0, y - r, 0, y + r, {{0, lighter(rgb, 0.55)}, {0.5, rgb}, {1, darker(rgb, 0.35)}});
-    cairo_fill_preserve(b.c);
-    setColour(b.c, ink, 0.85);
-    cairo_set_line_width(b.c, b.d);
-    cairo_stroke(b.c);
+    fillOutlined(b, 0.85);
     if (b.word(1, "") == "broken") {
         cairo_move_to(b.c, x + r * 0.2, y - r * 0.7);
         cairo_line_to(b.c, x - r * 0.15, y - r * 0.1);
@@ -325,10 +327,7 @@ void dot(Brush& b) {
     const double r = std::min(b.w, b.h) / 2 - b.d;
     cairo_arc(b.c, b.w / 2, b.h / 2, r, 0, 2 * pi);
     setGradient(b.c, 0, 0, 0, b.h, {{0, lighter(rgb, 0.3)}, {1, darker(rgb, 0.25)}});
-    cairo_fill_preserve(b.c);
-    setColour(b.c, ink, 0.8);
-    cairo_set_line_width(b.c, b.d);
-    cairo_stroke(b.c);
+    fillOutlined(b, 0.8);
 }
 
 void coin(Brush& b) {
@@ -350,19 +349,14 @@ void ingot(Brush& b) {
     cairo_curve_to(b.c, w * 0.3, h * 0.55, w * 0.7, h * 0.55, w * 0.96, h * 0.35);
     cairo_curve_to(b.c, w * 0.9, h * 0.95, w * 0.1, h * 0.95, w * 0.04, h * 0.35);
     setGradient(b.c, 0, h * 0.3, 0, h, {{0, 0xffe9a0}, {0.5, 0xe8b030}, {1, 0x9a6410}});
-    cairo_fill_preserve(b.c);
-    setColour(b.c, ink, 0.85);
-    cairo_set_line_width(b.c, b.d);
-    cairo_stroke(b.c);
+    fillOutlined(b, 0.85);
     cairo_save(b.c);
     cairo_translate(b.c, w / 2, h * 0.42);
     cairo_scale(b.c, w * 0.22, h * 0.24);
     cairo_arc(b.c, 0, 0, 1, 0, 2 * pi);
     cairo_restore(b.c);
     setGradient(b.c, 0, h * 0.15, 0, h * 0.6, {{0, 0xfff3c0}, {1, 0xe0a428}});
-    cairo_fill_preserve(b.c);
-    setColour(b.c, ink, 0.6);
-    cairo_stroke(b.c);
+    fillOutlined(b, 0.6);
 }
 
 const LookTable& looks() {
