@@ -49,7 +49,6 @@ protected:
     }
     void stop() {
         game->dispose();
-        modules::storage::LocalStorageManager::close();
         net::CommonNet::dropSession();
         net::CommonNet::dispose();
         config::CommonData::dispose();
