@@ -73,7 +73,6 @@ void UpdateTips::showData(std::string_view title, std::string_view markup) {
 
 void UpdateTips::dispose(bool flag) {
     if (disposed()) return;
-    removeFromParent();
     IUiWindow::dispose(flag);
     text_->dispose();
     closeButton_->dispose();
@@ -84,7 +83,7 @@ framework::EventList UpdateTipsController::localEvents() {
 }
 
 void UpdateTipsController::show(const std::string& title, const std::string& markup) {
-    if (window_) window_->dispose();
+    ui::drop(window_);
     window_ = make<UpdateTips>();
     window_->on(events::CLOSE, this, [this](Event&) { window_ = nullptr; });
     if (Container* const layer = Layers::get(Layers::ALTER)) layer->addChild(window_);
