@@ -2,12 +2,14 @@
 
 #include "platform/core/Log.h"
 #include "platform/net/NetworkLoop.h"
+#include "platform/script/Steps.h"
 #include "platform/text/TextField.h"
 
 #include <SDL_keyboard.h>
 #include <SDL_timer.h>
 
 #include <deque>
+#include <sstream>
 
 namespace platform {
 
@@ -16,10 +18,7 @@ namespace {
 constexpr int64_t patience = 10'000; // how long a step waits for what it is aimed at
 constexpr int64_t tapTime = 70, dragTime = 300;
 
-// What is wrong with a line, or with what happened at it.
-struct Failure : std::runtime_error {
-    using std::runtime_error::runtime_error;
-};
+using script::Failure;
 
 struct Word {
     std::string text;
@@ -38,13 +37,23 @@ struct Target {
     }
 };
 
-class ScriptPlayer {
+class ScriptPlayer final : public script::Player {
 public:
     ScriptPlayer(Runtime& runtime, const Folder& pictures) : runtime_(runtime), pictures_(pictures) {}
 
     using Step = std::function<void()>;
     Step read(std::string_view line);
-    void play(const Step& step);
+    void run(const Step& step);
+    Runtime& runtime() override { return runtime_; }
+    void frame() override;
+    bool until(const std::function<bool()>& condition, int64_t milliseconds) override {
+        return until(milliseconds, condition);
+    }
+    void play(std::string_view lines) override {
+        std::istringstream text{std::string(lines)};
+        for (std::string line; std::getline(text, line);)
+            if (const Step step = read(line)) step();
+    }
     void takePicture(const std::string& name);
 
 private:
@@ -68,7 +77,6 @@ private:
     int64_t durationAfter(std::string_view word, int64_t otherwise);
     int finger();
 
-    void frame();
     void pass(int64_t milliseconds);
     template <class Condition>
     bool until(int64_t milliseconds, Condition condition);
@@ -138,7 +146,8 @@ ScriptPlayer::Step ScriptPlayer::read(std::string_view line) {
         if (!words_.empty()) throw Failure(words_.front().shown() + " is one word too many");
         return step;
     }
-    throw Failure("there is no step \"" + kind + "\"");
+    script::Line words(line);
+    return [this, step = script::readStep(words)] { step(*this); };
 }
 
 Word ScriptPlayer::word(std::string_view what) {
@@ -271,9 +280,10 @@ ScriptPlayer::Step ScriptPlayer::readServer() {
     };
 }
 
-void ScriptPlayer::play(const Step& step) {
+void ScriptPlayer::run(const Step& step) {
     const int errors = uncaughtErrors();
     step();
+    script::runChecks();
     if (uncaughtErrors() != errors) throw Failure("the program reported an error");
 }
 
@@ -386,7 +396,7 @@ bool playScript(Runtime& runtime, std::string_view script, std::string_view name
         playing = true;
         for (const auto& [line, step] : steps) {
             number = line;
-            player.play(step);
+            player.run(step);
         }
         return true;
     } catch (const Failure& failure) {
