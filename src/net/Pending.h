@@ -1,0 +1,31 @@
+// A flag that says "a request is waiting for its answer". It clears itself when the connection is lost or the
+// player logs out, since the answer will never come then.
+//
+//     if (data.claiming.begin()) net::runScript(CLAIM); // a second tap sends nothing
+//     data.claiming.end();                              // in the answer's handler
+#pragma once
+
+#include "net/CommonNet.h"
+
+namespace net {
+
+class Pending {
+public:
+    // Sets the flag. False when it was set already.
+    bool begin(const platform::Ref<Connection>& connection = CommonNet::GAME_SOCKET) {
+        if (waiting()) return false;
+        connection_ = connection;
+        return true;
+    }
+    void end() { connection_ = {}; }
+
+    bool waiting() const {
+        const auto connection = connection_.lock();
+        return connection && connection->connected();
+    }
+
+private:
+    platform::Weak<Connection> connection_;
+};
+
+} // namespace net

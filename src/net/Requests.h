@@ -1,0 +1,34 @@
+// Sends requests to the servers. A request whose connection is down is dropped.
+//
+//     net::send(CreateRoleSendVo(…));
+//     net::smallAction(PlayerSmallActionType::PKMODEL, {mode});
+//     net::runScript(SIGN_IN, {day});
+#pragma once
+
+#include "net/messages/SmallActionMessages.h"
+
+namespace net {
+
+// The parameters of a small action or a script: integers, flags and enumerators, each sent as 32 bits.
+struct Params {
+    template <class... Numbers>
+    requires((std::is_integral_v<Numbers> || std::is_enum_v<Numbers>)&&...) Params(Numbers... numbers)
+        : values{static_cast<int32_t>(numbers)...} {}
+    Params(std::vector<int32_t> values) : values(std::move(values)) {}
+
+    std::vector<int32_t> values;
+};
+
+// The class of the request decides whether it goes to the account, the game or the forum server.
+void send(SendVo& request);
+inline void send(SendVo&& request) {
+    send(request);
+}
+
+// `action` is one of PlayerSmallActionType.
+void smallAction(int32_t action, Params params = {});
+
+// Runs a numbered script on the game server. Missing parameters are sent as 0.
+void runScript(int32_t script, Params params = {});
+
+} // namespace net

@@ -1,0 +1,16 @@
+#include "stores/Hero.h"
+
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+
+namespace stores {
+
+config::PlayerVo* hero() {
+    return CustomPools::customRoles().hero();
+}
+
+int32_t heroId() {
+    return CustomPools::customRoles().heroid;
+}
+
+} // namespace stores
