@@ -95,15 +95,18 @@ void UiContainer::initialize() {
 }
 
 void addNormalWindowManager(Application& application) {
-    application.addObserver(make<NormalWindowManager>(Ref(UiContainer::get(UiContainer::WINDOWS))));
+    application.addObserver(
+        make<NormalWindowManager>(Ref<platform::Container>(UiContainer::get(UiContainer::WINDOWS))));
 }
 
 void addMiniWindowManager(Application& application) {
-    application.addObserver(make<MiniWindowManager>(Ref(UiContainer::get(UiContainer::WINDOWS))));
+    application.addObserver(
+        make<MiniWindowManager>(Ref<platform::Container>(UiContainer::get(UiContainer::WINDOWS))));
 }
 
 void addPanelManager(Application& application) {
-    application.addObserver(make<PanelManager>(Ref(UiContainer::get(UiContainer::PANEL))));
+    application.addObserver(
+        make<PanelManager>(Ref<platform::Container>(UiContainer::get(UiContainer::PANEL))));
 }
 
 } // namespace widgets

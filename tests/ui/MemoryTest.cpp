@@ -69,7 +69,8 @@ TEST_F(UiTest, WidgetsLeaveNothingBehind) {
         {"window",
          [] { return make<UiWindow>(200, 100, make<UiPage>(), plain, Rect{}, make<UiButton>(plain)); }},
     };
-    for (const auto& [name, open] : widgets) {
+    for (const auto& [name, opener] : widgets) {
+        const auto& open = opener; // clang 14 lets no lambda capture a structured binding
         const auto openAndClose = [&](int times) {
             for (int i = 0; i < times; ++i) {
                 const Ref<UiPage> widget = open();
