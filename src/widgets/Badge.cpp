@@ -54,6 +54,7 @@ void Badge::numUpdate(int32_t key) {
 
 void Badge::place() {
     if (!parent() || !circle_) return;
+    setX(0); // the widget's width includes the badge, which must not widen it
     const double whole = parent()->width();
     moveTo(along_ == END ? whole - width() : whole * along_, y_);
 }

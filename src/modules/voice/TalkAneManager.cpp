@@ -9,6 +9,7 @@
 #include "stores/CustomRoles.h"
 #include "widgets/LinkManagers.h"
 #include "widgets/LoadingView.h"
+#include "widgets/Switches.h"
 
 namespace modules::voice {
 
@@ -29,6 +30,7 @@ void TalkAneManager::construct() {
     for (const auto type : {EncorderExtension::PLAYCOMPLETE, EncorderExtension::PLAYFAIL})
         extension_->on(type, this, [this](Event& event) { onPlayed(static_cast<ClipEvent&>(event).id); });
     widgets::ChatSoundLoading::stopRecord = [] { getInstance().stopRecord(); };
+    widgets::SoundSwitchIconButton::playClip = [](const std::string& clip) { getInstance().playerRecord(clip); };
 }
 
 void TalkAneManager::init() {
