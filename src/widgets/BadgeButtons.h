@@ -29,7 +29,8 @@ struct TaskDetailBtn : Badged<SkinButton> {
 
 struct UiSwitchIconButtonNum : Badged<ui::UiSwitchIconButton> {
     using Skin = ui::UiButton::Skin;
-    UiSwitchIconButtonNum(Skin normal, Skin down, Skin firstIcon, Skin lastIcon, const platform::Rect& grid = {});
+    UiSwitchIconButtonNum(Skin normal, Skin down, Skin firstIcon, Skin lastIcon,
+                          const platform::Rect& grid = {});
 };
 
 } // namespace widgets

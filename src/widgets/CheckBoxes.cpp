@@ -48,7 +48,8 @@ Point AutoCheckBox::tickPlace(Point spare) const {
 void AutoCheckBox::placeTick() {
     if (!checked() || !background_) return; // a listener may have disposed the box
     const Picture& tick = getIcon();
-    const Point place = tickPlace({background_->width() - tick.width(), background_->height() - tick.height()});
+    const Point place =
+        tickPlace({background_->width() - tick.width(), background_->height() - tick.height()});
     moveIcon(place.x, place.y);
 }
 

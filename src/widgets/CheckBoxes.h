@@ -1,5 +1,5 @@
-// The game's check boxes. A tap that ticks raises FIRST_CLICKED, one that clears LAST_CLICKED; every tap, also
-// on a disabled box, ends with CANCEL_SELECTED.
+// The game's check boxes. A tap that ticks raises FIRST_CLICKED, one that clears LAST_CLICKED; every tap,
+// also on a disabled box, ends with CANCEL_SELECTED.
 //
 //     box->setChecked(settings.music);
 //     box->on(UiItem::CANCEL_SELECTED, this, [=](Event&) { setMusic(box->checked()); });

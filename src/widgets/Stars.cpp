@@ -61,9 +61,12 @@ void StarNumBar::refreshSkin() {
 void StarNumBar::showStar(size_t index) {
     Picture& star = *stars_[index];
     switch (states_[index]) {
-    case UNTRIED: return star.setBitmap(skin(normalSkin));
-    case SUCCEEDED: return star.setBitmap(skin(status1Skin));
-    case FAILED: return star.setBitmap(skin(status2Skin));
+    case UNTRIED:
+        return star.setBitmap(skin(normalSkin));
+    case SUCCEEDED:
+        return star.setBitmap(skin(status1Skin));
+    case FAILED:
+        return star.setBitmap(skin(status2Skin));
     }
 }
 

@@ -19,7 +19,8 @@ void SoundSwitchIconButton::construct() {
     UiSwitchIconButton::construct();
     constexpr double fontSize = 30;
     const uint64_t milliseconds = stores::ChatCommonData::getInstance().getSoundTime(clip_);
-    const auto length = make<ui::UiLabel>(std::to_string((milliseconds + 999) / 1000) + "''", 0xffffff, fontSize);
+    const auto length =
+        make<ui::UiLabel>(std::to_string((milliseconds + 999) / 1000) + "''", 0xffffff, fontSize);
     length->moveTo(halved(width()), halved(height() - length->height()));
     addChild(length);
 

@@ -30,7 +30,9 @@ void TalkAneManager::construct() {
     for (const auto type : {EncorderExtension::PLAYCOMPLETE, EncorderExtension::PLAYFAIL})
         extension_->on(type, this, [this](Event& event) { onPlayed(static_cast<ClipEvent&>(event).id); });
     widgets::ChatSoundLoading::stopRecord = [] { getInstance().stopRecord(); };
-    widgets::SoundSwitchIconButton::playClip = [](const std::string& clip) { getInstance().playerRecord(clip); };
+    widgets::SoundSwitchIconButton::playClip = [](const std::string& clip) {
+        getInstance().playerRecord(clip);
+    };
 }
 
 void TalkAneManager::init() {
