@@ -4,93 +4,104 @@
 
 #include <pugixml.hpp>
 
-#include <cstdlib>
-#include <fstream>
-#include <map>
 #include <sstream>
-#include <stdexcept>
 
 namespace art {
 
 namespace {
 
-struct Grid {
-    int rows = 0, columns = 0;
-    std::vector<char> reached; // from the map's first way out
-
-    explicit Grid(const std::filesystem::path& config, int startX, int startY) {
+// The cells of a scene that can be reached on foot from one of them.
+class Reach {
+public:
+    Reach(const Bytes& config, int startX, int startY) {
         pugi::xml_document document;
-        document.load_file(config.c_str());
+        document.load_buffer(config.data(), config.size());
         const auto floor = document.first_child().child("Floor");
-        rows = floor.attribute("Row").as_int(), columns = floor.attribute("Col").as_int();
+        rows_ = floor.attribute("Row").as_int(), columns_ = floor.attribute("Col").as_int();
         std::string codes = floor.child_value();
         std::erase(codes, ',');
-        reached.assign(codes.size(), 0);
+        reached_.assign(codes.size(), false);
         std::vector<std::pair<int, int>> next = {{startX, startY}};
         while (!next.empty()) {
             const auto [x, y] = next.back();
             next.pop_back();
-            const size_t at = size_t(x) * columns + y;
-            if (x < 0 || y < 0 || x >= rows || y >= columns || codes[at] == '1' || reached[at]) continue;
-            reached[at] = 1;
-            for (const auto& [dx, dy] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}})
-                next.push_back({x + dx, y + dy});
+            if (!inside(x, y) || codes[index(x, y)] == '1' || reached_[index(x, y)]) continue;
+            reached_[index(x, y)] = true;
+            next.insert(next.end(), {{x + 1, y}, {x - 1, y}, {x, y + 1}, {x, y - 1}});
         }
     }
-    bool free(int x, int y) const {
-        return x >= 0 && y >= 0 && x < rows && y < columns && reached[size_t(x) * columns + y];
-    }
+    bool contains(int x, int y) const { return inside(x, y) && reached_[index(x, y)]; }
+
+private:
+    bool inside(int x, int y) const { return x >= 0 && y >= 0 && x < rows_ && y < columns_; }
+    size_t index(int x, int y) const { return size_t(x) * columns_ + y; }
+
+    int rows_ = 0, columns_ = 0;
+    std::vector<bool> reached_;
 };
+
+class Checker {
+public:
+    explicit Checker(const Files& files) : files_(files) {}
+
+    void needFile(const Row& row, const std::string& file) {
+        if (!files_.contains(file)) fault(row, file + " is missing");
+    }
+
+    void checkMap(const Row& map) {
+        configs_[map.key] = "scene/" + map["scene"] + "/config.xml";
+        needFile(map, configs_[map.key]);
+        needFile(map, "music/" + map["sceneMusic"] + ".mp3");
+        std::istringstream gates(map["transPoints"]);
+        for (std::string gate; std::getline(gates, gate, '&');)
+            needWay(map, map.key, gate, gate.substr(gate.find(',') + 1));
+    }
+
+    void checkInhabitant(const Row& row, const std::string& action) {
+        needFile(row, "role/" + row["model"] + (isGathered(row) ? ".img" : "/" + action + ".wk"));
+        needFile(row, "lookFace/" + row["lookface"] + ".img");
+        if (configs_.contains(row["mapid"])) needWay(row, row["mapid"], row["cellx"], row["celly"]);
+    }
+
+    const std::string& faults() const { return faults_; }
+
+private:
+    void fault(const Row& row, const std::string& what) { faults_ += "\n" + row.origin.text() + ": " + what; }
+
+    // All places of a scene must be connected with the first one that was asked for.
+    void needWay(const Row& row, const std::string& map, const std::string& cellX, const std::string& cellY) {
+        const auto config = files_.find(configs_.at(map));
+        if (config == files_.end()) return;
+        const int x = std::atoi(cellX.c_str()), y = std::atoi(cellY.c_str());
+        if (!reaches_.try_emplace(config->first, config->second, x, y).first->second.contains(x, y))
+            fault(row, std::to_string(x) + "," + std::to_string(y) + " on map " + map + " cannot be reached");
+    }
+
+    const Files& files_;
+    std::map<std::string, std::string> configs_; // by map
+    std::map<std::string, Reach> reaches_;       // by the scene's config file
+    std::string faults_;
+};
+
+// A column that names a file.
+struct Reference {
+    const char *table, *column, *before, *after;
+};
+constexpr Reference references[] = {
+    {"itemCfg", "icon", "icon/", ".img"},     {"skillCfg", "icon", "icon/", ".img"},
+    {"skillCheats", "icon", "icon/", ".img"}, {"buffCfg", "icon", "buffIcon/", ".img"},
+    {"effect", "id", "effect/", "/run.wk"},   {"pokerTypeCfg", "icon", "npcFace/", ".img"}};
 
 } // namespace
 
-void checkTree(const Tree& tree) {
-    std::string faults;
-    const auto need = [&](const std::string& file, const std::string& why) {
-        if (!tree.written().contains(file)) faults += file + " is missing (" + why + ")\n";
-    };
-
-    const SourceTable maps = sourceTable("tables/database/mapConfig.txt");
-    std::map<std::string, Grid> grids;
-    for (const auto& map : maps.rows) {
-        const std::string &id = maps.at(map, "id"), scene = maps.at(map, "scene");
-        need("scene/" + scene + "/config.xml", "map " + id);
-        need("music/" + maps.at(map, "sceneMusic") + ".mp3", "map " + id);
-        std::istringstream ways(maps.at(map, "transPoints"));
-        for (std::string way; std::getline(ways, way, '&');) {
-            const int x = std::stoi(way), y = std::stoi(way.substr(way.find(',') + 1));
-            const auto [grid, isNew] =
-                grids.try_emplace(id, tree.root() / ("scene/" + scene + "/config.xml"), x, y);
-            if (!grid->second.free(x, y)) faults += "map " + id + ": no way to the exit at " + way + "\n";
-        }
-    }
-    for (const auto& [table, action] : {std::pair{"npcInfo", "stand"}, {"monsterInfo", "idel"}}) {
-        const SourceTable people = sourceTable("tables/database/" + std::string(table) + ".txt");
-        for (const auto& row : people.rows) {
-            const std::string who = people.at(row, "title") + " " + people.at(row, "id");
-            const std::string model = people.at(row, "model");
-            const bool grows = std::stoi(model) > 270'000 && std::stoi(model) < 280'000; // to be gathered
-            need("role/" + model + (grows ? ".img" : "/" + std::string(action) + ".wk"), who);
-            need("lookFace/" + people.at(row, "lookface") + ".img", who);
-            const auto grid = grids.find(people.at(row, "mapid"));
-            if (grid == grids.end() ||
-                !grid->second.free(std::stoi(people.at(row, "cellx")), std::stoi(people.at(row, "celly"))))
-                faults += who + " cannot be reached\n";
-        }
-    }
-    const auto needAll = [&](const char* table, const char* column, const std::string& before,
-                             const std::string& after) {
-        const SourceTable source = sourceTable("tables/database/" + std::string(table) + ".txt");
-        for (const auto& row : source.rows)
-            need(before + source.at(row, column) + after, std::string(table) + " " + row[0]);
-    };
-    needAll("itemCfg", "icon", "icon/", ".img");
-    needAll("skillCfg", "icon", "icon/", ".img");
-    needAll("skillCheats", "icon", "icon/", ".img");
-    needAll("buffCfg", "icon", "buffIcon/", ".img");
-    needAll("effect", "id", "effect/", "/run.wk");
-    needAll("pokerTypeCfg", "icon", "npcFace/", ".img");
-    if (!faults.empty()) throw std::runtime_error(faults);
+void checkTree(const Tree& tree, SourceTables tables) {
+    Checker checker(tree.files());
+    for (const Row& map : tables["mapConfig"]) checker.checkMap(map);
+    for (const Row& npc : tables["npcInfo"]) checker.checkInhabitant(npc, "stand");
+    for (const Row& monster : tables["monsterInfo"]) checker.checkInhabitant(monster, "idel");
+    for (const auto& [table, column, before, after] : references)
+        for (const Row& row : tables[table]) checker.needFile(row, before + row[column] + after);
+    if (!checker.faults().empty()) throw std::runtime_error("the resources do not fit:" + checker.faults());
 }
 
 } // namespace art

@@ -162,7 +162,7 @@ const std::map<std::string, void (*)(Frame)>& drawers() {
     return all;
 }
 
-void makeEffect(Tree& tree, const std::vector<std::string>& line) {
+Files drawEffect(const std::vector<std::string>& line) {
     constexpr int side = 1000, middle = 350, frames = 8; // some lie far to the right of their place
     const double scale = std::stod(line[1]);
     Sheet sheet("effect", "run");
@@ -176,6 +176,15 @@ void makeEffect(Tree& tree, const std::vector<std::string>& line) {
             draw({canvas, canvas.pen(), 0, 0, double(i) / frames,
                   comma == line[2].npos ? "" : line[2].substr(comma + 1)});
             sheet.add(canvas, middle, middle);
+        }
+    } else if (line[2] == "looks") {
+        const std::string& size = line.at(3);
+        const int width = int(scale * std::stoi(size)),
+                  height = int(scale * std::stoi(size.substr(size.find('x') + 1)));
+        for (int i = 0; i < frames; ++i) {
+            Canvas canvas(width, height);
+            drawLooks(canvas, {line.begin() + 4, line.end()}, {.detail = scale, .phase = double(i) / frames});
+            sheet.add(canvas, width / 2.0, height / 2.0);
         }
     } else if (line[2] == "fighter") {
         const Figure fighter({line.begin() + 3, line.end()}, scale, side);
@@ -198,13 +207,15 @@ void makeEffect(Tree& tree, const std::vector<std::string>& line) {
             sheet.add(canvas, middle, middle);
         }
     }
-    tree.write("effect/" + line[0] + "/run.wk", sheet.file());
+    return {{"effect/" + line[0] + "/run.wk", sheet.file()}};
 }
 
 } // namespace
 
 void makeEffects(Tree& tree) {
-    for (const auto& line : sourceLines("effects.txt")) tree.work([&tree, line] { makeEffect(tree, line); });
+    for (const Line& line : featureLines("effects.txt", 3))
+        tree.plan(line.origin, "effect " + recipeOfLooks(line.words),
+                  [line] { return drawEffect(line.words); });
 }
 
 } // namespace art

@@ -108,8 +108,9 @@ Canvas Figure::frame(const std::string& action, int frame, int direction, bool s
 
 namespace {
 
-void makeFigure(Tree& tree, const std::vector<std::string>& line) {
+Files drawFigure(const std::vector<std::string>& line) {
     const std::string folder = line[0] + "/" + line[1] + "/";
+    if (!kinds().contains(line[2])) throw std::runtime_error("there is no kind " + line[2]);
     const Kind& kind = kinds().at(line[2]);
     const double scale = std::stod(line[3]), drop = std::stod(line[4]);
     const int room = line[2].starts_with("mount") ? 560 : 360;
@@ -119,6 +120,7 @@ void makeFigure(Tree& tree, const std::vector<std::string>& line) {
                           ? std::vector<std::string>{"avatar/male/clothes", "avatar/male/default_hands"}
                           : std::vector<std::string>{},
                       scale, room);
+    Files files;
     for (const Action& action : kind.actions) {
         Sheet sheet(line[2], action.name);
         for (int direction : kind.directions)
@@ -131,14 +133,16 @@ void makeFigure(Tree& tree, const std::vector<std::string>& line) {
                 }
                 sheet.add(picture, figure.x, figure.y - drop);
             }
-        tree.write(folder + action.name + ".wk", sheet.file());
+        files[folder + action.name + ".wk"] = sheet.file();
     }
+    return files;
 }
 
 } // namespace
 
 void makeFigures(Tree& tree) {
-    for (const auto& line : sourceLines("figures.txt")) tree.work([&tree, line] { makeFigure(tree, line); });
+    for (const Line& line : featureLines("figures.txt", 6))
+        tree.plan(line.origin, "figure " + joined(line.words), [line] { return drawFigure(line.words); });
 }
 
 } // namespace art

@@ -2,12 +2,10 @@
 #include "Makers.h"
 #include "art/Ground.h"
 #include "art/Noise.h"
+#include "art/Parallel.h"
 #include "art/Props.h"
 
-#include <atomic>
 #include <fstream>
-#include <memory>
-#include <mutex>
 
 namespace art {
 
@@ -18,14 +16,6 @@ constexpr int tile = 300;
 struct Place {
     const Prop* prop;
     double x, y;
-};
-
-// A map while it is made. The ground is painted in bands by several threads; who paints the last one goes on.
-struct Work {
-    int id;
-    Ground ground;
-    Canvas canvas{ground.width(), ground.height()};
-    std::atomic<int> bandsLeft{0};
 };
 
 std::vector<Place> placesOf(const Ground& ground, const std::map<char, std::vector<Prop>>& props) {
@@ -49,8 +39,8 @@ std::vector<Place> placesOf(const Ground& ground, const std::map<char, std::vect
 }
 
 // The walk grid: 0 free, 1 closed, 2 behind something tall.
-std::string gridOf(const Work& work, const std::vector<Place>& places) {
-    const int width = work.ground.width(), height = work.ground.height();
+std::string gridOf(const Ground& ground, const std::vector<Place>& places) {
+    const int width = ground.width(), height = ground.height();
     const int rows = (width / 30 + height / 15) / 2 + 1, columns = (width / 30 + height / 15) / 2 + 1;
     const int originY = height / 30;
     std::string codes;
@@ -59,7 +49,7 @@ std::string gridOf(const Work& work, const std::vector<Place>& places) {
             const double x = 30.0 * (i + j - originY), y = 15.0 * (i - j + originY);
             char code = '0';
             // At the edges nobody gets out of sight, nor does his name over his head.
-            if (x < 45 || y < 100 || x > width - 45 || y > height - 30 || work.ground.isWater(x, y))
+            if (x < 45 || y < 100 || x > width - 45 || y > height - 30 || ground.isWater(x, y))
                 code = '1';
             else
                 for (const Place& p : places) {
@@ -88,57 +78,52 @@ std::string gridOf(const Work& work, const std::vector<Place>& places) {
            "</Floor>\n";
 }
 
-void finish(Tree& tree, const std::shared_ptr<Work>& work, bool tiled) {
-    // The maps share their props, and Cairo does not lend a picture to two threads.
-    static std::mutex drawing;
-    std::unique_lock lock(drawing);
-    static const auto props = readProps();
-    const auto places = placesOf(work->ground, props);
-    for (const Place& p : places)
-        work->canvas.put(p.prop->picture, std::round(p.x - p.prop->footX), std::round(p.y - p.prop->footY));
-    lock.unlock();
-    const std::string folder = "scene/" + std::to_string(work->id) + "/";
-    tree.work([&tree, work, places, folder] {
-        tree.write(folder + "config.xml", "<?xml version=\"1.0\" encoding=\"utf-8\"?>\n<Map Name=\"" +
-                                              std::to_string(work->id) + "\" MapWidth=\"" +
-                                              std::to_string(work->ground.width()) + "\" MapHeight=\"" +
-                                              std::to_string(work->ground.height()) + "\" Scale=\"1\">\n" +
-                                              gridOf(*work, places) + "<Effects/>\n</Map>\n");
+Canvas paintGround(const Ground& ground) {
+    constexpr size_t bands = 16;
+    const size_t height = ground.height();
+    Canvas canvas(ground.width(), ground.height());
+    canvas.row(0);
+    inParallel(bands, [&](size_t band) {
+        ground.paint(canvas, int(height * band / bands), int(height * (band + 1) / bands));
     });
-    tree.work(
-        [&tree, work, folder] { tree.write(folder + "smallMap.img", work->canvas.scaled(0.2).jpeg()); });
-    if (!tiled) {
-        tree.work([&tree, work, folder] { tree.write(folder + "map.img", work->canvas.jpeg()); });
-        return;
-    }
-    for (int column = 0; column * tile < work->ground.width(); ++column)
-        tree.work([&tree, work, folder, column] {
-            for (int row = 0; row * tile < work->ground.height(); ++row)
-                tree.write(folder + "tiles/" + std::to_string(column) + "-" + std::to_string(row) + ".img",
-                           work->canvas.cut({double(column) * tile, double(row) * tile, tile, tile}).jpeg());
-        });
+    return canvas;
+}
+
+Files drawMap(const std::string& id, const Ground& ground, bool tiled) {
+    Canvas canvas = paintGround(ground);
+    const auto props = readProps();
+    const auto places = placesOf(ground, props);
+    for (const Place& p : places)
+        canvas.put(p.prop->picture, std::round(p.x - p.prop->footX), std::round(p.y - p.prop->footY));
+
+    const std::string folder = "scene/" + id + "/";
+    Files files;
+    files[folder + "config.xml"] =
+        bytesOf("<?xml version=\"1.0\" encoding=\"utf-8\"?>\n<Map Name=\"" + id + "\" MapWidth=\"" +
+                std::to_string(ground.width()) + "\" MapHeight=\"" + std::to_string(ground.height()) +
+                "\" Scale=\"1\">\n" + gridOf(ground, places) + "<Effects/>\n</Map>\n");
+    files[folder + "smallMap.img"] = canvas.scaled(0.2).jpeg();
+    if (!tiled) files[folder + "map.img"] = canvas.jpeg();
+    for (int column = 0; tiled && column * tile < ground.width(); ++column)
+        for (int row = 0; row * tile < ground.height(); ++row)
+            files[folder + "tiles/" + std::to_string(column) + "-" + std::to_string(row) + ".img"] =
+                canvas.cut({double(column) * tile, double(row) * tile, tile, tile}).jpeg();
+    return files;
 }
 
 } // namespace
 
 void makeMaps(Tree& tree) {
-    for (const auto& entry : std::filesystem::directory_iterator(sourceFile("maps"))) {
+    for (const std::filesystem::path& path : featureFiles("maps")) {
         // The first line tells how the ground is stored, the plan follows.
-        std::ifstream file(entry.path());
+        std::ifstream file(path);
         std::string kind;
         std::getline(file, kind);
         std::vector<std::string> plan;
         for (std::string line; std::getline(file, line);) plan.push_back(line);
-        const std::shared_ptr<Work> work(new Work{std::stoi(entry.path().stem()), Ground(std::move(plan))});
-        constexpr int bands = 16;
-        work->bandsLeft = bands;
-        work->canvas.row(0);
-        for (int band = 0; band < bands; ++band)
-            tree.work([&tree, work, band, tiled = kind == "tiled"] {
-                const int height = work->ground.height();
-                work->ground.paint(work->canvas, height * band / bands, height * (band + 1) / bands);
-                if (--work->bandsLeft == 0) finish(tree, work, tiled);
-            });
+        const std::string id = path.stem(), letters = joined(plan);
+        tree.plan({"", path, 1}, joined({"map", id, kind, letters, recipeOfProps(letters)}),
+                  [=] { return drawMap(id, Ground(plan), kind == "tiled"); });
     }
 }
 

@@ -8,25 +8,20 @@
 
 namespace art {
 
-using platform::Bytes;
-
 void makePackage(Tree& tree) {
-    const platform::Folder folder(tree.root());
-    const auto names = tree.written();
-    platform::List list;
-    for (const std::string& name : names) list.push_back("resource/" + name);
-    tree.write("resconfig.cfg", platform::deflate(platform::encodeAmf3(list)));
-
     const auto version = platform::make<engine::PackageVersion>();
     version->version = 1;
-    version->filescount = int32_t(names.size());
+    version->filescount = int32_t(tree.files().size());
     version->gametype = "full";
     Bytes package = engine::packVersion(*version);
-    for (const std::string& name : names) {
-        const Bytes file = engine::packFile("resource/" + name, folder.read(name).value());
+    platform::List names;
+    for (const auto& [name, content] : tree.files()) {
+        names.emplace_back("resource/" + name);
+        const Bytes file = engine::packFile("resource/" + name, content);
         package.insert(package.end(), file.begin(), file.end());
     }
-    tree.write("install.wk", package);
+    tree.add("resconfig.cfg", platform::deflate(platform::encodeAmf3(names)));
+    tree.add("install.wk", std::move(package));
 }
 
 } // namespace art

@@ -1,17 +1,13 @@
-// The music of the login screen (1011) and of the maps.
+// The music of the login screen and of the maps.
 #include "Makers.h"
 #include "art/Sound.h"
 
 namespace art {
 
 void makeSounds(Tree& tree) {
-    for (const auto& [id, theme] : {std::pair{"1011", "title"},
-                                    {"1003", "town"},
-                                    {"1002", "forest"},
-                                    {"1001", "overworld"},
-                                    {"2001", "battle"}})
-        tree.work([&tree, id = std::string(id), theme = std::string(theme)] {
-            tree.write("music/" + id + ".mp3", mp3("music/" + theme + "_theme.ogg", 60));
+    for (const Line& line : featureLines("music.txt", 3))
+        tree.plan(line.origin, "music " + joined(line.words), [words = line.words] {
+            return Files{{"music/" + words[0] + ".mp3", mp3(words[1], std::stod(words[2]))}};
         });
 }
 

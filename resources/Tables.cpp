@@ -1,110 +1,163 @@
 // The data files: static tables, cut-scenes and the word list.
 #include "Makers.h"
 #include "config/ConfigVoAssets.h"
+#include "config/Pools.h"
+#include "config/RoleTypesConfig.h"
+#include "config/StaticData.h"
 #include "config/TableFile.h"
 #include "platform/data/Amf3.h"
-#include "platform/data/Bytes.h"
 #include "platform/data/Compress.h"
 
 #include <cmath>
+#include <set>
 
 namespace art {
 
 namespace {
 
+using config::ConfigVoAssets;
 using platform::Record;
-using platform::Ref;
 using platform::Value;
 
-// The rows of a table's source with their keys, which stand in the first column.
-std::vector<std::pair<std::string, Ref<Record>>> rowsOf(const std::string& source) {
-    const SourceTable table = sourceTable("tables/" + source + ".txt");
-    std::vector<std::pair<std::string, Ref<Record>>> rows;
-    for (const auto& cells : table.rows) {
-        auto row = platform::make<Record>();
-        for (size_t i = 0; i < cells.size(); ++i) row->set(table.columns[i], cells[i]);
-        rows.emplace_back(cells[0], row);
-    }
-    return rows;
+// These tables travel in a file of their own.
+const std::set<std::string> activityTables = {"activityCfg", "freshmanGiftCfg", "loginPrizeCfg", "signInCfg"};
+
+bool isCutScene(const std::string& table) {
+    return table.starts_with("script_");
 }
 
-platform::ByteWriter begin(const std::string& tag) {
+bool isScriptTable(const std::string& table) {
+    return isCutScene(table) || table == "scriptmap";
+}
+
+void addLevels(std::vector<Row>& levels) {
+    UniqueKeys keys;
+    for (const Row& row : levels) keys.add("levexp " + row.key, row.origin);
+    for (const auto& [words, origin] : featureLines("levels.txt", 4))
+        for (int level = 1; level <= std::stoi(words[1]); ++level) {
+            const std::string key = std::to_string(std::stoi(words[0]) + level);
+            const auto exp = int64_t(std::stod(words[2]) * std::pow(level, std::stod(words[3])));
+            keys.add("levexp " + key, origin);
+            levels.push_back({key, {{"level", std::to_string(level)}, {"exp", std::to_string(exp)}}, origin});
+        }
+}
+
+Row& mapOf(SourceTables& tables, const std::string& id, const Origin& origin) {
+    std::vector<Row>& maps = tables["mapConfig"];
+    const auto found = std::ranges::find(maps, id, &Row::key);
+    if (found == maps.end()) throw origin.error("mapConfig has no map " + id);
+    return *found;
+}
+
+void append(std::string& list, const char* separator, const std::string& entry) {
+    list += (list.empty() ? "" : separator) + entry;
+}
+
+void addGates(SourceTables& tables) {
+    UniqueKeys keys;
+    for (const auto& [words, origin] : featureLines("gates.txt", 3)) {
+        keys.add("the gate from " + words[0] + " to " + words[1], origin);
+        Row& from = mapOf(tables, words[0], origin);
+        append(from.cells["connects"], "&", mapOf(tables, words[1], origin).key);
+        append(from.cells["transPoints"], "&", words[2]);
+    }
+}
+
+// A map lists its NPCs and monsters, but neither statues nor what is gathered.
+void addInhabitants(SourceTables& tables) {
+    const auto list = [&](const Row& row, const char* column) {
+        if (Value(row["mapid"]).integer() != 0)
+            append(mapOf(tables, row["mapid"], row.origin).cells[column], ":", row.key);
+    };
+    using Types = config::RoleTypesConfig;
+    for (const Row& npc : tables["npcInfo"])
+        if (Types::anislsy(Value(npc.key).integer()) != Types::PORTRAIT) list(npc, "npc");
+    for (const Row& monster : tables["monsterInfo"])
+        if (!isGathered(monster)) list(monster, "monster");
+}
+
+// A row as the client holds it. Tables without a record class keep plain records.
+Value recordOf(const std::string& table, const Row& row) {
+    auto cells = platform::make<Record>();
+    for (const auto& [column, text] : row.cells) cells->set(column, text);
+    if (isScriptTable(table)) return config::TheaterVoAssets::getVo(table, *cells);
+    if (ConfigVoAssets::isHas(table)) return ConfigVoAssets::getVo(table, *cells);
+    if (config::Pools::staticData().hasField(table)) return cells;
+    throw std::runtime_error("the client knows no table " + table);
+}
+
+// Whether a column has any effect on the record. A mistyped one would silently leave its field at 0.
+bool isRead(const std::string& table, Row row, const std::string& column) try {
+    std::set<Bytes> outcomes;
+    for (const char* sample : {"", "1", "2,3"}) {
+        row.cells[column] = sample;
+        outcomes.insert(platform::encodeAmf3(recordOf(table, row)));
+    }
+    return outcomes.size() > 1;
+} catch (const std::exception&) {
+    return true; // The record's class has refused a sample.
+}
+
+void checkColumns(const std::string& table, const Row& row) {
+    for (const auto& [column, text] : row.cells)
+        if (column != "key" && !isRead(table, row, column))
+            throw std::runtime_error("the rows of " + table + " have no column " + column);
+}
+
+// A cut-scene is a list of steps, any other table holds its rows by their keys.
+Value tableOf(const std::string& name, const std::vector<Row>& rows) {
+    platform::List steps;
+    auto byKey = platform::make<Record>();
+    std::set<std::string> checkedFiles;
+    for (const Row& row : rows) try {
+            const Value record = recordOf(name, row);
+            if (checkedFiles.insert(row.origin.file).second && !isCutScene(name)) checkColumns(name, row);
+            steps.push_back(record);
+            byKey->set(row.key, record);
+        } catch (const std::exception& error) {
+            throw row.origin.error(error.what());
+        }
+    return isCutScene(name) ? Value(steps) : Value(byKey);
+}
+
+platform::ByteWriter beginFile(const std::string& tag) {
     platform::ByteWriter file(std::endian::big);
     file.u16(uint16_t(tag.size()));
     file.text(tag);
     return file;
 }
 
-// What each level asks for. The thousands of a row's key tell whose level it is.
-Value levels() {
-    auto table = platform::make<Record>();
-    const auto add = [&](int kind, int last, double base, double power) {
-        for (int level = 1; level <= last; ++level) {
-            auto row = platform::make<Record>();
-            row->set("level", level);
-            row->set("exp", std::floor(base * std::pow(level, power)));
-            table->set(std::to_string(kind + level), config::ConfigVoAssets::getVo("levexp", *row));
-        }
-    };
-    add(0, 90, 120, 2.2);    // heroes
-    add(1000, 60, 80, 1.8);  // mounts
-    add(2000, 90, 60, 1.5);  // money for a skill's next level
-    add(4000, 50, 100, 1.4); // money trees
-    add(5000, 20, 5000, 2);  // guilds
-    add(6000, 130, 40, 1.7); // pet cards
-    return table;
-}
-
-void makeDataFile(Tree& tree, const std::string& folder, const std::string& name) {
-    platform::ByteWriter file = begin("database");
-    std::set<std::string> keys;
-    for (const auto& entry : std::filesystem::directory_iterator(sourceFile("tables/" + folder)))
-        keys.insert(entry.path().stem());
-    for (const std::string& key : keys) {
-        auto table = platform::make<Record>();
-        for (const auto& [id, row] : rowsOf(folder + "/" + key))
-            table->set(id, config::ConfigVoAssets::getVo(key, *row));
-        config::writeTable(file, key, table);
-    }
-    if (folder == "database") config::writeTable(file, "levexp", levels());
-    tree.write(name, platform::lzmaPack(file.data()));
-}
-
-void makeScripts(Tree& tree) {
-    platform::ByteWriter file = begin("script");
-    auto map = platform::make<Record>();
-    for (const auto& [id, row] : rowsOf("script/scriptmap"))
-        map->set(id, config::TheaterVoAssets::getVo("scriptmap", *row));
-    config::writeTable(file, "scriptmap", map);
-    for (const char* key : {"script_1"}) {
-        platform::List steps;
-        for (const auto& [id, row] : rowsOf("script/" + std::string(key)))
-            steps.emplace_back(config::TheaterVoAssets::getVo(key, *row));
-        config::writeTable(file, key, steps);
-    }
-    tree.write("datas/script.cfg", platform::lzmaPack(file.data()));
-}
-
-void makeWords(Tree& tree) {
+platform::ByteWriter wordList() {
     platform::List words;
-    for (const auto& line : sourceLines("tables/words.txt"))
-        words.insert(words.end(), line.begin(), line.end());
-    platform::ByteWriter file = begin("swf2data");
+    for (const Line& line : featureLines("words.txt"))
+        words.insert(words.end(), line.words.begin(), line.words.end());
+    platform::ByteWriter file = beginFile("swf2data");
     file.bytes(platform::encodeAmf3(platform::List{"words", words}));
-    tree.write("datas/nameDic.cfg", platform::lzmaPack(file.data()));
+    return file;
 }
 
 } // namespace
 
-void makeTables(Tree& tree) {
-    config::ConfigVoAssets::registerAliases();
-    // Records belong to one thread.
-    tree.work([&tree] {
-        makeDataFile(tree, "database", "datas/database.cfg");
-        makeDataFile(tree, "activity", "datas/activity.cfg");
-        makeScripts(tree);
-        makeWords(tree);
-    });
+SourceTables completeTables() {
+    SourceTables tables = readSourceTables();
+    addLevels(tables["levexp"]);
+    addGates(tables);
+    addInhabitants(tables);
+    return tables;
+}
+
+void makeTables(Tree& tree, const SourceTables& tables) {
+    ConfigVoAssets::registerAliases();
+    platform::ByteWriter database = beginFile("database"), activity = beginFile("database");
+    platform::ByteWriter script = beginFile("script");
+    for (const auto& [name, rows] : tables) {
+        auto& file = isScriptTable(name) ? script : activityTables.contains(name) ? activity : database;
+        config::writeTable(file, name, tableOf(name, rows));
+    }
+    tree.add("datas/database.cfg", platform::lzmaPack(database.data()));
+    tree.add("datas/activity.cfg", platform::lzmaPack(activity.data()));
+    tree.add("datas/script.cfg", platform::lzmaPack(script.data()));
+    tree.add("datas/nameDic.cfg", platform::lzmaPack(wordList().data()));
 }
 
 } // namespace art

@@ -1,11 +1,9 @@
-// Writes the sample resource tree: make_resources [--plain] [FOLDER], "resource" when none is named. --plain
-// makes do without the art of the package flare-game, as where it is not installed. Does nothing when the
-// tree is there and neither its sources nor this program are newer.
+// Writes the sample resource tree, or a sheet of skins to look at. README.md tells the options.
 #include "Makers.h"
+#include "art/Cache.h"
 #include "art/Flare.h"
 
 #include <cstdio>
-#include <exception>
 #include <fstream>
 
 namespace fs = std::filesystem;
@@ -25,54 +23,64 @@ Symbols on buttons: Material Design Icons by Austin Andrews (SIL Open Font Licen
 George Douros. Lettering: LXGW WenKai by LXGW (SIL Open Font License 1.1).
 )";
 
-// The first line tells whether the package was there, the others name the files.
-std::string listOf(const art::Tree& tree) {
-    std::string list = art::flareInstalled() ? "with flare-game\n" : "plain\n";
-    for (const std::string& name : tree.written()) list += name + "\n";
-    return list;
+constexpr const char* usage = R"(make_resources [--plain] [--features FOLDER] [TREE]
+make_resources --sheet FILE.png PATTERN...)";
+
+art::Tree makeTree() {
+    using namespace art;
+    Tree tree;
+    const SourceTables tables = completeTables();
+    makeTables(tree, tables);
+    // The longest first, so that all threads end together.
+    makeMaps(tree);
+    makeSounds(tree);
+    makeAtlases(tree);
+    makeFigures(tree);
+    makeEffects(tree);
+    makePictures(tree);
+    tree.run();
+    checkTree(tree, tables);
+    tree.add("CREDITS.txt", bytesOf(credits));
+    makePackage(tree);
+    return tree;
 }
 
-bool upToDate(const fs::path& root, const fs::path& program) {
-    const fs::path made = root / "made.txt";
-    std::ifstream list(made);
-    std::string line;
-    if (!std::getline(list, line) || (line == "plain") == art::flareInstalled()) return false;
-    while (std::getline(list, line))
-        if (!fs::exists(root / line)) return false;
-    const auto when = fs::last_write_time(made);
-    if (fs::last_write_time(program) > when) return false;
-    for (const auto& source : fs::recursive_directory_iterator(art::sourceFile("")))
-        if (source.path().extension() == ".txt" && source.last_write_time() > when) return false;
-    return true;
+// made.txt lists what was written, so that the next run can remove what is no longer made.
+void writeTree(const art::Files& files, const fs::path& root) {
+    std::ifstream earlier(root / "made.txt");
+    for (std::string name; std::getline(earlier, name);)
+        if (!files.contains(name)) fs::remove(root / name);
+    std::string names;
+    for (const auto& [name, content] : files) {
+        art::writeFile(root / name, content);
+        names += name + "\n";
+    }
+    art::writeFile(root / "made.txt", art::bytesOf(names));
 }
 
 } // namespace
 
 int main(int argc, char** argv) try {
-    using namespace art;
+    const std::vector<std::string> arguments(argv + 1, argv + argc);
+    if (arguments.size() > 2 && arguments[0] == "--sheet") {
+        art::writeFile(arguments[1], art::contactSheet({arguments.begin() + 2, arguments.end()}));
+        return 0;
+    }
     fs::path root = "resource";
-    for (int i = 1; i < argc; ++i)
-        if (argv[i] == std::string_view("--plain"))
-            ignoreFlare();
+    for (size_t i = 0; i < arguments.size(); ++i) {
+        if (arguments[i] == "--plain")
+            art::ignoreFlare();
+        else if (arguments[i] == "--features" && i + 1 < arguments.size())
+            art::addFeaturesFolder(arguments[++i]);
+        else if (arguments[i].starts_with("-"))
+            throw std::runtime_error(std::string("use one of\n") + usage);
         else
-            root = argv[i];
-    if (upToDate(root, fs::read_symlink("/proc/self/exe"))) return 0;
-    Tree tree(root);
-    // The longest first, so that all threads end together.
-    makeSounds(tree);
-    makeMaps(tree);
-    makeAtlases(tree);
-    makeFigures(tree);
-    makeEffects(tree);
-    makePictures(tree);
-    makeTables(tree);
-    tree.run();
-    checkTree(tree);
-    tree.write("CREDITS.txt", credits);
-    makePackage(tree);
-    const std::string list = listOf(tree);
-    tree.write("made.txt", list);
-    std::printf("%s: %zu files\n", root.c_str(), tree.written().size());
+            root = arguments[i];
+    }
+    const art::Tree tree = makeTree();
+    writeTree(tree.files(), root);
+    art::pruneCache();
+    std::printf("%s: %zu files\n", root.c_str(), tree.files().size());
 } catch (const std::exception& error) {
     std::fprintf(stderr, "make_resources: %s\n", error.what());
     return 1;

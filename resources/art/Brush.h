@@ -73,10 +73,15 @@ struct Brush {
     }
 };
 
-// Looks by their names.
-using LookTable = std::map<std::string, void (*)(Brush&)>;
-LookTable mainScreenLooks();
-LookTable pictureLooks();
+// Makes the looks of a file known under their names. A name that is taken is an error.
+//     const AddLooks added({{"dice", dice}, {"board", board}});
+struct AddLooks {
+    explicit AddLooks(const std::vector<std::pair<const char*, void (*)(Brush&)>>& looks,
+                      const char* file = __builtin_FILE());
+};
+
+// Draws another look with the same brush: drawLook(b, "plate:gold").
+void drawLook(const Brush& b, const std::string& look);
 void chatFace(Brush& b);
 void combatNumbers(Brush& b);
 // A round button or a round frame: colour; "ring" leaves the middle open.

@@ -73,6 +73,9 @@ void drawIcon(Canvas& canvas, const std::string& name, const Rect& area, uint32_
         return all;
     }();
     const auto symbol = symbols.find(name);
+    const bool isName = name.size() > 1 && g_str_is_ascii(name.c_str());
+    if (isName && symbol == symbols.end() && !symbols.empty())
+        throw std::runtime_error("there is no symbol " + name);
     cairo_t* c = canvas.pen();
     PangoLayout* layout = layoutOf(c, symbol == symbols.end() ? name : symbol->second,
                                    symbol == symbols.end() ? "Symbola" : "Material Design Icons", area.width);

@@ -1,7 +1,6 @@
 #include "art/Brush.h"
 
 #include <sstream>
-#include <stdexcept>
 
 namespace art {
 
@@ -359,21 +358,13 @@ void ingot(Brush& b) {
     fillOutlined(b, 0.6);
 }
 
-const LookTable& looks() {
-    static const LookTable all = [] {
-        LookTable table = {{"plate", plate},   {"tab", tab},     {"panel", panel},   {"recess", recess},
-                           {"slot", slot},     {"round", round}, {"strip", strip},   {"line", line},
-                           {"bar", bar},       {"arrow", arrow}, {"glow", glow},     {"frame", frame},
-                           {"corner", corner}, {"star", star},   {"bubble", bubble}, {"icon", icon},
-                           {"text", text},     {"words", words}, {"digit", digit},   {"titled", titled},
-                           {"shine", shine},   {"halo", halo},   {"rays", rays},     {"stripe", stripe},
-                           {"dot", dot},       {"coin", coin},   {"gem", ingot},     {"face", chatFace}};
-        table.merge(mainScreenLooks());
-        table.merge(pictureLooks());
-        return table;
-    }();
-    return all;
-}
+const AddLooks added({{"plate", plate},   {"tab", tab},     {"panel", panel},   {"recess", recess},
+                      {"slot", slot},     {"round", round}, {"strip", strip},   {"line", line},
+                      {"bar", bar},       {"arrow", arrow}, {"glow", glow},     {"frame", frame},
+                      {"corner", corner}, {"star", star},   {"bubble", bubble}, {"icon", icon},
+                      {"text", text},     {"words", words}, {"digit", digit},   {"titled", titled},
+                      {"shine", shine},   {"halo", halo},   {"rays", rays},     {"stripe", stripe},
+                      {"dot", dot},       {"coin", coin},   {"gem", ingot},     {"face", chatFace}});
 
 } // namespace
 
@@ -415,26 +406,6 @@ void roundedRect(cairo_t* c, const Rect& r, double radius) {
     cairo_arc(c, r.x + radius, r.bottom() - radius, radius, pi / 2, pi);
     cairo_arc(c, r.x + radius, r.y + radius, radius, pi, 3 * pi / 2);
     cairo_close_path(c);
-}
-
-void drawLooks(Canvas& canvas, const std::vector<std::string>& names, const Variant& variant) {
-    for (const std::string& look : names) {
-        const auto colon = look.find(':');
-        const auto found = looks().find(look.substr(0, colon));
-        if (found == looks().end()) throw std::runtime_error("no look \"" + look + "\"");
-        Brush brush{
-            canvas, canvas.pen(), double(canvas.width()), double(canvas.height()), variant.detail, variant,
-            {}};
-        for (size_t at = colon; at != look.npos;) {
-            const size_t next = look.find(',', at + 1);
-            brush.words.push_back(look.substr(at + 1, next == look.npos ? next : next - at - 1));
-            at = next;
-        }
-        cairo_save(brush.c);
-        found->second(brush);
-        cairo_restore(brush.c);
-        cairo_new_path(brush.c);
-    }
 }
 
 } // namespace art

@@ -15,10 +15,13 @@ struct Variant {
     State state = State::normal;
     int index = 0;     // among the keys that the skin's line names
     double detail = 1; // thickness of a fine line; more in the large interface style
+    double phase = 0;  // of an effect's frame: from 0 up to 1 in one round
 };
 
 // Draws looks one above the other: "plate:gold", "icon:sword,60", "text:购买".
 void drawLooks(Canvas& canvas, const std::vector<std::string>& looks, const Variant& variant);
+// All that these looks depend on, for the cache.
+std::string recipeOfLooks(const std::vector<std::string>& looks);
 
 // Pieces that other makers use.
 void roundedRect(cairo_t* c, const Rect& area, double radius);

@@ -82,7 +82,7 @@ void prop(Brush& b) {
     setSpot(b.c, b.w / 2, b.h / 2, b.w / 2,
             {{0, b.colour(2, "fff0a0"), 0.75}, {1, b.colour(2, "fff0a0"), 0}});
     cairo_paint(b.c);
-    static const auto props = readProps();
+    const auto props = readProps();
     fit(b, props.at(b.word(0, "*")[0]).at(size_t(b.number(1, 0))).picture, 0.8, b.h * 0.9);
 }
 
@@ -178,13 +178,19 @@ void card(Brush& b) {
     b.edge(12);
 }
 
-} // namespace
+const AddLooks added({{"cell", cell},
+                      {"portrait", portrait},
+                      {"creature", creature},
+                      {"card", card},
+                      {"scenery", scenery},
+                      {"prop", prop},
+                      {"worldmap", worldMap},
+                      {"title", title},
+                      {"loadingbar", loadingBar},
+                      {"waiting", waiting},
+                      {"shadow", shadowOnGround},
+                      {"combatnumbers", combatNumbers}});
 
-LookTable pictureLooks() {
-    return {{"cell", cell},         {"portrait", portrait},     {"creature", creature},
-            {"card", card},         {"scenery", scenery},       {"prop", prop},
-            {"worldmap", worldMap}, {"title", title},           {"loadingbar", loadingBar},
-            {"waiting", waiting},   {"shadow", shadowOnGround}, {"combatnumbers", combatNumbers}};
-}
+} // namespace
 
 } // namespace art

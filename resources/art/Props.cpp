@@ -3,7 +3,7 @@
 #include "art/Buildings.h"
 #include "art/Flare.h"
 #include "art/Looks.h"
-#include "art/Tree.h"
+#include "art/Sources.h"
 
 #include <sstream>
 
@@ -52,7 +52,9 @@ Prop plain(char letter, double width, double depth) {
 std::map<char, std::vector<Prop>> readProps() {
     std::map<char, std::vector<Prop>> props;
     std::map<std::string, Tileset> tilesets;
-    for (const auto& line : sourceLines("props.txt")) {
+    UniqueKeys letters;
+    for (const auto& [line, origin] : featureLines("props.txt", 5)) {
+        letters.add(line[0], origin);
         const double width = std::stod(line[1]), depth = std::stod(line[2]), scale = std::stod(line[3]);
         for (size_t i = 4; i < line.size(); ++i) {
             const auto colon = line[i].find(':');
@@ -70,6 +72,13 @@ std::map<char, std::vector<Prop>> readProps() {
         }
     }
     return props;
+}
+
+std::string recipeOfProps(std::string_view letters) {
+    std::string recipe;
+    for (const Line& line : featureLines("props.txt", 5))
+        if (letters.find(line.words[0]) != letters.npos) recipe += joined(line.words);
+    return recipe;
 }
 
 } // namespace art

@@ -16,5 +16,7 @@ struct Prop {
 
 // The props by their letter in map plans; each letter has one or several.
 std::map<char, std::vector<Prop>> readProps();
+// The lines of props.txt that these letters stand for, for the cache.
+std::string recipeOfProps(std::string_view letters);
 
 } // namespace art

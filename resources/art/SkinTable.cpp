@@ -1,8 +1,9 @@
 #include "art/SkinTable.h"
 
-#include "art/Tree.h"
+#include "art/Cache.h"
 
 #include <algorithm>
+#include <set>
 #include <sstream>
 #include <stdexcept>
 
@@ -39,12 +40,78 @@ Rect gridOf(const std::string& text) {
     return grid;
 }
 
+// The large style's half of "small/large", or the whole where both are the same.
+std::string largePart(const std::string& text) {
+    return text.substr(text.find('/') + 1);
+}
+
+// The skin of one key of a line, in one interface style.
+Skin skinOf(const Line& line, const std::string& key, int index, bool isLarge) {
+    const std::string &place = line.words[1], &size = line.words[2], &grid = line.words[3];
+    Skin skin;
+    skin.key = key;
+    if (place == "both" || place.ends_with("style")) skin.key += isLarge ? "Large" : "Small";
+    if (place.starts_with("code")) skin.atlas = Skin::code;
+    if (place == "style" || place == "same") skin.atlas = isLarge ? Skin::large : Skin::small;
+    std::tie(skin.width, skin.height) = sizeOf(isLarge ? largePart(size) : size);
+    if (isLarge && size == largePart(size))
+        skin.width = skin.width * 3 / 2, skin.height = skin.height * 3 / 2;
+    skin.grid = gridOf(isLarge ? largePart(grid) : grid);
+    skin.looks.assign(line.words.begin() + 4, line.words.end());
+    skin.variant = {stateOf(key), index, isLarge ? 1.5 : 1};
+    skin.origin = line.origin;
+    return skin;
+}
+
+std::vector<Skin> skinsOf(const Line& line) try {
+    const std::string& place = line.words[1];
+    const bool perStyle = place != "common" && place != "code" && place != "file";
+    std::vector<Skin> skins;
+    int index = 0;
+    for (const std::string& key : spread(line.words[0])) {
+        skins.push_back(skinOf(line, key, index, false));
+        if (perStyle) skins.push_back(skinOf(line, key, index, true));
+        ++index;
+    }
+    return skins;
+} catch (const std::logic_error&) {
+    throw line.origin.error("the size is not WIDTHxHEIGHT");
+}
+
+std::vector<Skin> read(const std::string& file, const std::set<std::string>& places) {
+    std::vector<Skin> skins;
+    UniqueKeys keys;
+    for (const Line& line : featureLines(file, 4)) {
+        const std::string& place = line.words[1];
+        if (!places.contains(place)) throw line.origin.error("there is no place " + place);
+        for (Skin& skin : skinsOf(line)) {
+            if (place != "same" || skin.atlas == Skin::small) keys.add(skin.key, line.origin);
+            skins.push_back(std::move(skin));
+        }
+    }
+    return skins;
+}
+
 } // namespace
 
-Canvas Skin::draw() const {
+std::string Skin::recipe() const {
+    std::ostringstream text;
+    text << width << 'x' << height << ' ' << int(variant.state) << ' ' << variant.index << ' '
+         << variant.detail << ' ' << recipeOfLooks(looks) << '\n';
+    return text.str();
+}
+
+Canvas Skin::draw() const try {
     Canvas canvas(width, height);
-    drawLooks(canvas, looks, variant);
+    const auto pixels = [&] { return reinterpret_cast<uint8_t*>(canvas.row(0)); };
+    const Bytes drawn = cached("pixels " + recipe(), [&] {
+        drawLooks(canvas, looks, variant);
+        return Bytes(pixels(), pixels() + sizeof(uint32_t) * width * height);
+    });
+    std::ranges::copy(drawn, pixels());
     return canvas;
+} catch (const std::exception& error) {
+    throw origin.error(error.what());
 }
 
 std::vector<uint8_t> Skin::encoded() const {
@@ -56,38 +123,12 @@ std::vector<uint8_t> Skin::encoded() const {
     return covers ? picture.jpeg() : picture.png();
 }
 
-std::vector<Skin> readSkins(const std::string& source) {
-    std::vector<Skin> skins;
-    for (const auto& line : sourceLines(source)) {
-        if (line.size() < 4) throw std::runtime_error(source + ": " + line[0]);
-        const std::string& place = line[1];
-        const bool bothStyles = place != "common" && place != "code" && place != "file";
-        const auto slash = line[2].find('/');
-        const auto smallSize = sizeOf(line[2]);
-        const auto largeSize = slash == line[2].npos
-                                   ? std::pair{smallSize.first * 3 / 2, smallSize.second * 3 / 2}
-                                   : sizeOf(line[2].substr(slash + 1));
-        int index = 0;
-        for (const std::string& key : spread(line[0])) {
-            for (const bool isLarge : {false, true}) {
-                if (isLarge && !bothStyles) continue;
-                Skin skin;
-                skin.key = key + (!bothStyles || place == "same" ? "" : isLarge ? "Large" : "Small");
-                skin.atlas = place.starts_with("code")              ? Skin::code
-                             : place == "common" || place == "both" ? Skin::common
-                             : isLarge                              ? Skin::large
-                                                                    : Skin::small;
-                std::tie(skin.width, skin.height) = isLarge ? largeSize : smallSize;
-                const auto second = line[3].find('/');
-                skin.grid = gridOf(isLarge && second != line[3].npos ? line[3].substr(second + 1) : line[3]);
-                skin.looks.assign(line.begin() + 4, line.end());
-                skin.variant = {stateOf(key), index, isLarge ? 1.5 : 1};
-                skins.push_back(std::move(skin));
-            }
-            ++index;
-        }
-    }
-    return skins;
+std::vector<Skin> readSkins() {
+    return read("skins.txt", {"common", "style", "same", "both", "code", "code-style"});
+}
+
+std::vector<Skin> readPictures() {
+    return read("pictures.txt", {"file", "file-style"});
 }
 
 } // namespace art

@@ -1,13 +1,12 @@
 // Writes what is compiled into the program as one file: make_embedded FILE
+#include "art/Cache.h"
+#include "art/Parallel.h"
 #include "art/SkinTable.h"
 #include "art/Sound.h"
-#include "platform/data/Bytes.h"
 
 #include <pugixml.hpp>
 
-#include <cstdio>
 #include <filesystem>
-#include <fstream>
 #include <iostream>
 #include <set>
 #include <sstream>
@@ -34,41 +33,47 @@ std::string compact(const std::filesystem::path& file) {
     return text.str();
 }
 
+// The pictures that are compiled in, and under "skins" the stretching part of every skin.
+void addSkins(art::Files& files) {
+    std::vector<art::Skin> skins = art::readSkins();
+    std::ostringstream grids;
+    for (const art::Skin& skin : skins) {
+        const art::Rect& grid = skin.grid;
+        grids << skin.key << ' ' << grid.x << ' ' << grid.y << ' ' << grid.width << ' ' << grid.height
+              << '\n';
+    }
+    files["skins"] = art::bytesOf(grids.str());
+
+    std::erase_if(skins, [](const art::Skin& skin) { return skin.atlas != art::Skin::code; });
+    std::vector<art::Bytes> pictures(skins.size());
+    art::inParallel(skins.size(), [&](size_t i) {
+        pictures[i] = art::cached("embedded " + skins[i].recipe(), [&] { return skins[i].encoded(); });
+    });
+    for (size_t i = 0; i < skins.size(); ++i) files[skins[i].key] = std::move(pictures[i]);
+}
+
+void addDocuments(art::Files& files) {
+    for (const auto& file : documents("documents")) files[file.stem()] = art::bytesOf(compact(file));
+    std::string windows;
+    art::UniqueKeys elements;
+    for (const auto& file : documents("windows")) {
+        const std::string text = compact(file);
+        elements.add(text.substr(0, text.find_first_of(" />")) + ">", {"", file, 1});
+        windows += text;
+    }
+    files["WindowsConfig"] = art::bytesOf("<root>" + windows + "</root>");
+}
+
 } // namespace
 
-int main(int argc, char** argv) {
+int main(int argc, char** argv) try {
     if (argc != 2) return 2;
-    platform::ByteWriter pack;
-    const auto add = [&](std::string_view name, std::span<const uint8_t> content) {
-        pack.u32(uint32_t(name.size()));
-        pack.u32(uint32_t(content.size()));
-        pack.text(name);
-        pack.bytes(content);
-    };
-    add("s0001", art::mp3("soundfx/melee_attack.ogg", 2));
-    std::string grids;
-    for (const art::Skin& skin : art::readSkins()) {
-        const auto& g = skin.grid;
-        grids += skin.key + " " + std::to_string(int(g.x)) + " " + std::to_string(int(g.y)) + " " +
-                 std::to_string(int(g.width)) + " " + std::to_string(int(g.height)) + "\n";
-        if (skin.atlas == art::Skin::code) add(skin.key, skin.encoded());
-    }
-    add("skins", {reinterpret_cast<const uint8_t*>(grids.data()), grids.size()});
-
-    const auto addText = [&](std::string_view name, std::string_view text) {
-        add(name, {reinterpret_cast<const uint8_t*>(text.data()), text.size()});
-    };
-    try {
-        for (const auto& file : documents("documents")) addText(file.stem().string(), compact(file));
-        std::string windows;
-        for (const auto& file : documents("windows")) windows += compact(file);
-        addText("WindowsConfig", "<root>" + windows + "</root>");
-    } catch (const std::exception& error) {
-        std::cerr << error.what() << std::endl;
-        return 1;
-    }
-
-    std::ofstream file(argv[1], std::ios::binary);
-    file.write(reinterpret_cast<const char*>(pack.data().data()), std::streamsize(pack.size()));
-    return file.flush() ? 0 : 1;
+    art::Files files;
+    files["s0001"] = art::mp3("soundfx/melee_attack.ogg", 2);
+    addSkins(files);
+    addDocuments(files);
+    art::writeFile(argv[1], art::packFiles(files));
+} catch (const std::exception& error) {
+    std::cerr << "make_embedded: " << error.what() << '\n';
+    return 1;
 }

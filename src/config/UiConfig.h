@@ -1,5 +1,5 @@
 // How the interface fits the screen: its style and the sizes of its fonts; and the compiled-in documents that
-// lay it out. Which part of a skin stretches (its SCALE9GRID) stands beside the skin in resources/skins.txt.
+// lay it out. Which part of a skin stretches (its SCALE9GRID) stands beside the skin in its skins.txt.
 #pragma once
 
 #include "config/Element.h"

@@ -129,11 +129,15 @@ void swipe(Brush& b) {
                  0.4 + 0.15 * i);
 }
 
-} // namespace
+const AddLooks added({{"feature", feature},
+                      {"selfinfo", selfinfo},
+                      {"otherinfo", otherinfo},
+                      {"teaminfo", teaminfo},
+                      {"mainbar", mainbar},
+                      {"mapframe", mapframe},
+                      {"exit", exitDoor},
+                      {"swipe", swipe}});
 
-LookTable mainScreenLooks() {
-    return {{"feature", feature}, {"selfinfo", selfinfo}, {"otherinfo", otherinfo}, {"teaminfo", teaminfo},
-            {"mainbar", mainbar}, {"mapframe", mapframe}, {"exit", exitDoor},       {"swipe", swipe}};
-}
+} // namespace
 
 } // namespace art
