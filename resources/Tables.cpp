@@ -98,9 +98,10 @@ bool isRead(const std::string& table, Row row, const std::string& column) try {
     return true; // The record's class has refused a sample.
 }
 
+// The key need not be a field of the record.
 void checkColumns(const std::string& table, const Row& row) {
     for (const auto& [column, text] : row.cells)
-        if (column != "key" && !isRead(table, row, column))
+        if (text != row.key && !isRead(table, row, column))
             throw std::runtime_error("the rows of " + table + " have no column " + column);
 }
 

@@ -44,8 +44,7 @@ std::vector<std::string> parametersOf(const std::string& look) {
 
 } // namespace
 
-AddLooks::AddLooks(const std::vector<std::pair<const char*, void (*)(Brush&)>>& looks,
-                   const char* file) {
+AddLooks::AddLooks(const std::vector<std::pair<const char*, void (*)(Brush&)>>& looks, const char* file) {
     for (const auto& [name, draw] : looks) allLooks().emplace(name, Look{draw, file});
 }
 
