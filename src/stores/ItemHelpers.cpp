@@ -50,20 +50,14 @@ std::string EquipUtil::getEquipEffectString(int32_t effectId) {
     return text;
 }
 
-std::string ItemUtil::getNumByType(int32_t type) {
-    const std::string_view money = config::moneyTypeName(type);
-    if (money.empty()) {
-        const config::ItemStaticVo* item = config::ItemConfig::getItemStaticData(type);
-        if (!item) return "";
-        return std::to_string(CustomPools::bagCustomItems().getNumByType(type)) + " 个 " + item->name;
-    }
+int64_t ItemUtil::heldAmount(int32_t type) {
     static const auto nobody = platform::make<PlayerVo>();
     const PlayerVo* known = CustomPools::customRoles().hero();
     const PlayerVo& hero = known ? *known : *nobody;
-    if (type == 2) return MoneyUtils::coinsChange(hero.coins).append(money);
     const auto& guild = CustomPools::unityCustomRoles().unityInfo;
     const std::pair<int32_t, int64_t> amounts[] = {
         {1, hero.exp},
+        {2, hero.coins},
         {3, guild ? guild->proffer : 0},
         {4, hero.ticket},
         {5, hero.cash},
@@ -72,8 +66,17 @@ std::string ItemUtil::getNumByType(int32_t type) {
         {54, CityWarCustomData::getInstance().cityWarValue},
     };
     for (const auto& [kind, amount] : amounts)
-        if (kind == type) return std::to_string(amount).append(money);
-    return "";
+        if (kind == type) return amount;
+    return CustomPools::bagCustomItems().getNumByType(type);
+}
+
+std::string ItemUtil::getNumByType(int32_t type) {
+    const int64_t amount = heldAmount(type);
+    const std::string_view money = config::moneyTypeName(type);
+    if (type == 2) return MoneyUtils::coinsChange(amount).append(money);
+    if (!money.empty()) return std::to_string(amount).append(money);
+    const config::ItemStaticVo* item = config::ItemConfig::getItemStaticData(type);
+    return item ? std::to_string(amount) + " 个 " + item->name : "";
 }
 
 Ref<ItemVo> ItemUtil::moneyToItem(int32_t amount, int32_t moneyType) {

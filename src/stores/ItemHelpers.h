@@ -51,7 +51,9 @@ struct EquipUtil {
 };
 
 struct ItemUtil {
-    // How much the hero has of a kind of money, or of an item's type: "1200铜币", "3 个 还魂丹".
+    // How much the hero has of a money type, or how many items of a type are in his bag.
+    static int64_t heldAmount(int32_t type);
+    // The same as a text: "1200铜币", "3 个 还魂丹".
     static std::string getNumByType(int32_t type);
     // Money and experience as items, for lists of prizes.
     static Ref<ItemVo> moneyToItem(int32_t amount, int32_t moneyType);

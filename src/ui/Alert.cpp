@@ -182,6 +182,7 @@ void Alert::placeButtons() {
 void Alert::answer(Event& event) {
     const Ref<Object> alive(this);
     removeFromParent();
+    unanswered = nullptr;
     uint32_t flag = 0;
     for (const ButtonInfo& info : buttonInfos)
         if (static_cast<const UiButton*>(event.target)->buttonName == info.name) flag = info.flag;
@@ -195,8 +196,7 @@ void Alert::dispose(bool flag) {
     UiPage::dispose(flag);
     for (const auto& button : buttons_)
         if (button) button->dispose();
-    closeButton_->dispose();
-    if (page_) page_->dispose();
+    std::exchange(unanswered, nullptr)();
 }
 
 } // namespace ui

@@ -1,4 +1,5 @@
-// The game's message box: one at a time, on a dimmed screen that takes no touches below.
+// The game's message box. One is shown at a time, over a dimmed screen that blocks touches. Features use it
+// through widgets/Ask.h.
 //
 //     Alert::show("提示", "是否确定要退出游戏？", Alert::YES | Alert::NO, {this, &Game::onAnswer});
 //     void onAnswer(CloseEvent& answer) { if (answer.buttonType == Alert::YES) … }
@@ -21,12 +22,12 @@ struct CloseEvent : platform::Event {
     uint32_t buttonType; // flag of the button that closed the box; 0: the close button
 };
 
-// A page in a box. The message box and the game's alert pages show such pages.
+// The content of a message box or of an alert page.
 class IAlertRender : public UiPage {
 public:
     virtual double renderWidth() const = 0;
     virtual double renderHeight() const = 0;
-    virtual platform::Value params() const { return {}; } // what came out of it
+    virtual platform::Value params() const { return {}; } // the page's result
     virtual void render(const platform::Value& params) = 0;
     // Asks the page to close when its id is in the list.
     virtual void closeSelf(const platform::List& /*ids*/ = {}) {}
@@ -40,12 +41,12 @@ public:
                               canelLabel = "  取消  ", ingotLabel = "  元宝  ", scoreLabel = "  积分  ",
                               bindMoneyLabel = "  铜币  ";
 
-    // How boxes look. The game sets it before it shows the first one.
+    // The look of all boxes. It is set once, before the first box is shown.
     using ButtonKind =
         std::function<platform::Ref<UiButton>(const std::string& label, uint32_t colour, double size)>;
     struct Skin {
         Kind<platform::NineSlice> background; // its grid's corner is the inset of the content
-        ButtonKind button, negative;          // NO and CANCEL are negative; none: as the others
+        ButtonKind button, negative;          // `negative` is for NO and CANCEL; it defaults to `button`
         Kind<UiButton> closeButton;
         uint32_t buttonColour = 0xFFFFFF, titleColour = 0xFFFFFF, textColour = 0xFFFFFF;
         double buttonSize = 24, titleSize = 24, textSize = 24;
@@ -55,25 +56,28 @@ public:
     static void init(platform::Container* layer, double width, double height);
     static void setClosePos(double x, double y); // moves the close button from its usual place
 
-    // Shows markup or a page. A box that is on the screen goes without an answer.
+    // Shows markup or a page. A box that is already up is disposed, and its handler is not called.
     using Content = std::variant<std::monostate, std::string, Kind<IAlertRender>>;
     using Handler = platform::Callback<CloseEvent&>;
     static platform::Ref<Alert> show(std::string_view title = "", const Content& content = {},
                                      uint32_t flags = OK, Handler handler = {},
                                      const platform::Value& params = {});
-    // Takes the box off the screen, unanswered, and gives it; null when there is none. It can be put back in
-    // place of the one that is there then.
+    // Removes the current box from the screen without answering it and returns it, or null. putBack() shows
+    // it again and replaces whichever box is up by then.
     static platform::Ref<Alert> setAside();
     static void putBack(const platform::Ref<Alert>& alert);
-    // Lifts it above all layers, where nothing covers it, replaces it or takes it away: for the last words.
+    // Moves the box above all layers, where nothing can cover or replace it. Used for fatal errors.
     void insist();
 
     virtual void setTitle(std::string_view markup) { title_->setHtmlText(markup); }
     virtual void setText(std::string_view markup) { text_->setHtmlText(markup); }
     IAlertRender* getItemRender() const { return page_.get(); }
-    // Other words on YES, NO, OK or CANCEL.
+    // Changes the caption of YES, NO, OK or CANCEL.
     void resetBtnLbl(uint32_t flag, std::string_view markup);
     void updateSize();
+
+    // Runs when the box is disposed without an answer, for example because another box replaces it.
+    platform::Callback<> unanswered;
 
     void construct() override;
     void dispose(bool flag = false) override;

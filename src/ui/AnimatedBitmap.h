@@ -12,7 +12,7 @@
 
 namespace ui {
 
-// How often an animation moves on.
+// An animation's frame rate.
 struct FrameRateTimer {
     explicit FrameRateTimer(int fps = -1) : fps(fps < 0 ? 24 : fps) {}
     int getFrameRate() const { return fps; }
@@ -42,7 +42,7 @@ public:
     void stop();
     void gotoAndPlay(int frame); // shown at the next tick
     void gotoAndStop(int frame);
-    void nextFrame(); // these two stop, and do not go round
+    void nextFrame(); // these two stop the animation and do not wrap around
     void prevFrame();
     void dispose(bool flag = false) override;
 
@@ -64,7 +64,7 @@ private:
     platform::Clock::Timer ticking_ = 0;
 };
 
-// What a rich text shows in place of one character: a face that plays, or the button of a voice clip.
+// An inline picture of a rich text: an animated face, or the button of a voice clip.
 class UIFaceAnimateIcon : public UiPage {
 public:
     static constexpr int VOICE = 33;

@@ -1,5 +1,5 @@
-// The interface's pictures by their keys: those compiled into the program, there from the first frame on, and
-// those of the two atlases that start-up reads.
+// Finds the interface's pictures by key: the compiled-in ones, which are available from the first frame, and
+// those of the two atlases that are loaded at start-up.
 //
 //     make<NineSlice>(AssetsManager::getInstane().getEmbedInstance("SubBg3"), embedded::skinGrid("SubBg3"))
 #pragma once
@@ -16,16 +16,15 @@ class AssetsManager {
 public:
     static AssetsManager& getInstane();
 
-    // The picture of a key: everybody shows the same one, so nobody draws into it. Keys of compiled-in
-    // pictures are matched exactly, those of the atlases in any letter case. A key without a picture gives
-    // one that tells the key.
+    // The shared picture of a key; callers must not draw into it. Keys of compiled-in pictures are
+    // case-sensitive, those of the atlases are not. An unknown key gives a placeholder that shows the key.
     platform::Ref<platform::Bitmap> getEmbedInstance(std::string_view key);
-    // A copy for who wants to draw into it.
+    // A private copy that the caller may draw into.
     platform::Ref<platform::Bitmap> getEmbedResource(std::string_view key);
     // Puts a picture under exactly that key.
     void addEmbedInstance(platform::Ref<platform::Bitmap> picture, std::string key);
-    // Lets go of a compiled-in picture until it is asked for again. Those of the atlases stay, unless
-    // GameConfig::isLoginOutR is off.
+    // Drops a compiled-in picture from the cache. Atlas pictures are kept unless GameConfig::isLoginOutR is
+    // off.
     void distory(std::string_view key);
     void distory(std::initializer_list<std::string_view> keys) {
         for (const std::string_view key : keys) distory(key);

@@ -17,7 +17,7 @@ struct Input {
     static std::string_view release() {
         return touch() ? platform::events::TOUCH_END : platform::events::MOUSE_UP;
     }
-    // Slid off the object.
+    // The pointer has left the object.
     static std::string_view out() {
         return touch() ? platform::events::TOUCH_OUT : platform::events::ROLL_OUT;
     }

@@ -1,4 +1,4 @@
-// How widgets glide to a place: quickly at first, then slower and slower.
+// Moves a widget with an ease-out tween.
 #pragma once
 
 #include "platform/animation/Juggler.h"
@@ -7,7 +7,7 @@
 
 namespace ui {
 
-// Moves something over some seconds. `aim` says where to. What moved it before stops.
+// `aim` sets the tween's targets. Earlier tweens of the widget are stopped.
 template <class Aim>
 void glide(platform::DisplayObject& target, double seconds, Aim aim) {
     platform::juggler().removeTweens(&target);

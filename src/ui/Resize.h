@@ -20,7 +20,7 @@ struct Resize {
     inline static int32_t scaleWidth = 0, scaleHeight = 0; // the logical stage
     inline static double scaleX = 0, scaleY = 0;           // pixels in a logical unit
 
-    // Settles the scale for a screen, once at start-up.
+    // Computes the scale for a screen, once at start-up.
     static void calcResize(int32_t width, int32_t height);
     // The screen has another size now, as a window may: the logical stage stays and fills it.
     static void fit(int32_t width, int32_t height);

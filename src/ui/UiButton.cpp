@@ -148,7 +148,6 @@ void UiButton::endLook() {
 void UiButton::dispose(bool flag) {
     if (disposed()) return;
     UiPage::dispose(flag);
-    if (label_) label_->dispose();
     skin_->setBitmap(nullptr);
     normalSkin_ = downSkin_ = disabledSkin_ = nullptr;
 }

@@ -1,9 +1,10 @@
 // The push button: a skin for each state, perhaps with a label, and one event.
 //
 //     auto ok = make<UiButton>(normal, down, disabled, "确定", 0xffffff, 24, grid);
-//     ok->on(UiButton::CLICKED, this, &Window::onOk);
+//     ok->onClick(this, &Window::onOk);
 #pragma once
 
+#include "platform/core/Callback.h"
 #include "ui/UiItem.h"
 #include "ui/UiText.h"
 
@@ -11,7 +12,7 @@ namespace ui {
 
 class UiButton : public UiPage {
 public:
-    // A press on the button has ended, whether the finger was lifted or slid off.
+    // Raised when a press ends, whether the finger was lifted or slid off.
     static constexpr std::string_view CLICKED = "clicked";
     static constexpr std::string_view NORMAL_SKIN = "normalSkin";
     static constexpr std::string_view DOWN_SKIN = "downSkin";
@@ -25,15 +26,22 @@ public:
                       const platform::Rect& grid = {});
     void construct() override;
 
+    // The handler is a member function of the owner or a lambda, without parameters. It ends with the owner.
+    template <class Owner, class Handler>
+    void onClick(Owner* owner, Handler handler) {
+        on(CLICKED, owner,
+           [call = platform::Callback<>(owner, std::move(handler))](platform::Event&) { call(); });
+    }
+
     std::string buttonName; // tells buttons apart that share a handler
 
-    // -1 mirrors the skin where it stands.
+    // -1 mirrors the skin in place.
     virtual void setTurnX(double value);
     virtual void setStyle(std::string_view name, Skin skin); // shown when the state is next entered
     virtual std::string label() const { return label_ ? label_->text() : ""; }
     virtual void setLabel(std::string_view markup);
     virtual void setLabelColor(uint32_t rgb); // until the button is enabled the next time
-    // By itself a button is as large as its label asks for.
+    // With auto-size, which is the default, the button's size follows its label.
     virtual bool isAutoSize() const { return autoSize_; }
     virtual void setIsAutoSize(bool flag);
     virtual void setSize(double width, double height);
@@ -46,10 +54,10 @@ protected:
     virtual void initLabel();
     virtual platform::Ref<UiLabel> makeLabel(const std::string& text);
     virtual void updateSize();
-    virtual void setSkin(Skin skin); // none: the skin stays
+    virtual void setSkin(Skin skin); // null keeps the current skin
     virtual void mouseDownHandler();
     virtual void mouseUpHandler();
-    // Whether the button answers to presses and to its container's events.
+    // Turns the listeners for presses on or off.
     void react(bool flag);
 
     platform::Ref<platform::NineSlice> skin_ = platform::make<platform::NineSlice>();

@@ -53,12 +53,6 @@ void UiIconLinkButton::construct() {
     link_->on(UiButton::CLICKED, this, [this](Event&) { dispatch(UiButton::CLICKED); });
 }
 
-void UiIconLinkButton::dispose(bool flag) {
-    if (disposed()) return;
-    UiPage::dispose(flag);
-    link_->dispose();
-}
-
 void UiBitmapTextButton::construct() {
     UiButton::construct();
     addChild(caption_);
@@ -76,10 +70,10 @@ void UiIconLabel::construct() {
     UiPage::construct();
     addChild(icon_);
     addChild(label_);
-    place();
+    placeParts();
 }
 
-void UiIconLabel::place() {
+void UiIconLabel::placeParts() {
     if (iconFirst_)
         label_->setX(icon_->width() + 2);
     else
@@ -88,13 +82,7 @@ void UiIconLabel::place() {
 
 void UiIconLabel::setLabel(std::string_view text) {
     label_->setText(text);
-    place();
-}
-
-void UiIconLabel::dispose(bool flag) {
-    if (disposed()) return;
-    UiPage::dispose(flag);
-    label_->dispose();
+    placeParts();
 }
 
 } // namespace ui

@@ -45,7 +45,6 @@ public:
     uint32_t index = 0; // for the owner
     void setLabel(std::string_view markup) { link_->setLabel(markup); }
     void setLabelColor(uint32_t rgb) { link_->setLabelColor(rgb); }
-    void dispose(bool flag = false) override;
 
 private:
     platform::Ref<platform::Picture> icon_;
@@ -58,7 +57,7 @@ public:
     using UiButton::UiButton;
     void construct() override;
 
-    // Centres the picture; what moveLabel() moved before stays in effect.
+    // Centres the picture, keeping the offset given by moveLabel().
     void setBitmapLabel(Skin caption);
     void moveLabel(int32_t dx, int32_t dy) { caption_->moveTo(caption_->x() + dx, caption_->y() + dy); }
 
@@ -73,14 +72,13 @@ public:
     void construct() override;
 
     virtual void setLabel(std::string_view text);
-    void dispose(bool flag = false) override;
 
 protected:
     platform::Ref<platform::Picture> icon_;
     platform::Ref<UiLabel> label_;
 
 private:
-    void place();
+    void placeParts();
     bool iconFirst_;
 };
 

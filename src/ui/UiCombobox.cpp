@@ -16,7 +16,7 @@ void UiCombobox::construct() {
     setIndex(0);
 }
 
-void UiCombobox::place() {
+void UiCombobox::placeEntries() {
     const int down = direction_ == UiFrameworkConfig::DIR_D ? 1 : -1;
     for (size_t i = 0; i < entries_.size(); ++i) {
         entries_[i]->setVisible(i == 0);
@@ -33,7 +33,7 @@ void UiCombobox::setIndex(uint32_t index) {
         std::sort(entries_.begin() + 1, entries_.end(),
                   [](const auto& a, const auto& b) { return a->index < b->index; });
     }
-    place();
+    placeEntries();
 }
 
 void UiCombobox::setShow(bool flag) {
@@ -51,12 +51,6 @@ void UiCombobox::press(Event& event) {
         setIndex(entry->index);
         return dispatch(UiItem::SELECTED);
     }
-}
-
-void UiCombobox::dispose(bool flag) {
-    if (disposed()) return;
-    UiPage::dispose(flag);
-    for (const auto& entry : entries_) entry->dispose();
 }
 
 void UiComboboxIcon::construct() {

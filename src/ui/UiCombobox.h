@@ -1,14 +1,14 @@
-// A drop-down list: of its entries only the chosen one is seen, until a press opens it.
+// A drop-down list, which shows only the chosen entry until a press opens it.
 #pragma once
 
 #include "ui/UiTabs.h"
 
 namespace ui {
 
-// Raises SELECTED when the player has chosen, also the entry that was chosen before.
+// Raises SELECTED whenever the player picks an entry, even the current one.
 class UiCombobox : public UiPage {
 public:
-    // The list ends its entries with itself. Their `index` is their place as given here.
+    // Each entry's `index` is set to its position in `entries`.
     explicit UiCombobox(std::vector<platform::Ref<UiTabButton>> entries,
                         uint32_t direction = UiFrameworkConfig::DIR_D)
         : entries_(std::move(entries)), direction_(direction) {}
@@ -18,10 +18,9 @@ public:
     virtual void setIndex(uint32_t index); // without an event
     virtual void setShow(bool flag);       // all entries, or only the chosen one
     double getHeight() const override { return entries_.empty() ? 0 : entries_[0]->height(); }
-    void dispose(bool flag = false) override;
 
 protected:
-    void place();
+    void placeEntries();
     std::vector<platform::Ref<UiTabButton>> entries_; // the chosen one first
 
 private:

@@ -1,8 +1,8 @@
-// A cell: the page that lists, grids and tabs show once for each entry. It knows the entry by its id and
-// looks it up itself when it draws. Its container decides what is selected; the cell shows it.
+// A cell: the page that a list or grid shows for each entry. It gets the entry's id and looks the data up
+// itself. Its container decides which cell is selected. Features usually derive from widgets::ListCell.
 //
 //     struct FriendItem : UiItem {
-//         void initUi() override { UiItem::initUi(); /* build */ }
+//         void construct() override { UiItem::construct(); /* build */ }
 //         void setData(uint32_t id) override { UiItem::setData(id); /* look the friend up, show him */ }
 //         void clicked() override { /* open him */ }
 //     };
@@ -25,10 +25,10 @@ public:
         : normalSkin_(std::move(normal)), downSkin_(std::move(down)), grid_(grid) {}
     void construct() override;
 
-    // Place in the container.
+    // The position in the container.
     virtual uint32_t getIndex() const { return index_; }
     virtual void setIndex(uint32_t index) { index_ = index; }
-    // The entry; 0 is none.
+    // The entry's id; 0 means none.
     virtual uint32_t data() const { return data_; }
     virtual void setData(uint32_t id) { data_ = id; }
     virtual void clear();
@@ -37,28 +37,29 @@ public:
     virtual bool isSelected() const { return selected_; }
     virtual void setIsSelected(bool flag);
 
-    // What happens to the entry when it is pressed, tapped, tapped twice.
+    // Hooks for a press, a tap and a double tap.
     virtual void selected() {}
     virtual void clicked() {}
     virtual void doubleClicked() {}
 
-    // Makes the background. The page counts as built only when an override says so.
+    // Makes the background. It does not set isInit().
     void initUi() override;
     // The background's size; the cell itself is never scaled.
     virtual void setBgSize(double width, double height);
+    Area area() const override { return {0, 0, bgWidth_, bgHeight_}; }
     void setWidth(double width) override { setBgSize(width, bgHeight_); }
     void setHeight(double height) override { setBgSize(bgWidth_, height); }
     void dispose(bool flag = false) override;
 
 protected:
     virtual void updateSize();
-    virtual void setBgSkin(platform::Ref<platform::Bitmap> skin); // none: the skin stays
+    virtual void setBgSkin(platform::Ref<platform::Bitmap> skin); // null keeps the current skin
     virtual void selectedHandler();
     virtual void cancelSelectedHandler();
 
-    platform::Ref<platform::NineSlice> background_; // in no display without a normal skin
+    platform::Ref<platform::NineSlice> background_; // only displayed if there is a normal skin
     platform::Ref<platform::Bitmap> normalSkin_, downSkin_;
-    double bgWidth_ = 0, bgHeight_ = 0; // 0: as the skin is
+    double bgWidth_ = 0, bgHeight_ = 0; // 0: the skin's own size
 
 private:
     platform::Rect grid_;

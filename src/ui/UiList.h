@@ -19,7 +19,7 @@ class UiList : public UiScroll {
 public:
     UiList(Kind<UiItem> cells, double width, double height, bool vertical);
 
-    // Shows other ids. Cells are kept and used again; the selection keeps its place, not its id.
+    // Shows new ids, reusing the cells. The selection keeps its position, not its id.
     virtual const platform::Ids& data() const { return data_; }
     virtual void setData(const platform::Ids& ids);
     virtual int32_t selectIndex() const { return selectIndex_; } // -1: none yet
@@ -32,15 +32,15 @@ public:
     bool selectMouseEnabled = false; // ...unless this is set
     int32_t selectedData = 0;        // id of the selected entry
 
-    // What the list does when a cell raises CANCEL_SELECTED, the end of a tap.
+    // Handles a cell's CANCEL_SELECTED, which marks the end of a tap.
     virtual void selectedHandler(platform::Event& event);
     void adjustMaximumSlide() override;
     void dispose(bool flag = false) override;
 
 protected:
-    // Places the cells and gives them their ids. An override finds one cell for each id in items_, and gives
-    // each its index, id and place, puts it into container_ and listens to it with selectedHandler, or calls
-    // this one and changes what came out.
+    // Places the cells and gives them their ids. When it runs, items_ holds one cell for each id. An override
+    // either calls it and adjusts the result, or does all of it: sets each cell's index, id and position,
+    // adds it to container_ and connects selectedHandler.
     virtual void renderer();
     virtual void adjustItem();
     void sliderMoved() override;
@@ -52,7 +52,7 @@ protected:
 
 private:
     class Rows;
-    // Part of the way that a cell takes up, and whether the cell is near enough to be seen.
+    // A cell's extent along the scroll axis, and whether it is close enough to be drawn.
     struct Row {
         double begin, end;
         bool seen;

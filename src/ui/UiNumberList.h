@@ -1,5 +1,5 @@
-// A drum of numbers that the player turns with a finger: it runs on and settles with one number in the
-// middle. After the last number comes the first.
+// A number picker in the form of a drum: it coasts after a drag and stops with one number in the middle. The
+// numbers wrap around.
 #pragma once
 
 #include "platform/core/Clock.h"
@@ -13,7 +13,7 @@ namespace ui {
 class UiNumberList : public UiPage {
 public:
     inline static int32_t DELTA = 33, DELTA_TOUCH = 33; // milliseconds between steps
-    inline static double DECAY = 0.95;                  // speed that is left after each
+    inline static double DECAY = 0.95;                  // fraction of the speed that remains after each step
 
     // Both numbers are included. The background lies behind the middle row.
     UiNumberList(uint32_t min, uint32_t max, double fontSize = 24,
@@ -25,7 +25,7 @@ public:
     uint32_t max() const { return max_; }
     uint32_t value() const { return rows_[rows_.size() / 2].number; }
     void setValue(int32_t value);
-    // The window begins one row above the picker's own place: owners add this when they place it.
+    // The visible part begins one row above the picker's y; owners add this offset when they place it.
     double numBgY() const { return rowHeight(); }
     double getWidth() const override { return background_->bitmap() ? background_->width() : plainWidth; }
     double getHeight() const override { return 3 * rowHeight(); }

@@ -1,4 +1,4 @@
-// A bar of which a fraction is seen from its left end, perhaps with a text over it.
+// A progress bar that fills from the left, with an optional text over it.
 #pragma once
 
 #include "platform/display/Picture.h"
@@ -17,15 +17,15 @@ public:
     bool isTween = false; // changes of the progress take half a second, then raise COMPLETE
     bool isTweening() const { return tweening_; }
 
-    // The fraction that is seen now, also in the middle of a change.
+    // The fraction currently shown, also during a tween.
     double progress() const { return mask_->scaleX(); }
     virtual void setProgress(double fraction);
     virtual void setSize(double width, double height);
     void moveProgressBar(double x, double y);
-    // What a running change moves: taking its tweens out ends the change.
+    // The target of the tween; removing its tweens stops the animation.
     platform::DisplayObject& barMask() { return *mask_; }
 
-    // A text over the bar; there is none before its format was set. Without an alignment it starts at the
+    // Creates the text over the bar; setTitle() has no effect before. Without an alignment it starts at the
     // left.
     void setTitleFormat(double size, uint32_t colour, std::optional<platform::TextAlign> align = {});
     void setTitle(std::string_view text);

@@ -29,9 +29,9 @@ public:
     std::function<platform::Ref<UiSwitchIconButton>(const std::string& clip)>
         soundBtnClass; // for voice clips
 
-    // Adds a line; each "{f}" in it makes room for its next picture. The oldest line goes when there are too
-    // many. Pictures are placed a moment later, once for many lines; with `layout` off the next line sees to
-    // that.
+    // Adds a line; each "{f}" in it is replaced by the next sprite. The oldest line is dropped when there are
+    // too many. Sprites are placed a moment later, once for many lines; with `layout` off, not until the next
+    // line.
     virtual void append(std::string_view markup, Sprites sprites = {}, bool layout = true);
     // Replace the whole text.
     virtual void setHtmlText(std::string_view markup);
@@ -42,7 +42,7 @@ public:
     double getHeight() const override { return background_->height(); }
     void dispose(bool flag = false) override;
 
-    // Writing: "input" adds a line to write in, whose text joins the field's when the player has finished.
+    // The type "input" adds an input line, whose text is appended when the player has finished.
     virtual void setType(std::string_view type);
     int maxChars = 40, maxFaces = 5;
     virtual void insertGraph(int face);
@@ -62,7 +62,7 @@ private:
     void removeSprites();
     void resetHeight();
     void inputDone();
-    bool hasRoomFor(size_t units) const; // tells the player when there is none
+    bool hasRoomFor(size_t units) const; // shows a hint if not
 
     double width_;
     platform::TextFormat format_;

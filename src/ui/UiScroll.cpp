@@ -82,7 +82,7 @@ void UiScroll::setMaskSize(double width, double height) {
     sliderMoved();
 }
 
-void UiScroll::place(double position) {
+void UiScroll::moveContent(double position) {
     if (vertical_)
         slider_->setY(position);
     else
@@ -92,18 +92,18 @@ void UiScroll::place(double position) {
 
 void UiScroll::setSliderPos(double position) {
     if (vertical_ && !scrollable_) return;
-    if (std::abs(position - sliderPos()) < MAXIMUM_DY) place(position);
+    if (std::abs(position - sliderPos()) < MAXIMUM_DY) moveContent(position);
 }
 
 void UiScroll::adjustMaximumSlide() {
     length_ = vertical_ ? slider_->getHeight() : slider_->getWidth();
     maximumSlide_ = std::max(length_ - viewLength(), 0.0);
-    if (sliderPos() < -maximumSlide_) place(-maximumSlide_);
+    if (sliderPos() < -maximumSlide_) moveContent(-maximumSlide_);
     if (vertical_ && isAutoScroll) setSliderPos(-maximumSlide_);
 }
 
 void UiScroll::toBottom() {
-    place(-toInt(maximumSlide_));
+    moveContent(-toInt(maximumSlide_));
 }
 
 void UiScroll::showScrollBar() {

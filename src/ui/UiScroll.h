@@ -1,8 +1,8 @@
-// Shows a large page through a small window and moves it by touch: it follows the finger, runs on after a
-// flick, springs back from beyond its ends, and shows by a thin bar where it stands.
+// Scrolls a large page within a small viewport: the content follows the finger, coasts after a flick and
+// springs back from beyond its ends. A thin bar shows the position.
 //
-// Nothing in the content takes touches itself. The scroller tells a pull from a tap and hands a tap on: to a
-// cell as SELECTED and CANCEL_SELECTED, to a button as a press.
+// The content takes no touches itself. The scroller tells a drag from a tap and forwards taps: to a cell as
+// SELECTED and CANCEL_SELECTED, to a button as a press.
 #pragma once
 
 #include "platform/core/Clock.h"
@@ -17,45 +17,45 @@ namespace ui {
 class UiScroll : public UiPage {
 public:
     static constexpr std::string_view STOPPED = "scrollStopped"; // the content came to rest after a release
-    static constexpr double DECAY = 0.95;                        // speed that is left after each step
+    static constexpr double DECAY = 0.95;                        // fraction of the speed kept per step
     static constexpr int DELTA = 33, DELTA_TOUCH = 33;           // milliseconds between steps
-    static constexpr double BOUNCE = 0.5;                        // part of the way back that each step covers
+    static constexpr double BOUNCE = 0.5;                        // fraction of the overshoot undone per step
     static constexpr double MAXIMUM_DY = 2048;                   // a jump this far is refused
-    static constexpr double THRESHOLD = 10;                      // movement that makes a press a pull
-    static constexpr double MARGIN = 2;                          // by which a finger may miss
+    static constexpr double THRESHOLD = 10;                      // movement that turns a press into a drag
+    static constexpr double MARGIN = 2;                          // tolerance of the hit test
 
-    // The scroller ends its content with itself.
+    // The scroller disposes its content with itself.
     UiScroll(platform::Ref<UiPage> content, double width, double height, bool vertical);
     void construct() override;
 
     virtual bool isScrollabled() const { return scrollable_; }
     virtual void setIsScrollabled(bool flag) { scrollable_ = flag; }
-    // The window's size. How far the content can go is found out when it changes next.
+    // Sets the viewport's size. The scroll range is updated when the content next changes.
     virtual void setMaskSize(double width, double height);
     virtual void MaskMoveTo(int32_t x, int32_t y) { mask_->moveTo(x, y); }
     double width() const override { return width_; }
     double height() const override { return height_; }
     double getHeight() const override { return mask_->height(); }
-    virtual bool isMove() const { return distance_ > THRESHOLD; } // the press has become a pull
-    // Finds out how far the content can go. To be called after it changed its size by itself.
+    virtual bool isMove() const { return distance_ > THRESHOLD; } // the press has become a drag
+    // Updates the scroll range. Call it after the content has changed its size.
     virtual void adjustMaximumSlide();
     virtual void toBottom();
 
-    bool isAutoScroll = false;   // upright scrollers: always show the end of a content that grows
-    uint32_t scrollBarColor = 0; // the bar is a picture and has its own
+    bool isAutoScroll = false;   // vertical only: keep the end of a growing content in view
+    uint32_t scrollBarColor = 0; // unused: the bar is a picture
 
-    // What a press at the pointer's place falls on, within a container; null: nothing.
+    // The object under the pointer within a container, or null.
     static platform::DisplayObject* searchHit(platform::Container& container);
     void dispose(bool flag = false) override;
 
 protected:
-    // Place of the content along the way it moves: 0 at its start, -maximumSlide_ at its end.
+    // The content's offset along the scroll axis: 0 at its start, -maximumSlide_ at its end.
     double sliderPos() const { return vertical_ ? slider_->y() : slider_->x(); }
     virtual void setSliderPos(double place);
-    // The content was put elsewhere, by whatever way.
+    // Called whenever the content has moved.
     virtual void sliderMoved() {}
     virtual void showScrollBar();
-    virtual void mouseMoveHandler(); // one look at the finger
+    virtual void mouseMoveHandler(); // samples the pointer
     virtual platform::DisplayObject* pressButton();
     void onStageChanged(bool onStage) override;
 
@@ -66,7 +66,7 @@ protected:
 
 private:
     double viewLength() const { return vertical_ ? height_ : width_; }
-    void place(double position);
+    void moveContent(double position);
     platform::Point pointer() const;
     void press(platform::PointerEvent& event);
     void release(platform::PointerEvent& event);
@@ -80,7 +80,7 @@ private:
     const bool vertical_;
     bool scrollable_ = true, pressed_ = false;
     platform::Ref<platform::Container> mask_;
-    platform::Ref<platform::DisplayObject> target_; // what the press was handed to
+    platform::Ref<platform::DisplayObject> target_; // the object that got the press
     std::optional<double> rest_;                    // where the content springs back to
     double length_ = 0;                             // of the content
     platform::Point pressPoint_;

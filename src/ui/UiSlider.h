@@ -8,23 +8,23 @@
 
 namespace ui {
 
-// Raises CHANGE whenever the position is set, by whomever, and COMPLETE after a tap or a drag.
+// Raises CHANGE whenever the position is set, by code too, and COMPLETE after a tap or a drag.
 class UiSlider : public UiPage {
 public:
     static constexpr int32_t HORIZONTAL = 1; // anything else is vertical
 
-    // The slider ends its parts with itself. It begins at 1.
+    // The slider disposes its parts with itself. Its first position is 1.
     UiSlider(platform::Ref<platform::NineSlice> background, platform::Ref<UiProgressBar> bar,
              platform::Ref<UiButton> handle, double width = 0, double height = 0,
              int32_t direction = HORIZONTAL);
     void construct() override;
 
     virtual void setSize(double width, double height);
-    // The part of 0 to 1 that can be picked. A range beyond that is ignored.
+    // Limits the position to a range within 0 to 1. An invalid range is ignored.
     virtual void setPosRange(double min = 0, double max = 1);
     virtual double pos() const; // in hundredths
     virtual void setPos(double position);
-    // How far the track is pushed aside so that it lies in the middle of the handle.
+    // The track's offset that centres it on the handle.
     int32_t pad() const { return pad_; }
     void setPad(int32_t pad);
     void dispose(bool flag = false) override;

@@ -5,7 +5,7 @@
 
 namespace ui {
 
-// Two buttons in one place, of which one is seen. A tap changes them.
+// Two buttons in one place, of which one is visible. A tap swaps them.
 class UiSwitchButton : public UiPage {
 public:
     static constexpr std::string_view FIRST_CLICKED = "firstClicked";
@@ -30,10 +30,10 @@ public:
 
     // Whether the first state is shown.
     bool isFirst() const { return first_; }
-    // Puts the switch into the state that is NOT named, without an event: given what isFirst() reads, it
-    // changes over. Check boxes rely on it.
+    // Sets isFirst() to the OPPOSITE of `flag`, without an event, so that setIsFirst(isFirst()) toggles.
+    // Check boxes rely on this.
     virtual void setIsFirst(bool flag) { show(!flag); }
-    // Puts the switch into the state that is named, and tells so even when it was there.
+    // Sets isFirst() to `flag` and raises the event, even if nothing changed.
     virtual void setSelectFirst(bool flag);
 
 protected:
@@ -45,7 +45,7 @@ private:
     bool first_ = true;
 };
 
-// A picture that shows one of two: dots of pages, marks.
+// A picture with two states, such as a page dot or a mark.
 class UiSwitchIcon : public platform::Picture {
 public:
     UiSwitchIcon(UiButton::Skin first, UiButton::Skin last)

@@ -62,7 +62,6 @@ void UiTabButtons::selectAllNull() {
 void UiTabButtons::dispose(bool flag) {
     if (disposed()) return;
     UiPage::dispose(flag);
-    for (const auto& button : buttons_) button->dispose();
     checkCanClick = nullptr;
 }
 
@@ -71,22 +70,27 @@ void UiTabButtons::dispose(bool flag) {
 void UiTabPages::initUi() {
     UiPage::initUi();
     addChild(buttonContainer_);
-    double offset = 0;
     for (size_t i = 0; i < buttons_.size(); ++i) {
-        UiTabButton& button = *buttons_[i];
-        button.index = static_cast<uint32_t>(i);
+        buttons_[i]->index = static_cast<uint32_t>(i);
+        buttons_[i]->on(UiButton::CLICKED, this, &UiTabPages::tabSelectHandler);
         buttonContainer_->addChild(buttons_[i]);
-        if (direction_ == UiFrameworkConfig::DIR_H) {
-            button.setX(offset);
-            offset += button.width() + gap_;
-        } else {
-            button.setY(offset);
-            offset += button.height() + gap_;
-        }
-        button.on(UiButton::CLICKED, this, &UiTabPages::tabSelectHandler);
     }
+    arrangeButtons();
     addChild(pageContainer_);
     setSelectIndex(0);
+}
+
+void UiTabPages::arrangeButtons() {
+    double offset = 0;
+    for (const auto& button : buttons_) {
+        if (direction_ == UiFrameworkConfig::DIR_H) {
+            button->setX(offset);
+            offset += button->width() + gap_;
+        } else {
+            button->setY(offset);
+            offset += button->height() + gap_;
+        }
+    }
 }
 
 void UiTabPages::tabSelectHandler(Event& event) {
@@ -119,7 +123,8 @@ void UiTabPages::dispose(bool flag) {
     buttonContainer_->removeChildren();
     pageContainer_->removeChildren();
     for (const auto& button : buttons_) button->dispose();
-    for (const auto& page : pages_) page->dispose();
+    for (const auto& page : pages_)
+        if (page) page->dispose();
 }
 
 // A list
@@ -149,13 +154,6 @@ void UiTabList::tabChanged() {
     if (!disposed()) dispatch(TabButtonSelect);
 }
 
-void UiTabList::dispose(bool flag) {
-    if (disposed()) return;
-    UiPage::dispose(flag);
-    tabs_->dispose();
-    list_->dispose();
-}
-
 // A grid
 
 void UiTabTurnPages::construct() {
@@ -174,13 +172,6 @@ void UiTabTurnPages::setData(TabData data) {
 void UiTabTurnPages::showTab() {
     const uint32_t tab = tabs_->selectIndex();
     if (tab < data_.size()) grid_->setData(data_[tab]);
-}
-
-void UiTabTurnPages::dispose(bool flag) {
-    if (disposed()) return;
-    UiPage::dispose(flag);
-    tabs_->dispose();
-    grid_->dispose();
 }
 
 } // namespace ui

@@ -19,10 +19,10 @@ public:
           selectedSkin_(std::move(selected)),
           selectColor_(colour) {}
 
-    uint32_t index = 0; // place in its strip, given by the strip
+    uint32_t index = 0; // position in its strip, set by the strip
     void setStyle(std::string_view name, Skin skin) override;
     virtual void setLabelSelectColor(uint32_t rgb) { selectColor_ = rgb; }
-    // A selected tab answers to no presses.
+    // A selected tab ignores presses.
     virtual void setSelected(bool flag);
 
 private:
@@ -30,16 +30,16 @@ private:
     uint32_t selectColor_;
 };
 
-// Raises SELECTED whenever a tab is selected, also the one that was.
+// A strip of tabs. Raises SELECTED whenever a tab is selected, even the current one.
 class UiTabButtons : public UiPage {
 public:
-    // The strip ends its buttons with itself. It begins with the first one.
+    // The first tab is selected at the start.
     explicit UiTabButtons(std::vector<platform::Ref<UiTabButton>> buttons, double gap = 10,
                           uint32_t direction = UiFrameworkConfig::DIR_H)
         : buttons_(std::move(buttons)), gap_(gap), direction_(direction) {}
     void construct() override;
 
-    std::function<bool()> checkCanClick; // may refuse a tap; none: every tap counts
+    std::function<bool()> checkCanClick; // optional; returning false refuses a tap
 
     virtual uint32_t selectIndex() const { return selectIndex_; }
     virtual void setSelectIndex(uint32_t index);
@@ -57,10 +57,11 @@ private:
     uint32_t direction_, selectIndex_ = 0;
 };
 
-// A page for each tab. A page is built when its tab is first selected, and kept. Raises CHANGE.
+// A page for each tab, built by its initUi() when the tab is first selected, and kept. Raises CHANGE.
+// Features usually use widgets::TabView.
 class UiTabPages : public UiPage {
 public:
-    // The owner runs initUi(). The view ends its buttons and all pages with itself.
+    // The owner calls initUi(). The view disposes all pages with itself.
     UiTabPages(std::vector<platform::Ref<UiTabButton>> buttons, std::vector<platform::Ref<UiPage>> pages,
                double gap = 10, uint32_t direction = UiFrameworkConfig::DIR_H)
         : buttons_(std::move(buttons)), pages_(std::move(pages)), gap_(gap), direction_(direction) {}
@@ -71,10 +72,11 @@ public:
     virtual UiPage* currentPage() const; // null when there is none
     virtual void moveTabButton(double x, double y) { buttonContainer_->moveTo(x, y); }
     virtual void movePages(double x, double y) { pageContainer_->moveTo(x, y); }
-    virtual void moveBtnToTop(); // above the pages; called again, below them
+    virtual void moveBtnToTop(); // swaps the stacking order of tabs and pages
     void dispose(bool flag = false) override;
 
 protected:
+    virtual void arrangeButtons();
     virtual void tabSelectHandler(platform::Event& event);
     std::vector<platform::Ref<UiTabButton>> buttons_;
     std::vector<platform::Ref<UiPage>> pages_;
@@ -86,7 +88,7 @@ private:
     uint32_t direction_, selectIndex_ = 0;
 };
 
-// The ids of each tab. A tab beyond the end has none, which is not the same as an empty list.
+// The ids of each tab. Selecting a tab beyond the end leaves the display unchanged.
 using TabData = std::vector<platform::Ids>;
 
 // One list whose rows change with the tab.
@@ -102,7 +104,6 @@ public:
     virtual void setData(TabData data);
     virtual void moveTabButtons(double x, double y) { tabs_->moveTo(x, y); }
     virtual void moveList(double x, double y) { list_->moveTo(x, y); }
-    void dispose(bool flag = false) override;
 
 protected:
     void tabChanged();
@@ -125,7 +126,6 @@ public:
     virtual void setSelectIndex(uint32_t index) { tabs_->setSelectIndex(index); }
     virtual void moveTabButtons(double x, double y) { tabs_->moveTo(x, y); }
     virtual void moveTurnPages(double x, double y) { grid_->moveTo(x, y); }
-    void dispose(bool flag = false) override;
 
 protected:
     void showTab();

@@ -37,8 +37,16 @@ void UiLabel::construct() {
 }
 
 void UiLabel::setText(std::string_view text) {
+    const double anchorX = x() + anchorOffset();
     UiText::setText(text);
     if (aligned_) setHeight(textHeight() + 3);
+    setX(anchorX - anchorOffset());
+}
+
+void UiLabel::setHtmlText(std::string_view markup) {
+    const double anchorX = x() + anchorOffset();
+    UiText::setHtmlText(markup);
+    setX(anchorX - anchorOffset());
 }
 
 UiTextArea::UiTextArea(double size, uint32_t colour) : UiText(size, colour) {

@@ -10,7 +10,7 @@ using platform::TextAlign;
 // What labels and text areas have in common.
 class UiText : public platform::TextField {
 public:
-    // The looks that the whole text has in common hold for plain texts that follow.
+    // If the whole markup has one colour or size, later texts keep it.
     void setHtmlText(std::string_view markup) override;
     virtual void setTextColor(uint32_t rgb);
     virtual void setTextSize(double size);
@@ -22,7 +22,7 @@ protected:
 };
 
 // One line that takes no touches. Without an alignment it is as wide as its text; with one it keeps its width
-// and places the text in it. Colour and size hold for the text that is shown, too.
+// and aligns the text in it. A new colour or size also applies to the current text.
 class UiLabel : public UiText {
 public:
     explicit UiLabel(std::string text = "", uint32_t colour = 0xFFFFFF, double size = 24,
@@ -30,11 +30,17 @@ public:
     void construct() override;
 
     void setText(std::string_view text) override;
+    void setHtmlText(std::string_view markup) override;
+    // The point that stays in place when the text changes: 0 the left end, 0.5 the centre, 1 the right end.
+    void setAnchor(double fraction) { anchor_ = fraction; }
 
 protected:
     void keptChanged() override { applyFormat(kept_); }
 
 private:
+    double anchorOffset() const { return anchor_ > 0 ? std::floor(width() * anchor_) : 0; }
+
+    double anchor_ = 0;
     std::string first_;
     bool aligned_;
 };
@@ -48,8 +54,7 @@ public:
     }
 };
 
-// Wrapped text of a fixed width, as high as it needs to be. Colour and size hold for texts that are set
-// later.
+// Wrapped text of a fixed width, as high as it needs to be. A new colour or size applies to later texts only.
 class UiTextArea : public UiText {
 public:
     explicit UiTextArea(double size = 24, uint32_t colour = 0xFFFFFF);
@@ -58,7 +63,7 @@ protected:
     void keptChanged() override { setFormat(kept_); }
 };
 
-// A line that the player writes in.
+// A single-line input field.
 class UiInput : public platform::TextField {
 public:
     explicit UiInput(double width, uint32_t colour = 0xFFFFFF, double size = 24, std::string_view text = "");

@@ -12,7 +12,7 @@ namespace ui {
 
 class UiItem;
 
-// "A kind of thing" as a value: makes a new one.
+// A factory, for widgets that make objects of a class that their owner chooses.
 template <class T>
 using Kind = std::function<platform::Ref<T>()>;
 template <class T, class Base = T>
@@ -20,12 +20,12 @@ Kind<Base> kind() {
     return [] { return platform::Ref<Base>(platform::make<T>()); };
 }
 
-// Half of the whole part, rounded down: how things are centred on whole pixels.
+// Half of the integer part, rounded down; used for centring on whole pixels.
 inline int32_t halved(double v) {
     return platform::toInt(v) >> 1;
 }
 
-// Takes what is in a slot off the display for good, if there is anything, and empties the slot.
+// Removes a widget from the display, disposes it and clears the handle. A null handle is fine.
 template <class Shown>
 void drop(platform::Ref<Shown>& slot) {
     if (!slot) return;
@@ -37,7 +37,7 @@ void drop(platform::Ref<Shown>& slot) {
 struct UiUtils {
     UiUtils() = delete;
 
-    // Takes every child out, from the topmost down. They are not disposed.
+    // Removes all children without disposing them.
     static void removeAllChildren(platform::Container& container) { container.removeChildren(); }
 
     static platform::Ref<platform::Shape> getShapeLine(int32_t length, int32_t thickness = 1,
@@ -53,12 +53,12 @@ struct UiUtils {
 
     // The outline of texts that stand on pictures.
     static std::vector<platform::Filter> stroke(uint32_t colour = 0, double alpha = 1);
-    // Turns pictures grey, as for somebody who is away.
+    // Turns pictures grey, as for a player who is offline.
     static platform::Filter getMxFilter() { return {platform::Filter::grey, 0, 1}; }
 
-    // Gives a list the cells that it needs: those it has stay in order, missing ones are made, surplus ones
-    // are taken off the display and disposed. All are cleared, but for those of a list's very first data.
-    // `listener` is the list, which stops listening to the cells that go.
+    // Adjusts a list's cells to a count: existing ones stay in order, missing ones are made, surplus ones are
+    // removed and disposed. All cells are cleared, except for the list's first data. `listener` is the list,
+    // which stops listening to the removed cells.
     static void adjustListItem(const Kind<UiItem>& kind, std::vector<platform::Ref<UiItem>>& items,
                                size_t count, const platform::Object* listener);
 };

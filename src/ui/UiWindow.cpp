@@ -5,6 +5,7 @@ namespace ui {
 using namespace platform;
 
 void IUiWindow::close() {
+    if (std::exchange(closing_, true)) return;
     const Ref<Object> alive(this);
     removeFromParent();
     dispatch(events::CLOSE);
@@ -44,9 +45,7 @@ void UiWindow::moveCloseBtn(double x, double y) {
 void UiWindow::dispose(bool flag) {
     if (disposed()) return;
     IUiWindow::dispose(flag);
-    content_->dispose();
     background_->setBitmap(nullptr);
-    if (closeButton_) closeButton_->dispose();
 }
 
 } // namespace ui

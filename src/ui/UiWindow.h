@@ -1,4 +1,4 @@
-// Windows: what the window managers keep by name, and the usual one with background, content and close
+// The interface that the window managers work with, and the basic window with background, content and close
 // button.
 #pragma once
 
@@ -7,26 +7,33 @@
 
 namespace ui {
 
-// A page that can be asked to show something and that can be closed.
+// A page that can be closed.
 class IUiWindow : public UiPage {
 public:
-    // For the owner, with whatever he has to tell; managers never call it.
+    // A hook through which the owner passes an argument; managers never call it.
     virtual void show(const platform::Value& /*argument*/ = {}) {}
-    // Takes the window off the display, raises CLOSE, and ends it.
+    // Removes the window from the display, raises CLOSE and disposes it. Further calls do nothing.
     virtual void close();
+    // True from the moment close() is called, so also for the listeners of CLOSE.
+    bool closing() const { return closing_; }
+
+private:
+    bool closing_ = false;
 };
 
-// Only the close button has its place from the start. Subclasses place the rest in initUi(), which runs when
-// the window is made.
+// Only the close button is placed by this class. initUi() runs from construct().
 class UiWindow : public IUiWindow {
 public:
-    // The window ends its content and its close button with itself. With a grid the background stretches
-    // between fixed borders.
+    // With a grid the background stretches between fixed borders.
     UiWindow(double width, double height, platform::Ref<UiPage> content,
              platform::Ref<platform::Bitmap> background, const platform::Rect& grid = {},
              platform::Ref<UiButton> closeButton = nullptr);
     void construct() override;
 
+    // The size of the background, whatever reaches beyond it.
+    double getWidth() const override { return background_->width(); }
+    double getHeight() const override { return background_->height(); }
+    Area area() const override { return *background_; }
     virtual void setBgSeize(double width, double height);
     void dispose(bool flag = false) override;
 

@@ -106,10 +106,10 @@ void AlertPage::setContent(const Kind<IAlertRender>& kind) {
     frame_->addChild(closeButton_);
     content_->on(events::CLOSE, this, &AlertPage::close);
     content_->render(options_.renderParams);
-    if (content_) place();
+    if (content_) placeParts();
 }
 
-void AlertPage::place() {
+void AlertPage::placeParts() {
     const double gap = look().gap;
     const double width = closeButton_->width() / 2 + content_->renderWidth() + 2 * gap;
     const double height = closeButton_->height() / 2 + content_->renderHeight() + 4 * gap;

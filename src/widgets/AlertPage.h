@@ -1,5 +1,5 @@
-// Pop-ups that hold the player until he has answered, for more than a message box can show: number pads,
-// cards, results. A feature derives its content from AlertRender; one page is shown at a time.
+// Modal pop-ups for more than a message box can show: number pads, cards, results. A feature derives its
+// content from AlertRender; one page is shown at a time.
 //
 //     const auto content = kind<CardAlert, IAlertRender>();
 //     AlertPage::show(content, {.renderParams = card, .callback = {this, &Page::onCard}});
@@ -21,7 +21,7 @@ public:
     platform::Value params() const override { return params_; }
     const std::string& alertRenderId() const { return alertRenderId_; }
 
-    // Closes its page; the second, when its id is among these.
+    // closeRender() closes the page; closeSelf() does so only if the page's id is in the list.
     void closeRender() { dispatch(platform::events::CLOSE); }
     void closeSelf(const platform::List& ids = {}) override;
 
@@ -31,19 +31,19 @@ protected:
     double pageWidth_, pageHeight_;
     platform::Ref<platform::NineSlice> background_; // made by initUi()
     platform::Value params_;                        // the answer
-    std::string alertRenderId_;                     // for those that others close or look up
+    std::string alertRenderId_;                     // set by pages that others close or look up
 };
 
 struct AlertAnswer {
-    platform::Value params;     // as they were given
-    platform::Value itemParams; // what came out of the content
+    platform::Value params;     // AlertOptions::params
+    platform::Value itemParams; // the content's result
 };
 struct AlertOptions {
     std::string title = {}; // markup
     platform::Value renderParams = {};
-    platform::Callback<const AlertAnswer&> callback = {}; // when it is closed, but not when all windows are
+    platform::Callback<const AlertAnswer&> callback = {}; // not called when all windows are closed
     platform::Value params = {};                          // for the callback
-    // Most contents bring their own.
+    // Off by default, because most contents draw their own.
     bool closeButton = false, background = false;
 };
 
@@ -59,7 +59,7 @@ public:
     };
     static void setSkin(Skin skin);
 
-    // A page that is up is answered and closed first. What its callback asks for then is shown instead.
+    // A page that is already up is answered and closed first. If its callback shows a page, that one wins.
     static void show(ui::Kind<ui::IAlertRender> content, AlertOptions options = {});
     // Closes the page when its content has one of these ids.
     static void closeRender(const platform::List& ids = {});
@@ -72,7 +72,7 @@ public:
 
 private:
     void setContent(const ui::Kind<ui::IAlertRender>& kind);
-    void place();
+    void placeParts();
 
     AlertOptions options_;
     platform::Ref<platform::Container> frame_ = platform::make<platform::Container>();

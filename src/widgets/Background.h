@@ -1,4 +1,4 @@
-// The skins of the interface by their keys: what panels, strips, frames and dividers are made of.
+// The interface's skins by key, for panels, strips, frames and dividers.
 //
 //     addChild(make<Background>("SubBg9", 220, 32));
 #pragma once
@@ -10,13 +10,12 @@
 
 namespace widgets {
 
-// The key as it stands or, where each interface style has a skin of its own, with the name of the style in
-// force.
+// The key itself, or with the current style's name appended if each style has its own skin.
 std::string styledKey(std::string_view key);
-// The picture that all who show this skin share; none for an empty key.
+// The shared picture of a skin; null for an empty key.
 platform::Ref<platform::Bitmap> skin(std::string_view key);
 
-// Skins that serve a purpose of their own besides that of their key.
+// Second names of some skins.
 inline constexpr std::string_view SubBg17 = "SubBg9";
 inline constexpr std::string_view TextBg = "TaskFollowBtnNormal"; // behind titles
 inline constexpr std::string_view DivLine = "NpcDialogDivline";
@@ -49,7 +48,7 @@ private:
     int rows_;
 };
 
-// The same on an area that need not end with a whole row.
+// Row stripes clipped to an area.
 class RowGroupMaskBg : public ui::UiPage {
 public:
     RowGroupMaskBg(double width, double height, int rows) : size_{width, height}, rows_(rows) {}

@@ -1,5 +1,5 @@
-// The square cell with a picture on which icons of items, skills, cards and players are built: with a frame
-// in the colour of its quality, a lock, and a veil for what cannot be used.
+// The base of item, skill, card and player icons: a square cell with a picture, a frame in the colour of its
+// quality, a lock, and a veil while it is disabled.
 //
 //     icon->setIcon("resource/icon/1001.img");
 //     icon->setColorFrame(quality);
@@ -23,7 +23,7 @@ public:
     using UiIcon::setIcon;
     // Shows the picture at a path of the resource tree, without a veil.
     void setIcon(const std::string& url);
-    std::function<void()> loadCompleteFun; // a picture has arrived
+    std::function<void()> loadCompleteFun; // called when a picture has loaded
 
     bool lock() const { return lock_->visible(); }
     void setLock(bool flag) { lock_->setVisible(flag); }
@@ -41,7 +41,7 @@ public:
     void clear() override;
 
 protected:
-    virtual void onComplete() {} // a picture is shown
+    virtual void onComplete() {} // called when a picture is shown
     virtual void layoutIcon();
     virtual void moveLockBmp();
 

@@ -1,7 +1,7 @@
-// The game's ready-made buttons: a feature gives the text and listens for UiButton::CLICKED.
+// The game's ready-made buttons.
 //
-//     buy_ = make<YellowButton>("购买", UiConfig::getFontSize(18));
-//     buy_->on(UiButton::CLICKED, this, &ShopPage::onBuy);
+//     buy_ = add<YellowButton>("购买", fontSize());
+//     buy_->onClick(this, &ShopPage::buy);
 #pragma once
 
 #include "ui/UiButtonVariants.h"
@@ -9,7 +9,7 @@
 
 namespace widgets {
 
-// A button by the keys of its skins, which say how it stretches. States without a key look as at rest.
+// A button made from skin keys. States without a key use the normal skin.
 class SkinButton : public ui::UiButton {
 public:
     struct Skins {
@@ -24,7 +24,7 @@ class YellowButton : public SkinButton {
 public:
     explicit YellowButton(std::optional<std::string> label = {}, double size = 24);
 
-    // Looks pressed, or as at rest, whatever it does.
+    // These change only the look: pressed or normal.
     void setSelected() { setSkin(downSkin_); }
     void setUnSelected() { setSkin(normalSkin_); }
 };
@@ -42,7 +42,7 @@ struct GreenButton : SkinButton {
                      colour) {}
 };
 
-// With a picture in its corner, for which the text leaves room by blanks at its start.
+// A button with a picture in its corner. Leading blanks in the label make room for it.
 class YellowIconButton : public YellowButton {
 public:
     YellowIconButton(Skin icon, std::optional<std::string> label, double size = 24)
@@ -85,7 +85,7 @@ struct RefreshButton : SkinButton {
     RefreshButton() : SkinButton({"RefreshNormalBtn", "RefreshDownBtn"}) {}
 };
 
-// The cross in a window's corner. A finger may also land beside it.
+// The cross in a window's corner. Its touch area is larger than its picture.
 class CloseButton : public SkinButton {
 public:
     CloseButton() : SkinButton({"CloseBtnNormal", "CloseBtnDown"}) {}
@@ -95,7 +95,7 @@ public:
     double height() const override { return skin_->height(); }
 };
 
-// The places on the world map: red ones, and blue ones where one fights.
+// The buttons of the world map: red ones, and blue ones for combat zones.
 struct MapButton : SkinButton {
     uint32_t mapid = 0;
 
@@ -111,7 +111,7 @@ struct MapBlueButton : MapButton {
         : MapButton({"MapBtnDisabled", "MapBtnDown", "MapBtnDisabled"}, std::move(label), designSize) {}
 };
 
-// Those of the login, whose text is a picture: setBitmapLabel().
+// The login's buttons, whose caption is a picture: see setBitmapLabel().
 class LoginButton1 : public ui::UiBitmapTextButton {
 public:
     LoginButton1() : LoginButton1("LoginButtonBg2Normal", "LoginButtonBg2Down") {}

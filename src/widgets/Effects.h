@@ -7,7 +7,7 @@
 
 namespace widgets {
 
-// An effect of the world in a window: a glowing frame, a burst for a reward. Its owner says how it plays.
+// A world effect shown in a window, such as a glowing frame or a reward's burst.
 class BaseEffect : public platform::Container {
 public:
     // `rate`: a picture every so many frames. `loop`: how often it plays; below 1 it never ends.
@@ -15,7 +15,7 @@ public:
                         int32_t offsetX = -15, int32_t offsetY = -15);
     void construct() override;
 
-    // When it has played as often as it should. Without it the effect is over then.
+    // Called after the last loop. Without a callback the effect just ends.
     void setMovieComplete(platform::Callback<> call);
     void play(); // after stop() from the start
     void stop();
@@ -25,7 +25,7 @@ private:
     platform::Ref<engine::SimpleEffect> effect_;
 };
 
-// Points to one side.
+// An arrow that points left or right.
 class RotationArrow : public ui::BaseSprite {
 public:
     void construct() override;
@@ -38,7 +38,7 @@ private:
     int32_t dir_ = 6;
 };
 
-// Stretches over the way from one thing to another.
+// An arrow that can be stretched between two things.
 struct Arrow1 : Background {
     Arrow1() : Background("Arrow1") {}
     uint32_t dir = 6; // for the owner

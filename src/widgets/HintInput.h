@@ -1,4 +1,4 @@
-// A field that says in itself what belongs into it, until the player writes.
+// An input field that shows a placeholder until the player types.
 #pragma once
 
 #include "platform/core/Callback.h"
@@ -8,17 +8,17 @@ namespace widgets {
 
 class HintInput : public ui::UiInput {
 public:
-    // What is written into a secret one is masked.
+    // A secret field masks its input.
     HintInput(double width, std::string hint, double size, bool secret = false);
     void construct() override;
 
     // An empty text brings the hint back.
     void setText(std::string_view text) override;
     void setHint(std::string hint);
-    // text() may be the hint; this one is what the player wrote.
+    // What the player typed; text() may return the placeholder.
     std::string written() const;
 
-    platform::Callback<> left; // the player has finished; an empty field is still empty
+    platform::Callback<> left; // called when the field loses the focus, before the placeholder returns
 
 private:
     void enter();

@@ -1,5 +1,5 @@
-// Short lines that tell the player what became of what he did. Up to three are seen at a time; the hints tab
-// of the chat keeps them.
+// Hints: short messages that tell the player the result of an action. Up to three are shown at a time, and
+// the chat's hints tab keeps them.
 //
 //     HintView::hint("铜币不足");
 #pragma once
@@ -18,11 +18,11 @@ struct HintView {
     HintView() = delete;
 
     static void hint(std::string_view markup);
-    // Forgets the lines that still wait.
+    // Drops the hints that are still queued.
     static void dispose();
 };
 
-// A line on its way through the framework: HintEventList::GAME_HINT_SHOW.
+// The argument of HintEventList::GAME_HINT_SHOW.
 struct HintVo : platform::Object {
     explicit HintVo(std::string_view markup = "") : des(markup) {}
     std::string des;
@@ -40,7 +40,7 @@ struct HintLogic {
     static void showHint(std::string_view text, std::string_view colour = HINT_COLOR_YELLOW);
 };
 
-// Shows lines that come as events, and a red one at the upper edge for those of
+// Registers the controller that shows hints raised as events, and the red banner for
 // HintEventList::GLOBAL_HINT_SHOW.
 void addHintController(framework::Application& application);
 

@@ -38,12 +38,6 @@ void ImageBtnIcon::construct() {
     addChild(image_);
 }
 
-void ImageBtnIcon::dispose(bool flag) {
-    if (disposed()) return;
-    UiPage::dispose(flag);
-    image_->dispose();
-}
-
 AnimationIcon::AnimationIcon(uint32_t margin, Ref<Bitmap> normal, Ref<Bitmap> down, const Rect& grid,
                              bool noPress)
     : BaseIcon(margin, normal ? std::move(normal) : skin("SubBg20"), std::move(down), grid, noPress) {}
@@ -60,10 +54,10 @@ void AnimationIcon::setAnimationUnit(Ref<engine::AnimationUnit> unit) {
     unit_ = std::move(unit);
     if (!unit_) return;
     unit_->onUpdate = {this, [this] {
-                           if (!std::exchange(placed_, true)) place();
+                           if (!std::exchange(placed_, true)) placeUnit();
                        }};
     stand_->addChild(unit_);
-    place();
+    placeUnit();
 }
 
 void AnimationIcon::activate(std::string_view action, int32_t direction, bool restart) {
@@ -94,16 +88,16 @@ void AnimationIcon::clearAnimation() {
 
 void AnimationIcon::setLayoutType(uint32_t type) {
     layoutType_ = type;
-    if (placed_) place();
+    if (placed_) placeUnit();
 }
 
 void AnimationIcon::setOffsetPoint(Point offset) {
     offset_ = offset;
-    place();
+    placeUnit();
 }
 
 // Puts the edge, the middle or the corner of the frame where that of the cell is.
-void AnimationIcon::place() {
+void AnimationIcon::placeUnit() {
     if (!unit_) return;
     const Rect frame = unit_->boundsIn(*stand_);
     const double column = double((layoutType_ - 1) % 3) / 2, row = 1 - double((layoutType_ - 1) / 3) / 2;
@@ -137,13 +131,6 @@ void LineGlow::setLength(double length) {
     length_ = length;
     for (const auto& image : {lit_, dull_})
         if (image->bitmap()) image->setWidth(length);
-}
-
-void LineGlow::dispose(bool flag) {
-    if (disposed()) return;
-    UiPage::dispose(flag);
-    lit_->dispose();
-    dull_->dispose();
 }
 
 } // namespace widgets

@@ -11,11 +11,11 @@ namespace widgets {
 //     make<Image>()->setUrl("resource/loadImage/10007.img");
 class Image : public platform::Picture {
 public:
-    // The placeholder is seen until the first picture has come.
+    // The placeholder is shown until the first picture has loaded.
     explicit Image(platform::Ref<platform::Bitmap> placeholder = nullptr) : Picture(std::move(placeholder)) {}
 
     void setUrl(const std::string& url);
-    std::function<void()> completeFun, faultFun; // a picture has come; it cannot be loaded
+    std::function<void()> completeFun, faultFun; // called when loading has succeeded or failed
     void clear();
     void dispose(bool flag = false) override;
 
@@ -24,7 +24,7 @@ private:
     LoadedPicture source_;
 };
 
-// A picture that takes up room before it has come.
+// A picture that has a size before it has loaded.
 class ImageBtnIcon : public ui::UiPage {
 public:
     explicit ImageBtnIcon(int32_t width = 1, int32_t height = 1)
@@ -32,18 +32,17 @@ public:
     void construct() override;
 
     void setUrl(const std::string& url) { image_->setUrl(url); }
-    void dispose(bool flag = false) override;
 
 private:
     platform::Ref<Image> image_;
 };
 
-// Places within a cell, as the keys of a number pad lie.
+// Positions within a cell, numbered like the keys of a number pad.
 struct UiLayoutType {
     enum : uint32_t { LEFT_BOTTOM = 1, BOTTOM, RIGHT_BOTTOM, LEFT, MIDDLE, RIGHT, LEFT_TOP, TOP, RIGHT_TOP };
 };
 
-// A cell in which somebody moves: a mount, a cart.
+// A cell that shows an animated figure, such as a mount or a cart.
 class AnimationIcon : public BaseIcon, public platform::IAnimatable {
 public:
     explicit AnimationIcon(uint32_t margin = 4, platform::Ref<platform::Bitmap> normal = nullptr,
@@ -51,23 +50,23 @@ public:
                            bool noPress = false);
     void construct() override;
 
-    // The cell ends the unit before.
+    // Disposes the previous unit.
     void setAnimationUnit(platform::Ref<engine::AnimationUnit> unit);
     void activate(std::string_view action, int32_t direction, bool restart);
     void stopAnimation();
     void clearAnimation();
-    uint32_t animationType = 0; // for the owner, who tells by it what is shown; 0 again with another unit
+    uint32_t animationType = 0; // the owner's tag for what is shown; a new unit resets it to 0
 
     uint32_t layoutType() const { return layoutType_; }
     void setLayoutType(uint32_t type);
-    platform::Point offsetPoint() const { return offset_; } // by which it stands beside its place
+    platform::Point offsetPoint() const { return offset_; } // added to the figure's position
     void setOffsetPoint(platform::Point offset);
 
     void advanceTime(double seconds) override;
     void dispose(bool flag = false) override;
 
 private:
-    void place();
+    void placeUnit();
 
     platform::Ref<platform::Container> stand_ = platform::make<platform::Container>();
     platform::Ref<engine::AnimationUnit> unit_;
@@ -85,7 +84,6 @@ public:
     void setGlowEnabled(bool flag);
     double length() const { return length_; }
     void setLength(double length);
-    void dispose(bool flag = false) override;
 
 private:
     platform::Ref<Image> lit_ = platform::make<Image>(), dull_ = platform::make<Image>();

@@ -1,4 +1,4 @@
-// Lists as the feature windows use them.
+// Extensions of the toolkit's list and paged grid. See ListViews.h for the forms that most windows use.
 #pragma once
 
 #include "ui/UiList.h"
@@ -14,22 +14,22 @@ public:
 
     void prevPage() override;
     void nextPage() override;
-    // One page, counted from 1. An id of 0 leaves a place as it is, but on the last page.
+    // Takes the ids of one page, counted from 1. An id of 0 keeps the old entry, except on the last page.
     void renderPageData(const std::vector<int32_t>& ids, int32_t page);
 
 protected:
-    virtual void prepareDataFront() {}  // a page back was asked for
-    virtual void prepareDataBehind() {} // a page on was asked for
+    virtual void prepareDataFront() {}  // called after each turn backwards
+    virtual void prepareDataBehind() {} // called after each turn forwards
     void displayCurrentPage(std::initializer_list<int> which = {0}) override;
 
 private:
     void merge(const std::vector<int32_t>& ids, int start, bool last, bool appends);
 
-    // What came during a slide, to be drawn after it: the current page, the next, the one before.
+    // Pages that arrived during a slide and are drawn after it: the current, the next, the previous.
     std::array<bool, 3> pending_{};
 };
 
-// A list with gaps between its items, which may be larger than they are by themselves.
+// A list with a gap between its items and, optionally, a fixed item size.
 class CustomVlist : public ui::UiVList {
 public:
     using UiVList::UiVList;

@@ -1,5 +1,5 @@
-// A picture that is a file of the resource tree. Everybody who shows it shares it; it stays loaded for a
-// while after the last one let go.
+// Loads a picture from the resource tree. Pictures are shared, and stay cached for a while after their last
+// use.
 #pragma once
 
 #include "platform/core/Callback.h"
@@ -10,7 +10,7 @@
 
 namespace widgets {
 
-// Loads for one widget, which holds at most one picture at a time and lets go of it with its own end.
+// A widget's hold on at most one picture, released with the widget.
 class LoadedPicture {
 public:
     LoadedPicture() = default;
@@ -18,8 +18,8 @@ public:
     LoadedPicture& operator=(const LoadedPicture&) = delete;
     ~LoadedPicture() { drop(); }
 
-    // Lets go of the picture before. A loaded one is given to `arrived` before this returns. A widget that is
-    // gone or that asked for something else meanwhile is not told.
+    // Releases the previous picture. If the new one is cached, `arrived` runs before this returns. It does
+    // not run if the owner has ended or has asked for another picture meanwhile.
     using Arrived = std::function<void(const platform::Ref<platform::Bitmap>&)>;
     void load(const platform::Object* owner, const std::string& url, Arrived arrived,
               std::function<void()> failed = {});

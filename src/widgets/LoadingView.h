@@ -1,5 +1,4 @@
-// The screens and overlays that ask for patience. There is at most one of each, and each is made anew when it
-// is shown again.
+// Loading screens and waiting overlays. There is at most one of each, made anew each time it is shown.
 #pragma once
 
 #include "platform/core/Clock.h"
@@ -15,8 +14,7 @@ namespace widgets {
 struct LoadingView {
     LoadingView() = delete;
 
-    // Shows the screen, or only its new text (markup) and progress when it is up: then the picture stays as
-    // it is.
+    // Shows the screen. If it is already up, only the text (markup) and the progress change.
     static void show(std::string_view text = "正在进入场景", double alpha = 1, double progress = 1);
     static void hide();
 };
@@ -37,13 +35,13 @@ struct LoadingView2 {
     static void hide();
 };
 
-// What is seen as long as a voice clip is recorded. After ten seconds it stops the recording.
+// The overlay while a voice clip is recorded. It stops the recording after ten seconds.
 struct ChatSoundLoading {
     ChatSoundLoading() = delete;
 
     static void show();
     static void hide();
-    inline static std::function<void()> stopRecord; // the voice service's
+    inline static std::function<void()> stopRecord; // set by the voice service
 };
 
 // The label in the corner that tells the versions of program and resources.
@@ -54,7 +52,7 @@ public:
     inline static int32_t resVersion = 0; // of the installed resources, as the updater keeps it
 };
 
-// A bar of which the left part is full, with a text over it.
+// The loading screen's progress bar, with a text over it.
 class ProcessBar final : public ui::UiPage {
 public:
     void construct() override;

@@ -1,5 +1,5 @@
-// What the windows ask of features above them. Each feature fills in its answer when it is registered; as
-// long as there is none, the one given here holds.
+// Hooks through which the widgets reach features. Each feature sets its hook when it is registered; until
+// then the default applies.
 #pragma once
 
 #include "ui/UiPage.h"

@@ -1,5 +1,5 @@
-// Cares for what floats over the game besides windows: hides the detail box when a finger lands elsewhere,
-// and takes down boxes and notices when all windows are closed.
+// Manages what floats over the game besides windows: hides the detail box on a touch elsewhere, and removes
+// message boxes and notices when all windows are closed.
 #pragma once
 
 #include "widgets/WindowManagers.h"

@@ -1,4 +1,4 @@
-// The game's bars. Each knows only a fraction; who shows a text over it sets a title.
+// The game's progress bars. Each shows a fraction; setTitle() adds a text.
 #pragma once
 
 #include "platform/core/Numbers.h"

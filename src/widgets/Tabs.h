@@ -6,7 +6,7 @@
 
 namespace widgets {
 
-// A tab by the keys of its skins.
+// A tab made from skin keys.
 class SkinTabButton : public ui::UiTabButton {
 public:
     struct Skins {
@@ -16,7 +16,7 @@ public:
                   uint32_t colour = 0xffffff);
 };
 
-// Upright tabs: a line for each character.
+// Upright tabs, whose label has one character in each line.
 struct BlueTabButton : SkinTabButton {
     explicit BlueTabButton(std::optional<std::string> label = {}, double size = 24,
                            uint32_t colour = 0xffffff)
@@ -63,7 +63,7 @@ struct YellowTabButton : SkinTabButton {
                              uint32_t colour = 0xffffff);
 };
 
-// With a picture in its corner, for which the text leaves room by a blank at its start.
+// A tab with a picture in its corner. A leading blank in the label makes room for it.
 class YellowIconTabButton : public YellowTabButton {
 public:
     YellowIconTabButton(Skin icon, std::optional<std::string> label, double size = 24,

@@ -24,12 +24,12 @@ void UiVScrollTextArea::construct() {
 
 void UiVScrollTextArea::setText(std::string_view markup) {
     text_->setHtmlText(markup);
-    place();
+    placeParts();
     slider_->setY(0); // from however far down
     sliderMoved();
 }
 
-void UiVScrollTextArea::place() {
+void UiVScrollTextArea::placeParts() {
     if (prizes_) prizes_->moveTo(0, text_->height());
     adjustMaximumSlide();
 }
@@ -39,7 +39,7 @@ void UiVScrollTextArea::setPrizes(const std::vector<std::string>& prizes) {
     prizes_ = Neighbours::prizeRow(prizes);
     if (!prizes_) return;
     slider_->addChild(prizes_);
-    place();
+    placeParts();
 }
 
 void UiVScrollTextArea::clearPrizes() {
@@ -51,7 +51,7 @@ void UiVScrollTextArea::clearPrizes() {
 void UiVScrollTextArea::setMaskSize(double width, double height) {
     text_->setWidth(width);
     UiVScroll::setMaskSize(width, height);
-    place();
+    placeParts();
 }
 
 void UiVScrollTextArea::dispose(bool flag) {

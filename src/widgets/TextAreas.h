@@ -9,12 +9,12 @@ namespace widgets {
 // Markup that scrolls within a window of a given size, perhaps with a row of prizes below it.
 class UiVScrollTextArea : public ui::UiVScroll {
 public:
-    // The size of the font is a design size. The prizes only take touches when the content does.
+    // The font size is a nominal one. The prizes take touches only if `touchable` is set.
     UiVScrollTextArea(double width, double height, uint32_t fontSize = 24, bool touchable = false);
     void construct() override;
 
-    void setText(std::string_view markup); // begins at its top
-    // Texts of an item type, "*" and an amount. Prizes that are there already stay.
+    void setText(std::string_view markup); // scrolls to the top
+    // Each prize is "type*amount". Does nothing if prizes are already shown.
     void setPrizes(const std::vector<std::string>& prizes);
     void clearPrizes();
     void setMaskSize(double width, double height) override;
@@ -22,13 +22,13 @@ public:
     void dispose(bool flag = false) override;
 
 private:
-    void place();
+    void placeParts();
     platform::Ref<ui::UiTextArea> text_;
     platform::Ref<ui::UiPage> prizes_;
     bool touchable_;
 };
 
-// As large as its text, which breaks only where it says so.
+// The tutorial's bubble. It is as large as its text, which breaks only at explicit line breaks.
 class GuideText : public ui::UiPage {
 public:
     void construct() override;

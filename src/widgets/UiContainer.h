@@ -22,8 +22,8 @@ public:
     // Null while there is no display, as in tests.
     static platform::Container* get(Part part);
 
-    // Settles the interface's style and the looks of boxes. Called once, when the display layers are there
-    // and before any widget is made.
+    // Chooses the interface's style and sets the look of message boxes. Called once, after the display layers
+    // exist and before any widget is made.
     void initialize();
 
     void construct() override;

@@ -1,8 +1,9 @@
 #include "widgets/WindowManagers.h"
 
+#include "config/Common.h"
 #include "config/Pools.h"
-#include "config/events/UiEvent.h"
 #include "engine/Canvas.h"
+#include "framework/Application.h"
 #include "widgets/Neighbours.h"
 #include "widgets/Windows.h"
 
@@ -76,6 +77,12 @@ void showRoles(bool flag) {
 }
 
 } // namespace
+
+void Mediator::showOnTop(std::string_view event, std::string_view name, ui::IUiWindow& window) {
+    if (config::Common::app) config::Common::app->localDispatch(event, name);
+    Container& view = window.getView();
+    if (view.parent() && !isNpcDialog(window)) view.parent()->addChild(Ref<Container>(&view));
+}
 
 framework::EventList NormalWindowManager::localEvents() {
     return {handles(UiEvent::NORMAL_WINDOW_SHOW, &NormalWindowManager::show),

@@ -1,12 +1,8 @@
-// Keep the windows by name and put them on and off the screen. A feature builds its window and says
-//
-//     NormalWindowManager::addWindow(BagWindow::NAME, window);
-//     window->on(events::CLOSE, this, [](Event&) { NormalWindowManager::removeWindow(BagWindow::NAME); });
-//     localDispatch(UiEvent::NORMAL_WINDOW_SHOW, BagWindow::NAME);
-//
-// UiEvent also names the events that close one window or all of them.
+// The window managers keep the open windows by name and put them on and off the screen. Features reach them
+// through a WindowSlot. UiEvent names the events that close one window or all of them.
 #pragma once
 
+#include "config/events/UiEvent.h"
 #include "framework/Observer.h"
 #include "platform/utils/GC.h"
 #include "ui/UiWindow.h"
@@ -15,13 +11,16 @@
 
 namespace widgets {
 
-// An observer that cares for one container of the display.
+// An observer that manages one container of the display.
 class Mediator : public framework::Observer {
 public:
     Mediator(platform::Ref<platform::Container> view, std::string_view name)
         : Observer(std::string(name)), view_(std::move(view)) {}
 
 protected:
+    // Raises a manager's show event for a window, and lifts the window above its siblings.
+    static void showOnTop(std::string_view event, std::string_view name, ui::IUiWindow& window);
+
     platform::Ref<platform::Container> view_;
 };
 
@@ -42,22 +41,33 @@ public:
     const std::map<std::string, Window, std::less<>>& windows() const { return windows_; }
 
     void close(std::string_view name);
-    // Closes those that pass the test; without one, all. Their owners may close others on the way.
+    // Closes the windows that pass the test, or all without one. Close listeners may close further windows.
     using Test = bool (*)(const ui::IUiWindow&);
     void closeAll(Test wanted);
-    static bool goes(const ui::IUiWindow& window); // does not stay when all are closed
+    static bool goes(const ui::IUiWindow& window); // false for windows that stay when all are closed
 
 private:
     std::map<std::string, Window, std::less<>> windows_;
 };
 
-// What both managers do. They say themselves what follows when windows have closed.
+// The common part of both managers. Each supplies afterClosing().
 template <class Manager>
 class WindowManager : public Mediator {
 public:
     explicit WindowManager(platform::Ref<platform::Container> view)
         : Mediator(std::move(view), Manager::NAME) {}
 
+    // Registers a window until it closes, and shows it on top. For one that is registered, only the latter.
+    static void open(std::string_view name, const WindowTable::Window& window) {
+        if (window->closing()) return;
+        if (table().find(name) != window) {
+            addWindow(name, window);
+            window->on(platform::events::CLOSE, nullptr, [key = std::string(name)](platform::Event& event) {
+                if (table().find(key).get() == event.target) removeWindow(key);
+            });
+        }
+        showOnTop(Manager::SHOW_EVENT, name, *window);
+    }
     static void addWindow(std::string_view name, WindowTable::Window window) {
         table().add(name, std::move(window));
     }
@@ -67,7 +77,7 @@ public:
         Manager::afterClosing();
     }
     static bool isOpen(std::string_view name) { return table().isOpen(name); }
-    // Also those that otherwise stay, as at a logout.
+    // Closes even the windows that usually stay; used at logout.
     static void closeEveryWindow() { closeThose(nullptr); }
 
     void dispose(bool flag = false) override {
@@ -87,10 +97,11 @@ protected:
     void closeAll() { closeThose(WindowTable::goes); }
 };
 
-// Windows that cover the screen. As long as there is one that counts, the figures of the scene are hidden.
+// Manages full-screen windows. The scene's figures are hidden while getWindowNum() is above 0.
 class NormalWindowManager : public WindowManager<NormalWindowManager> {
 public:
     static constexpr std::string_view NAME = "NormalWindowManager";
+    static constexpr std::string_view SHOW_EVENT = config::UiEvent::NORMAL_WINDOW_SHOW;
 
     using WindowManager::WindowManager;
     framework::EventList localEvents() override;
@@ -108,10 +119,11 @@ private:
     void closeNpcDialogs();
 };
 
-// Pop-ups, which leave the scene visible.
+// Manages pop-ups, which leave the scene visible.
 class MiniWindowManager : public WindowManager<MiniWindowManager> {
 public:
     static constexpr std::string_view NAME = "MiniWindowManager";
+    static constexpr std::string_view SHOW_EVENT = config::UiEvent::MINI_WINDOW_SHOW;
 
     using WindowManager::WindowManager;
     framework::EventList localEvents() override;

@@ -3,6 +3,7 @@
 #include "config/Config.h"
 #include "config/UiConfig.h"
 #include "embedded/Embedded.h"
+#include "ui/Place.h"
 #include "ui/UiUtils.h"
 #include "widgets/Background.h"
 #include "widgets/Buttons.h"
@@ -12,7 +13,9 @@ namespace widgets {
 using namespace platform;
 using config::Config;
 using config::UiConfig;
+using ui::Area;
 using ui::halved;
+using ui::place;
 using ui::UiLabel;
 
 static config::Element look() {
@@ -44,8 +47,9 @@ void Title::setHeight(double height) {
     updateSize();
 }
 
-FramedWindow::FramedWindow(double width, double height, Ref<ui::UiPage> content)
-    : UiWindow(width, height, std::move(content), skin("MainBg"), {}, make<CloseButton>()) {}
+FramedWindow::FramedWindow(double width, double height, Ref<ui::UiPage> content, std::string title)
+    : UiWindow(width, height, std::move(content), skin("MainBg"), {}, make<CloseButton>()),
+      firstTitle_(std::move(title)) {}
 
 void FramedWindow::initUi() {
     UiWindow::initUi();
@@ -64,6 +68,14 @@ void FramedWindow::initUi() {
     moveContainer(content_->x(), height);
     bar_->setWidth(width);
     bar_->setHeight(height);
+    if (!firstTitle_.empty()) setTitle(firstTitle_);
+}
+
+Area FramedWindow::area() const {
+    constexpr double margin = 10;
+    Area inside = UiWindow::area();
+    inside.cutTop(bar_->height());
+    return inside.inset(margin);
 }
 
 void FramedWindow::setTitle(std::string_view text) {
@@ -86,8 +98,14 @@ void FramedWindow::setTitleSize(double size) {
     title_->updateSize();
 }
 
+NormalWindow::NormalWindow(std::string title)
+    : FramedWindow(Config::STAGEWIDTH, Config::STAGEHEIGHT, make<ui::UiPage>(), std::move(title)) {}
+
 NormalWindow::NormalWindow(Ref<ui::UiPage> content)
     : FramedWindow(Config::STAGEWIDTH, Config::STAGEHEIGHT, std::move(content)) {}
+
+CustomWindow::CustomWindow(std::string title, const Area& size)
+    : FramedWindow(size.width, size.height, make<ui::UiPage>(), std::move(title)) {}
 
 CustomWindow::CustomWindow(double width, double height, Ref<ui::UiPage> content)
     : FramedWindow(width, height, std::move(content)) {}
@@ -102,6 +120,12 @@ NoTileWindow::NoTileWindow(int32_t width, int32_t height, Ref<ui::UiPage> conten
                            const Rect& grid, Ref<ui::UiButton> closeButton)
     : UiWindow(width, height, std::move(content), std::move(background), grid, std::move(closeButton)) {
     if (closeButton_) closePlace_ = {closeButton_->x(), closeButton_->y()};
+}
+
+void NoTileWindow::dimStage() {
+    constexpr double opacity = 0.5;
+    const auto shade = ui::UiUtils::getBaseSpriteRec(Config::STAGEWIDTH, Config::STAGEHEIGHT, 0, opacity);
+    addChildAt(shade, 0)->moveTo(-x(), -y());
 }
 
 void NoTileWindow::updateSize() {
@@ -137,6 +161,41 @@ void TitleWindow::setTitle(std::string_view markup) {
     if (titleBackground_)
         title_->moveTo(titleBackground_->x() + 5,
                        titleBackground_->y() + halved(titleBackground_->height() - title_->height()));
+}
+
+static constexpr double popUpBorder = 3;
+
+PopUp::PopUp(std::string title, const Area& where)
+    : TitleWindow(toInt(where.width), toInt(where.height), make<Background>("TitleBg"), skin("SubBg3"),
+                  embedded::skinGrid("SubBg3"), make<CloseButton>()),
+      firstTitle_(std::move(title)) {
+    moveTo(where.x, where.y);
+}
+
+void PopUp::construct() {
+    TitleWindow::construct();
+    const Area bar = titleBar();
+    moveTitleBg(bar.x, bar.y);
+    setTitleBgSize(bar.width, bar.height);
+    place(add<Background>("Frame1")).fill(TitleWindow::area());
+    addChild(closeButton_);
+    place(closeButton_).right(bar, popUpBorder).centreY(bar);
+    setTitle(firstTitle_);
+}
+
+Area PopUp::titleBar() const {
+    return TitleWindow::area().inset(popUpBorder).cutTop(closeButton_->height() + 2);
+}
+
+Area PopUp::area() const {
+    Area inside = TitleWindow::area().inset(popUpBorder);
+    inside.cutTop(titleBar().height);
+    return inside;
+}
+
+void PopUp::setTitle(std::string_view markup) {
+    TitleWindow::setTitle(markup);
+    moveTitle(halved(getWidth() - title().width()), title().y());
 }
 
 } // namespace widgets

@@ -1,9 +1,10 @@
-// The frames of windows. A feature derives from one, fills its content page, sets the title and gives the
-// window to a window manager, which shows it by its name.
+// The frames of windows. A feature derives from one, builds its children within area(), and opens it through
+// a WindowSlot. For a window with tabs see TabView.h.
 //
 //     struct BagWindow : NormalWindow {
-//         BagWindow() : NormalWindow(make<BagPage>()) {}
-//         void initUi() override { NormalWindow::initUi(); setTitle("背包"); }
+//         static constexpr std::string_view NAME = "BagWindow";
+//         BagWindow() : NormalWindow("背包") {}
+//         void construct() override { NormalWindow::construct(); add<BagPage>(area()); }
 //     };
 #pragma once
 
@@ -12,13 +13,16 @@
 
 namespace widgets {
 
-// Windows that may stay when all are closed.
+class MiniWindowManager;
+class NormalWindowManager;
+
+// A window with `penetrateabled` set stays open when all windows are closed.
 struct IPenetrate {
     virtual ~IPenetrate() = default;
     bool penetrateabled = false;
 };
 
-// The plate with a window's title, as wide as the text asks for.
+// The plate with a window's title; its width follows the text.
 class Title : public platform::Container {
 public:
     explicit Title(std::string_view text);
@@ -36,7 +40,11 @@ private:
 // A window with a frame, a title bar and a close button. Its content begins below the title.
 class FramedWindow : public ui::UiWindow {
 public:
+    using Manager = NormalWindowManager;
+
     void initUi() override;
+    // Below the title bar and inside the frame.
+    ui::Area area() const override;
 
     void moveTitleBgX(double x) { bar_->setX(x); }
     void setTitle(std::string_view text);
@@ -46,22 +54,26 @@ public:
     void moveTitle(double x, double y) { title_->moveTo(x, y); }
 
 protected:
-    FramedWindow(double width, double height, platform::Ref<ui::UiPage> content);
+    FramedWindow(double width, double height, platform::Ref<ui::UiPage> content, std::string title = "");
 
 private:
+    std::string firstTitle_;
     platform::Ref<platform::NineSlice> bar_, frame_;
     platform::Ref<Title> title_;
 };
 
-// The whole stage: bag, shop, social, guild.
+// A full-screen window: bag, shop, social, guild.
 class NormalWindow : public FramedWindow, public IPenetrate {
 public:
+    explicit NormalWindow(std::string title);
     explicit NormalWindow(platform::Ref<ui::UiPage> content);
 };
 
-// In the middle of the stage.
+// A framed window in the centre of the stage.
 class CustomWindow : public FramedWindow {
 public:
+    // Only the size of the area counts: see stageShare().
+    CustomWindow(std::string title, const ui::Area& size);
     CustomWindow(double width, double height, platform::Ref<ui::UiPage> content);
     void construct() override;
 };
@@ -69,13 +81,15 @@ public:
 // A pop-up on a background of its own. Its owner places it, and the close button if there is one.
 class NoTileWindow : public ui::UiWindow, public IPenetrate {
 public:
+    using Manager = MiniWindowManager;
+
     NoTileWindow(int32_t width, int32_t height, platform::Ref<ui::UiPage> content,
                  platform::Ref<platform::Bitmap> background, const platform::Rect& grid = {},
                  platform::Ref<ui::UiButton> closeButton = nullptr);
 
     void initUi() override { moveCloseBtn(closePlace_.x, closePlace_.y); }
-    double getWidth() const override { return background_->width(); }
-    double getHeight() const override { return background_->height(); }
+    // Darkens the stage around the window and blocks touches on it. Call it once the window is placed.
+    void dimStage();
 
 protected:
     // Puts the close button into the corner and the content to the upper left.
@@ -96,12 +110,31 @@ public:
     void moveTitleBg(double x, double y);
     void moveTitle(double x, double y) { title_->moveTo(x, y); }
     void setTitleBgSize(double width, double height);
-    void setTitle(std::string_view markup); // at the strip's left end
+    virtual void setTitle(std::string_view markup); // at the strip's left end
     const ui::UiLabel& title() const { return *title_; }
 
 private:
     platform::Ref<platform::NineSlice> titleBackground_;
     platform::Ref<ui::UiLabel> title_;
+};
+
+// A pop-up with the usual frame, a centred title and a close button.
+//
+//     RenameWindow::RenameWindow() : PopUp("角色呢称修改", Layout("rename").stageShare()) {}
+class PopUp : public TitleWindow {
+public:
+    // The title is markup; `where` is the window's rectangle on the stage.
+    PopUp(std::string title, const ui::Area& where);
+    void construct() override;
+
+    void setTitle(std::string_view markup) override;
+    // Below the title bar and inside the frame.
+    ui::Area area() const override;
+
+private:
+    ui::Area titleBar() const;
+
+    std::string firstTitle_;
 };
 
 } // namespace widgets

@@ -1,0 +1,64 @@
+#include "widgets/Ask.h"
+
+#include "platform/core/Clock.h"
+#include "widgets/HintView.h"
+
+namespace widgets {
+
+using namespace platform;
+using ui::Alert;
+
+namespace {
+
+void relabel(Alert& box, std::initializer_list<uint32_t> buttons, const std::string& label) {
+    if (label.empty()) return;
+    for (const uint32_t button : buttons) box.resetBtnLbl(button, label);
+}
+
+// An object does not announce its end, so the box checks for it while it is up.
+void closeWithOwner(Alert& box, const Object& owner) {
+    constexpr int64_t checkInterval = 100;
+    platform::clock().every(checkInterval, &box, [&box, weak = Weak<const Object>(&owner)] {
+        if (weak.lock()) return;
+        Ref<Alert> orphan(&box);
+        ui::drop(orphan);
+    });
+}
+
+} // namespace
+
+void choose(const Object* owner, const Question& question, std::function<void(uint32_t)> chosen) {
+    const Callback<uint32_t> answer(owner, std::move(chosen));
+    // Deferred, because the box that replaces this one is still being built and the callback may ask again.
+    const auto dismissed = [answer] { platform::clock().soon(nullptr, [answer] { answer(0); }); };
+    const Ref<Alert> box = Alert::show(question.title, question.text, question.buttons,
+                                       {nullptr, [answer](ui::CloseEvent& e) { answer(e.buttonType); }});
+    if (!box) return dismissed();
+    box->unanswered = {nullptr, dismissed};
+    relabel(*box, {Alert::OK, Alert::YES}, question.acceptLabel);
+    relabel(*box, {Alert::CANCEL, Alert::NO}, question.declineLabel);
+    if (owner) closeWithOwner(*box, *owner);
+}
+
+void ask(const Object* owner, const Question& question, std::function<void()> accepted,
+         std::function<void()> declined) {
+    choose(owner, question,
+           [accepted = std::move(accepted), declined = std::move(declined)](uint32_t button) {
+               const auto& callback = button == Alert::OK || button == Alert::YES ? accepted : declined;
+               if (callback) callback();
+           });
+}
+
+void ask(const Object* owner, std::string markup, std::function<void()> accepted) {
+    ask(owner, Question{.text = std::move(markup)}, std::move(accepted));
+}
+
+void inform(std::string_view markup, std::string_view title) {
+    Alert::show(title, std::string(markup));
+}
+
+void hint(std::string_view markup) {
+    HintView::hint(markup);
+}
+
+} // namespace widgets

@@ -1,0 +1,84 @@
+#include "widgets/TabView.h"
+
+#include "ui/Place.h"
+#include "widgets/Background.h"
+#include "widgets/Tabs.h"
+#include "widgets/Texts.h"
+
+namespace widgets {
+
+using namespace platform;
+using namespace ui;
+
+namespace {
+
+constexpr double pageMargin = 4, tabGap = 4;
+
+// One character in each line.
+std::string upright(std::string_view label) {
+    std::string lines;
+    for (const char byte : label) {
+        const bool continuation = (byte & 0xc0) == 0x80;
+        if (!continuation && !lines.empty()) lines += '\n';
+        lines += byte;
+    }
+    return lines;
+}
+
+Ref<UiTabButton> buttonFor(const Tab& tab, TabStyle style) {
+    if (tab.makeButton) return tab.makeButton();
+    if (style == TabStyle::column) return make<BlueTabButton>(upright(tab.label), fontSize());
+    if (style == TabStyle::row) return make<BlueTabButton1>(tab.label, fontSize(20));
+    return make<BlueTabButton4>(tab.label, fontSize());
+}
+
+} // namespace
+
+TabView::TabView(const Area& area, std::vector<Tab> tabs, TabStyle style)
+    : UiTabPages({}, std::vector<Ref<UiPage>>(tabs.size())),
+      area_(area),
+      tabs_(std::move(tabs)),
+      style_(style) {}
+
+void TabView::construct() {
+    UiTabPages::construct();
+    moveTo(area_.x, area_.y);
+    frame_ = add<Background>("SubBg3");
+    for (const Tab& tab : tabs_) {
+        buttons_.push_back(buttonFor(tab, style_));
+        buttons_.back()->setName(tab.label);
+        buttons_.back()->setVisible(tab.shown);
+    }
+    initUi();
+}
+
+void TabView::arrangeButtons() {
+    std::vector<Ref<DisplayObject>> shown;
+    for (const auto& button : buttons_)
+        if (button->visible()) shown.push_back(button);
+    Area rest = area();
+    if (style_ == TabStyle::column)
+        rest.cutLeft(Area(placeColumn(shown, tabGap)).width);
+    else
+        rest.cutTop(Area(placeRow(shown, tabGap)).height);
+    place(frame_).fill(rest);
+    pageArea_ = rest.inset(pageMargin);
+}
+
+void TabView::tabSelectHandler(Event& event) {
+    const Tab& tab = tabs_[static_cast<UiTabButton*>(event.currentTarget)->index];
+    if (!tab.allowed || tab.allowed()) UiTabPages::tabSelectHandler(event);
+}
+
+void TabView::setSelectIndex(uint32_t index) {
+    if (index >= tabs_.size()) return;
+    if (!pages_[index]) pages_[index] = tabs_[index].makePage(pageArea_);
+    UiTabPages::setSelectIndex(index);
+}
+
+void TabWindow::construct() {
+    NormalWindow::construct();
+    tabs_ = add<TabView>(area(), std::move(table_), style_);
+}
+
+} // namespace widgets
