@@ -21,7 +21,9 @@
 #include "widgets/Tabs.h"
 #include "widgets/TextAreas.h"
 #include "widgets/UiContainer.h"
-#include "widgets/Windows.h"
+#include "widgets/View.h"
+
+#include <numeric>
 
 namespace app {
 
@@ -262,6 +264,48 @@ struct Pop final : AlertRender {
     }
 };
 
+constexpr Column memberColumns[] = {{"名字", 0.5}, {"等级", 0.2}, {"战力", 0.3}};
+
+struct MemberRow final : ColumnRow {
+    using ColumnRow::ColumnRow;
+    void show(uint32_t id) override {
+        setTexts({"侠客" + std::to_string(id), std::to_string(90 - id), std::to_string(98000 / id)});
+    }
+};
+
+struct MembersPage final : ui::UiPage {
+    using UiPage::UiPage;
+    void construct() override {
+        UiPage::construct();
+        constexpr double gap = 8;
+        const auto leave = add<RedButton>("离开帮派", fontSize()), donate = add<YellowButton>("捐 献", fontSize());
+        ui::Area rest = area();
+        ui::spread({leave, donate}, rest.cutBottom(leave->height() + gap, gap).inset(gap, 0));
+        const Columns columns(memberColumns, rest.width);
+        add<ListHeader>(rest.cutTop(ListHeader::usualHeight()), columns);
+        std::vector<int32_t> members(30);
+        std::iota(members.begin(), members.end(), 1);
+        add<PagedGrid>(rest, cells<MemberRow>(columns), PagedGrid::LIST)->setData(members);
+
+        leave->onClick(this, [this] { ask(this, "你确定要退出帮派吗?", [] { hint("已退出"); }); });
+        donate->onClick(this, [] {
+            if (affords(Price::ingots(10))) hint("已捐献");
+        });
+    }
+};
+
+// Tabs within a tab.
+struct NestedTabs final : TabView {
+    NestedTabs(const ui::Area& area, TabStyle style)
+        : TabView(area, {tab<MembersPage>("在线"), tab<MembersPage>("离线")}, style) {}
+};
+
+struct GuildWindow final : TabWindow {
+    GuildWindow()
+        : TabWindow("帮派", {tab<MembersPage>("成员管理"), tab<NestedTabs>("大页签", TabStyle::row),
+                             tab<NestedTabs>("小页签", TabStyle::smallRow)}) {}
+};
+
 struct WindowsPage final : Sheet {
     void fill() override {
         add("CustomWindow", [] {
@@ -286,6 +330,9 @@ struct WindowsPage final : Sheet {
                                                          embedded::skinGrid("SubBg21"), close));
         });
         newRow();
+        add("PopUp", [] { return make<PopUp>("帮派邀请", stageShare(0.5, 0.45)); });
+        add("TabWindow", [] { return make<GuildWindow>(); });
+        newRow();
         act("AlertPage", [] { AlertPage::show(ui::kind<Pop, ui::IAlertRender>()); });
         act("Hint", [] { HintView::hint("获得：<font color='#cc00ff'>[倚天剑]</font>×1"); });
         act("Banner",
@@ -305,9 +352,7 @@ private:
             if (window->x() == 0)
                 window->moveTo(ui::halved(Config::STAGEWIDTH - window->getWidth()),
                                ui::halved(Config::STAGEHEIGHT - window->getHeight()));
-            MiniWindowManager::addWindow(name, window);
-            window->on(events::CLOSE, nullptr, [name](Event&) { MiniWindowManager::removeWindow(name); });
-            Common::app->localDispatch(UiEvent::MINI_WINDOW_SHOW, name);
+            MiniWindowManager::open(name, window);
         });
     }
 };
@@ -333,8 +378,7 @@ void Gallery::construct() {
     content->movePages(20, tabs[0]->height() + 8);
     // There is nothing behind it.
     window->on(events::CLOSE, this, [](Event&) { runtime().quit(); });
-    NormalWindowManager::addWindow("gallery", window);
-    Common::app->localDispatch(UiEvent::NORMAL_WINDOW_SHOW, "gallery");
+    NormalWindowManager::open("gallery", window);
 }
 
 } // namespace app

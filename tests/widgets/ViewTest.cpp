@@ -1,0 +1,170 @@
+#include "widgets/View.h"
+
+#include "WidgetsTest.h"
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+
+namespace widgets {
+
+using testing::ElementsAre;
+using ui::Alert;
+using ui::Area;
+using ui::UiPage;
+
+namespace {
+
+struct CountedPage : UiPage {
+    CountedPage(const Area& area, int* made) : UiPage(area) { ++*made; }
+};
+struct LastPage : UiPage {
+    using UiPage::UiPage;
+};
+
+struct Hall : TabWindow {
+    static constexpr std::string_view NAME = "Hall";
+    explicit Hall(int* made)
+        : TabWindow("大厅", {tab<CountedPage>("签到", made), tab<CountedPage>("隐藏", made).shownIf(false),
+                             tab<LastPage>("礼包").allowedIf([] { return false; })}) {}
+};
+
+struct Note : PopUp {
+    static constexpr std::string_view NAME = "Note";
+    Note() : PopUp("提示", widgets::stageShare(0.5, 0.5)) {}
+};
+
+struct NumberRow : ColumnRow {
+    using ColumnRow::ColumnRow;
+    void show(uint32_t id) override { setTexts({std::to_string(id)}); }
+};
+
+} // namespace
+
+struct ViewTest : WidgetsTest {
+    Container* windows = UiContainer::get(UiContainer::WINDOWS);
+    Container* boxes = Layers::get(Layers::ALTER);
+    Ref<UiPage> owner = make<UiPage>();
+    std::vector<std::string> answers;
+
+    void askFor(const std::string& name) {
+        ask(owner.get(), {.text = name}, [this, name] { answers.push_back(name + " yes"); },
+            [this, name] { answers.push_back(name + " no"); });
+    }
+    void tapOn(const platform::DisplayObject& widget) {
+        const Area area = widget.shownArea();
+        tap(area.x + area.width / 2, area.y + area.height / 2);
+    }
+    void press(const std::string& buttonName, const Container& parent) {
+        for (const auto& child : std::vector(parent.children())) {
+            const auto* const button = dynamic_cast<ui::UiButton*>(child.get());
+            if (button && button->buttonName == buttonName) return tapOn(*button);
+            if (const auto* const inner = dynamic_cast<Container*>(child.get())) press(buttonName, *inner);
+        }
+    }
+};
+
+TEST_F(ViewTest, ASlotKeepsOneWindowAndForgetsItHoweverItCloses) {
+    WindowSlot<Hall> hall;
+    WindowSlot<Note> note;
+    int made = 0, closed = 0, told = 0;
+    hall.closed = {nullptr, [&] { closed += !hall.isOpen(); }};
+    const auto first = hall.open(&made);
+    note.open();
+    EXPECT_TRUE(NormalWindowManager::isOpen("Hall") && MiniWindowManager::isOpen("Note"));
+    EXPECT_EQ(hall.open(&made), first);
+    EXPECT_EQ(windows->children().back(), first);
+    hall.ifOpen([&](Hall&) { ++told; });
+
+    app->localDispatch(UiEvent::CLOSE_ALL_WINDOW);
+    hall.ifOpen(&Hall::select, 1);
+    EXPECT_NE(hall.open(&made), first);
+    hall.close();
+    EXPECT_EQ(NormalWindowManager::getWindowNum(), 0u);
+    EXPECT_THAT((std::vector{made, closed, told}), ElementsAre(2, 2, 1));
+}
+
+TEST_F(ViewTest, TabPagesAreMadeWhenFirstShownAndEndWithTheWindow) {
+    int made = 0;
+    WindowSlot<Hall> slot;
+    const auto hall = slot.open(&made);
+    TabView& tabs = hall->tabs();
+    const Ref<UiPage> first = tabs.currentPage();
+    EXPECT_LT(tabs.button(2).y(), 2 * tabs.button(0).height()); // the hidden tab leaves no hole
+    tapOn(tabs.button(2));
+    EXPECT_EQ(tabs.page<LastPage>(), nullptr);
+    for (const uint32_t index : {1, 0, 1, 7}) hall->select(index);
+    EXPECT_EQ(made, 2);
+    EXPECT_EQ(tabs.selectIndex(), 1u);
+    hall->close();
+    EXPECT_TRUE(first->disposed());
+}
+
+TEST_F(ViewTest, EveryQuestionIsAnsweredOnce) {
+    askFor("accepted");
+    press("okBtn", *boxes);
+    askFor("cancelled");
+    press("cancelBtn", *boxes);
+    askFor("replaced");
+    askFor("swept away");
+    app->localDispatch(UiEvent::CLOSE_ALL_WINDOW);
+    wait(50);
+    EXPECT_THAT(answers, ElementsAre("accepted yes", "cancelled no", "replaced no", "swept away no"));
+}
+
+TEST_F(ViewTest, AQuestionEndsWithItsOwner) {
+    askFor("orphan");
+    owner->dispose();
+    wait(200);
+    EXPECT_EQ(boxes->numChildren(), 0);
+    EXPECT_THAT(answers, ElementsAre());
+}
+
+TEST_F(ViewTest, PricesAreComparedAndWordedByTheirMoney) {
+    const auto hero = make<config::PlayerVo>();
+    hero->id = 1;
+    hero->cash = 5;
+    hero->ticket = 3;
+    hero->coins = INT32_MAX;
+    stores::CustomPools::customRoles().setHero(hero);
+    const struct {
+        Price price;
+        bool affordable;
+        std::string text, hint;
+    } cases[] = {
+        {Price::ingots(5), true, "5元宝", "元宝不足"},
+        {Price::ingots(6), false, "6元宝", "元宝不足"},
+        {Price::giftThenIngots(2), true, "2礼金", "元宝不足"},
+        {Price::giftThenIngots(8), true, "3礼金和5元宝", "元宝不足"},
+        {Price::giftThenIngots(9), false, "3礼金和6元宝", "元宝不足"},
+        {Price::giftMoney(4), false, "4礼金", "礼金不足"},
+        {Price::coins(65536).times(65536), false, "4294967296铜币", "铜币不足"},
+        {Price::of(54, 1), false, "1荣誉", "荣誉值不足"},
+    };
+    for (const auto& c : cases) {
+        EXPECT_EQ(c.price.affordable(), c.affordable) << c.text;
+        EXPECT_EQ(c.price.text(), c.text);
+        EXPECT_EQ(c.price.shortageHint(), c.hint);
+    }
+    stores::CustomPools::clearResetData();
+}
+
+TEST_F(ViewTest, LayoutValuesFollowTheStyleAndAMissingOneIsAnError) {
+    EXPECT_EQ(Layout("windowTitle").number("padding"), 6); // from the child <Small>
+    EXPECT_EQ(Layout("selectRole").number("scaleW"), 0.72);
+    EXPECT_EQ(Layout("alertConf", "title").colour(), 0xffe9b0u);
+    //MISSING
+}
+
+TEST_F(ViewTest, AListHasAsManyRowsAsFitAndSharesItsColumns) {
+    constexpr Column table[] = {{"名字", 1}, {"等级", 2}};
+    const Columns columns(table, 100);
+    EXPECT_EQ(columns.cell(0, 30).right(), columns.cell(1, 30).x);
+    EXPECT_EQ(platform::Rect(columns.cell(1, 30)), (platform::Rect{33, 0, 67, 30}));
+
+    const auto list = owner->add<PagedGrid>(Area(0, 40, 300, 100), cells<NumberRow>(columns, 30), PagedGrid::LIST);
+    list->setData(platform::Ids({1, 2, 3, 4}));
+    EXPECT_EQ(list->row() * list->col(), 3u);
+    EXPECT_EQ(list->totalPage(), 2);
+    EXPECT_EQ(list->getHeight(), 100);
+}
+
+} // namespace widgets
