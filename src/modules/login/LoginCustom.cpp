@@ -157,7 +157,6 @@ void LoginCustom::place(ui::UiPage& page, double width, double height) {
 void LoginCustom::openRegister() {
     if (!register_) {
         register_ = make<RegisterCustom>();
-        register_->initUi();
         register_->cancelFun = {this, [this] {
                                     removeChild(register_.get());
                                     addChild(content_);

@@ -2,51 +2,41 @@
 
 #include "modules/login/LoginNetLogic.h"
 #include "platform/text/Utf8.h"
-#include "platform/utils/StringUtils.h"
-#include "ui/UiUtils.h"
-#include "widgets/Background.h"
 
 namespace modules::login {
 
-using namespace platform;
-using ui::UiButton;
+using platform::unitsOf;
 
 static constexpr size_t shortest = 6; // characters of a name or a password
 
-// The hint counts as a text here.
+// Includes the placeholder, which the checks then refuse.
 static std::string textOf(const AccountField& field) {
     return StringUtils::trim(field.input().text());
 }
 
-void RegisterCustom::initUi() {
-    if (isInit()) return;
-    account_ = make<AccountField>("AccountText2");
-    password_ = make<AccountField>("PassText2", true);
-    repeated_ = make<AccountField>("PassText3", true);
+void RegisterCustom::construct() {
+    UiPage::construct();
+    constexpr double rowGap = 20, buttonGap = 30;
+    account_ = add<AccountField>("AccountText2");
+    password_ = add<AccountField>("PassText2", true);
+    repeated_ = add<AccountField>("PassText3", true);
+    const auto back = add<LoginButton1>();
+    confirm_ = add<LoginButton1>();
+
     account_->setName("newAccount");
     password_->setName("newPassword");
     repeated_->setName("newPasswordAgain");
-    double y = 0;
-    for (const auto& row : {account_, password_, repeated_}) {
-        addChild(row)->setY(y);
-        y += row->height() + 20;
-    }
+    confirm_->setName("register");
+    back->setBitmapLabel(skin("Return"));
+    confirm_->setBitmapLabel(skin("Confirm"));
+
+    const Area fields = placeColumn({account_, password_, repeated_}, rowGap);
+    placeRow({back, confirm_}, buttonGap).below(fields, buttonGap).centreX(fields);
+
     account_->input().left = {this, [this] { checkAccount(); }};
     password_->input().left = repeated_->input().left = {this, [this] { checkPassword(), checkRepeated(); }};
-
-    const auto back = make<widgets::LoginButton1>();
-    confirm_ = make<widgets::LoginButton1>();
-    confirm_->setName("register");
-    back->setBitmapLabel(widgets::skin("Return"));
-    confirm_->setBitmapLabel(widgets::skin("Confirm"));
-    const double half = account_->width() / 2;
-    back->moveTo(ui::halved(half - back->width()), y + 10);
-    confirm_->moveTo(half + ui::halved(half - confirm_->width()), y + 10);
-    back->on(UiButton::CLICKED, this, [this](Event&) { cancelFun(); });
-    confirm_->on(UiButton::CLICKED, this, &RegisterCustom::send);
-    addChild(back);
-    addChild(confirm_);
-    UiPage::initUi();
+    back->onClick(this, [this] { cancelFun(); });
+    confirm_->onClick(this, &RegisterCustom::send);
 }
 
 bool RegisterCustom::checkAccount() const {

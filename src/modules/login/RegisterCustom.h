@@ -1,29 +1,28 @@
-// Makes an account with a name and a password.
+// The form that registers a new account.
 #pragma once
 
 #include "modules/login/AccountFields.h"
-#include "platform/data/Value.h"
-#include "widgets/Buttons.h"
+#include "widgets/View.h"
 
 namespace modules::login {
 
-class RegisterCustom final : public ui::UiPage {
+class RegisterCustom final : public UiPage {
 public:
-    void initUi() override;
+    void construct() override;
 
-    platform::Callback<> cancelFun;
-    platform::Callback<const std::string&, const std::string&> changeFun; // name and password of the account
+    Callback<> cancelFun;
+    Callback<const std::string&, const std::string&> changeFun; // name and password of the account
 
 private:
-    // Each tells what is wrong.
+    // Each shows a banner when it fails.
     bool checkAccount() const;
     bool checkPassword() const;
     bool checkRepeated() const;
     void send();
-    void onAnswer(const std::string& name, const std::string& password, const platform::Value& answer);
+    void onAnswer(const std::string& name, const std::string& password, const Value& answer);
 
-    platform::Ref<AccountField> account_, password_, repeated_;
-    platform::Ref<widgets::LoginButton1> confirm_;
+    Ref<AccountField> account_, password_, repeated_;
+    Ref<LoginButton1> confirm_;
 };
 
 } // namespace modules::login

@@ -1,79 +1,70 @@
 #include "modules/rename/RenameController.h"
 
-#include "config/Config.h"
-#include "config/GameConfig.h"
 #include "config/events/PlayerActionEvents.h"
-#include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "modules/netActions/SmallActions.h"
-#include "modules/rename/RenameWindow.h"
+#include "modules/rename/views/RenameWindow.h"
 #include "modules/scene/Seek.h"
 #include "modules/scene/fight/AutoPlay.h"
-#include "net/MessageTable.h"
-#include "net/messages/LoginMessages.h"
-#include "ui/Alert.h"
-#include "widgets/WindowManagers.h"
 
 namespace modules::rename {
 
-using namespace platform;
-using config::UiEvent;
-using net::RenameInfoReceVo;
-using ui::Alert;
-using widgets::MiniWindowManager;
+namespace {
 
-RenameController::RenameController() : Observer(std::string(NAME)) {}
-RenameController::~RenameController() = default;
-
-framework::EventList RenameController::localEvents() {
-    return {handles(config::PlayerActionEvents::PLAYER_ENTER_INIT, &RenameController::playerEnterInit),
-            handles(UiEvent::MSG_RENAME_OPENWINDOW, &RenameController::openWindow),
-            handles(UiEvent::MSG_RENAME_CLOSEWINDOW, &RenameController::closeWindow)};
+void walkToRegistrar() {
+    constexpr int32_t city = 1003, registrar = 302;
+    scene::AutoPlay::stop();
+    scene::Seek::moveTo(city, {82, 64}, config::PlayerOperateConfig::TALK, registrar);
 }
 
-void RenameController::playerEnterInit() {
-    if (std::exchange(offered_, true)) return;
-    if (!heroNamed(RenameInfoReceVo::ROLE).isNumber() && !heroNamed(RenameInfoReceVo::UNITY).isNumber())
-        return;
-    Alert::show("提 示", "合服重名，是否立即改名？", Alert::OK | Alert::CANCEL,
-                {this, [](ui::CloseEvent& answer) {
-                     if (answer.buttonType != Alert::OK) return;
-                     constexpr int32_t city = 1003, registrar = 302;
-                     scene::AutoPlay::stop();
-                     scene::Seek::moveTo(city, {82, 64}, config::PlayerOperateConfig::TALK, registrar);
-                 }});
-}
+class RenameController final : public framework::Observer {
+public:
+    static constexpr std::string_view NAME = "RenameController";
 
-void RenameController::openWindow(int32_t kind, bool penetrateabled) {
-    if (!window_) {
-        window_ = make<RenameWindow>();
-        window_->moveTo(ui::halved(config::Config::STAGEWIDTH - window_->getWidth()),
-                        ui::halved(config::Config::STAGEHEIGHT - window_->getHeight()));
-        MiniWindowManager::addWindow(RenameWindow::NAME, window_);
-        window_->on(events::CLOSE, this, [this](Event&) {
-            window_ = nullptr;
-            MiniWindowManager::removeWindow(RenameWindow::NAME);
-        });
-        localDispatch(UiEvent::MINI_WINDOW_SHOW, RenameWindow::NAME);
+    RenameController() : Observer(std::string(NAME)) {}
+
+    void construct() override {
+        Observer::construct();
+        netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE].on(
+            this, [this](const auto& notice) { onNotice(notice.params[0]); });
     }
-    window_->setKind(kind == RenameInfoReceVo::UNITY ? RenameInfoReceVo::UNITY : RenameInfoReceVo::ROLE);
-    window_->penetrateabled = penetrateabled;
-}
 
-void RenameController::closeWindow() {
-    if (const Ref<RenameWindow> window = window_) window->close();
-}
+    framework::EventList localEvents() override {
+        return {handles(config::PlayerActionEvents::PLAYER_ENTER_INIT, &RenameController::offerFreeRename),
+                handles(UiEvent::MSG_RENAME_OPENWINDOW, &RenameController::openWindow),
+                handles(UiEvent::MSG_RENAME_CLOSEWINDOW, &RenameController::closeWindow)};
+    }
+
+private:
+    void onNotice(int32_t window) {
+        constexpr int32_t roleWindow = 7, guildWindow = 8;
+        if (window == roleWindow) localDispatch(UiEvent::MSG_RENAME_OPENWINDOW, int32_t(RenameKind::role));
+        if (window == guildWindow) localDispatch(UiEvent::MSG_RENAME_OPENWINDOW, int32_t(RenameKind::guild));
+    }
+
+    void offerFreeRename() {
+        const auto* const hero = stores::hero();
+        if (std::exchange(offered_, true) || !hero) return;
+        if (RenameLogic::current(*hero, RenameKind::role).isNumber() ||
+            RenameLogic::current(*hero, RenameKind::guild).isNumber())
+            ask(this, {.text = "合服重名，是否立即改名？", .title = "提 示"}, walkToRegistrar);
+    }
+
+    void openWindow(int32_t kind, bool staysOpen) {
+        const auto window = window_.open();
+        window->setKind(RenameKind(kind) == RenameKind::guild ? RenameKind::guild : RenameKind::role);
+        window->penetrateabled = staysOpen;
+    }
+
+    void closeWindow() { window_.close(); }
+
+    WindowSlot<RenameWindow> window_;
+    bool offered_ = false; // once in a run, so it is not in a store that logout empties
+};
+
+} // namespace
 
 void addController(framework::Application& application) {
-    using netActions::SmallActions;
-    SmallActions::handlers().on(
-        net::PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE, [](const auto& notice) {
-            constexpr int32_t roleName = 7, guildName = 8;
-            if (notice.params[0] == roleName)
-                net::raise(UiEvent::MSG_RENAME_OPENWINDOW, int32_t(RenameInfoReceVo::ROLE));
-            if (notice.params[0] == guildName)
-                net::raise(UiEvent::MSG_RENAME_OPENWINDOW, int32_t(RenameInfoReceVo::UNITY));
-        });
     application.addObserver(make<RenameController>());
 }
 
