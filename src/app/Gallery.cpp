@@ -278,7 +278,8 @@ struct MembersPage final : ui::UiPage {
     void construct() override {
         UiPage::construct();
         constexpr double gap = 8;
-        const auto leave = add<RedButton>("离开帮派", fontSize()), donate = add<YellowButton>("捐 献", fontSize());
+        const auto leave = add<RedButton>("离开帮派", fontSize());
+        const auto donate = add<YellowButton>("捐 献", fontSize());
         ui::Area rest = area();
         ui::spread({leave, donate}, rest.cutBottom(leave->height() + gap, gap).inset(gap, 0));
         const Columns columns(memberColumns, rest.width);

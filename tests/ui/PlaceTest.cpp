@@ -68,11 +68,13 @@ TEST(AreaTest, AtLeastOneRowFits) {
         double room, size, minGap;
         uint32_t most, count;
         double gap;
-    } cases[] = {{100, 30, 0, 99, 3, 5}, {100, 30, 10, 99, 2, 40}, {110, 30, 10, 99, 3, 10}, {50, 30, 0, 99, 1, 0},
-                 {10, 30, 0, 99, 1, 0},  {100, 0, 0, 99, 1, 0},    {100, 10, 0, 4, 4, 20}};
+    } cases[] = {{100, 30, 0, 99, 3, 5}, {100, 30, 10, 99, 2, 40}, {110, 30, 10, 99, 3, 10},
+                 {50, 30, 0, 99, 1, 0},  {10, 30, 0, 99, 1, 0},    {100, 0, 0, 99, 1, 0},
+                 {100, 10, 0, 4, 4, 20}};
     for (const auto& c : cases) {
         const Fit result = fit(c.room, c.size, c.minGap, c.most);
-        EXPECT_EQ(std::pair(result.count, result.gap), std::pair(c.count, c.gap)) << c.room << " / " << c.size;
+        EXPECT_EQ(std::pair(result.count, result.gap), std::pair(c.count, c.gap))
+            << c.room << " / " << c.size;
     }
 }
 

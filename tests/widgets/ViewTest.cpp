@@ -46,7 +46,8 @@ struct ViewTest : WidgetsTest {
     std::vector<std::string> answers;
 
     void askFor(const std::string& name) {
-        ask(owner.get(), {.text = name}, [this, name] { answers.push_back(name + " yes"); },
+        ask(
+            owner.get(), {.text = name}, [this, name] { answers.push_back(name + " yes"); },
             [this, name] { answers.push_back(name + " no"); });
     }
     void tapOn(const platform::DisplayObject& widget) {
@@ -151,7 +152,11 @@ TEST_F(ViewTest, LayoutValuesFollowTheStyleAndAMissingOneIsAnError) {
     EXPECT_EQ(Layout("windowTitle").number("padding"), 6); // from the child <Small>
     EXPECT_EQ(Layout("selectRole").number("scaleW"), 0.72);
     EXPECT_EQ(Layout("alertConf", "title").colour(), 0xffe9b0u);
-    //MISSING
+    std::string logged;
+    const auto sink = platform::setLogSink([&](platform::LogLevel, std::string_view line) { logged = line; });
+    EXPECT_EQ(Layout("alertConf", "title").gap(), 0);
+    platform::setLogSink(sink);
+    EXPECT_THAT(logged, testing::HasSubstr("alertConf/title/gap"));
 }
 
 TEST_F(ViewTest, AListHasAsManyRowsAsFitAndSharesItsColumns) {
@@ -160,7 +165,8 @@ TEST_F(ViewTest, AListHasAsManyRowsAsFitAndSharesItsColumns) {
     EXPECT_EQ(columns.cell(0, 30).right(), columns.cell(1, 30).x);
     EXPECT_EQ(platform::Rect(columns.cell(1, 30)), (platform::Rect{33, 0, 67, 30}));
 
-    const auto list = owner->add<PagedGrid>(Area(0, 40, 300, 100), cells<NumberRow>(columns, 30), PagedGrid::LIST);
+    const auto list =
+        owner->add<PagedGrid>(Area(0, 40, 300, 100), cells<NumberRow>(columns, 30), PagedGrid::LIST);
     list->setData(platform::Ids({1, 2, 3, 4}));
     EXPECT_EQ(list->row() * list->col(), 3u);
     EXPECT_EQ(list->totalPage(), 2);

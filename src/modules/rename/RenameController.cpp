@@ -17,17 +17,19 @@ void walkToRegistrar() {
     scene::Seek::moveTo(city, {82, 64}, config::PlayerOperateConfig::TALK, registrar);
 }
 
+// The server opens the windows of several features with this notice.
+void onOpenNotice(const net::PlayerSmallActionReceiveVo& notice) {
+    constexpr int32_t roleWindow = 7, guildWindow = 8;
+    if (notice.params[0] == roleWindow) net::raise(UiEvent::MSG_RENAME_OPENWINDOW, int32_t(RenameKind::role));
+    if (notice.params[0] == guildWindow)
+        net::raise(UiEvent::MSG_RENAME_OPENWINDOW, int32_t(RenameKind::guild));
+}
+
 class RenameController final : public framework::Observer {
 public:
     static constexpr std::string_view NAME = "RenameController";
 
     RenameController() : Observer(std::string(NAME)) {}
-
-    void construct() override {
-        Observer::construct();
-        netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE].on(
-            this, [this](const auto& notice) { onNotice(notice.params[0]); });
-    }
 
     framework::EventList localEvents() override {
         return {handles(config::PlayerActionEvents::PLAYER_ENTER_INIT, &RenameController::offerFreeRename),
@@ -36,12 +38,6 @@ public:
     }
 
 private:
-    void onNotice(int32_t window) {
-        constexpr int32_t roleWindow = 7, guildWindow = 8;
-        if (window == roleWindow) localDispatch(UiEvent::MSG_RENAME_OPENWINDOW, int32_t(RenameKind::role));
-        if (window == guildWindow) localDispatch(UiEvent::MSG_RENAME_OPENWINDOW, int32_t(RenameKind::guild));
-    }
-
     void offerFreeRename() {
         const auto* const hero = stores::hero();
         if (std::exchange(offered_, true) || !hero) return;
@@ -65,6 +61,8 @@ private:
 } // namespace
 
 void addController(framework::Application& application) {
+    netActions::SmallActions::handlers().on(net::PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE,
+                                            onOpenNotice);
     application.addObserver(make<RenameController>());
 }
 

@@ -19,7 +19,8 @@ std::string_view refusal(const config::PlayerVo& hero, RenameKind kind, const st
     if (name.empty()) return "请输入名称!";
     if (name == current(hero, kind).name) return "重名请重新输入！";
     if (!config::TextFilter::isPermitedRoleName(name)) return "输入的字符不合法!";
-    if (kind == RenameKind::guild && hero.unityJob != config::UnityJobType::LEADER) return "帮主才能进行帮派改名!";
+    if (kind == RenameKind::guild && hero.unityJob != config::UnityJobType::LEADER)
+        return "帮主才能进行帮派改名!";
     return {};
 }
 

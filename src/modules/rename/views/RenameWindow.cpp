@@ -64,7 +64,8 @@ void RenameWindow::setKind(RenameKind kind) {
     subtitle_->setText(texts.subtitle);
     input_->setHint(texts.placeholder);
     random_->setVisible(kind == RenameKind::role);
-    reminder_->setHtmlText("提示：需要消耗[" + itemName(RenameLogic::itemType(kind), false) + "]，可在商城购买");
+    reminder_->setHtmlText("提示：需要消耗[" + itemName(RenameLogic::itemType(kind), false) +
+                           "]，可在商城购买");
 }
 
 void RenameWindow::takeRandomName() {
@@ -98,7 +99,8 @@ void RenameWindow::confirm() {
 }
 
 void RenameWindow::askToPay(const std::string& cost, std::function<void()> accepted) {
-    ask(this, {.text = "是否确定消耗" + cost + textsOf(kind_).question, .title = "提 示"}, std::move(accepted));
+    ask(this, {.text = "是否确定消耗" + cost + textsOf(kind_).question, .title = "提 示"},
+        std::move(accepted));
 }
 
 } // namespace modules::rename
