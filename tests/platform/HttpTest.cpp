@@ -102,6 +102,23 @@ TEST_F(HttpTest, LoadsPartsIntoAFile) {
     EXPECT_EQ(contentOf(path), content);
 }
 
+TEST_F(HttpTest, AnswersHaveALimit) {
+    const std::string tooLong = "ioError the answer is too long";
+    answer->body.assign(HttpCall::usualMaxBytes + 1, 'x');
+    EXPECT_EQ(load({.url = server->url()}), tooLong);
+    EXPECT_LE(std::ssize(loader->data()), HttpCall::usualMaxBytes);
+
+    answer->body.assign(1000, 'x');
+    const std::string path = testing::TempDir() + "limited";
+    std::filesystem::remove(path);
+    EXPECT_EQ(load({.url = server->url(), .file = path, .maxBytes = 999}), tooLong);
+    EXPECT_LE(contentOf(path).size(), 999u);
+    EXPECT_EQ(load({.url = server->url(), .file = path, .maxBytes = 1000}), "complete");
+
+    for (int i = 0; i < 1000; ++i) answer->headers["X-" + std::to_string(i)] = "x";
+    EXPECT_EQ(load({.url = server->url()}), tooLong);
+}
+
 TEST_F(HttpTest, CanBeEndedFromItsOwnProgress) {
     answer->body.assign(5'000'000, 'x');
     int64_t total = 0;

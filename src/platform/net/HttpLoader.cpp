@@ -14,6 +14,9 @@
 
 namespace platform {
 
+static constexpr size_t maxHeaders = 256; // libcurl limits the length of each
+static constexpr const char* tooLong = "the answer is too long";
+
 struct HttpLoader::Transfer {
     explicit Transfer(HttpCall call) : call(std::move(call)), easy(curl_easy_init()) {}
     ~Transfer() {
@@ -120,7 +123,9 @@ void HttpLoader::load(HttpCall given) {
 
     set(CURLOPT_URL, call.url.c_str());
     set(CURLOPT_PROTOCOLS_STR, "http,https");
-    set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    // A redirect may send the request again, passwords included: what began encrypted stays encrypted.
+    const bool encrypted = StringUtils::toLowerCase(call.url).starts_with("https:");
+    set(CURLOPT_REDIR_PROTOCOLS_STR, encrypted ? "https" : "http,https");
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, 5L);
     set(CURLOPT_NOSIGNAL, 1L);
@@ -134,8 +139,8 @@ void HttpLoader::load(HttpCall given) {
     set(CURLOPT_HEADERDATA, static_cast<void*>(this));
     set(
         CURLOPT_HEADERFUNCTION, +[](char* line, size_t size, size_t count, void* self) -> size_t {
-            static_cast<HttpLoader*>(self)->receiveHeader({line, size * count});
-            return size * count;
+            const std::string_view text(line, size * count);
+            return static_cast<HttpLoader*>(self)->receiveHeader(text) ? text.size() : CURL_WRITEFUNC_ERROR;
         });
     set(CURLOPT_NOPROGRESS, 0L);
     set(CURLOPT_XFERINFODATA, static_cast<void*>(this));
@@ -192,14 +197,19 @@ void HttpLoader::load(HttpCall given) {
     }
 }
 
-void HttpLoader::receiveHeader(std::string_view line) {
+bool HttpLoader::receiveHeader(std::string_view line) {
     if (line.starts_with("HTTP/")) headers_.clear(); // those before were a redirection's
     const size_t colon = line.find(':');
-    if (colon == line.npos) return;
+    if (colon == line.npos) return true;
+    if (headers_.size() == maxHeaders) {
+        transfer_->problem = tooLong;
+        return false;
+    }
     const size_t begin = std::min(line.find_first_not_of(' ', colon + 1), line.size());
     const size_t end = line.find_last_not_of("\r\n") + 1;
     headers_.emplace_back(StringUtils::toLowerCase(line.substr(0, colon)),
                           line.substr(begin, std::max(begin, end) - begin));
+    return true;
 }
 
 std::string_view HttpLoader::header(std::string_view name) const {
@@ -218,8 +228,13 @@ bool HttpLoader::receive(std::span<const uint8_t> part) {
     bytesTotal_ = std::max<int64_t>(total, 0);
     bytesLoaded_ += static_cast<int64_t>(part.size());
     transfer.moved = true;
-    // An error's page is no part of the file.
-    if (transfer.call.file.empty() || status >= 400) {
+    // An error page is no part of the file, and may not use a large file's allowance in memory.
+    const bool errorPage = status >= 400;
+    if (bytesLoaded_ > (errorPage ? HttpCall::usualMaxBytes : transfer.call.maxBytes)) {
+        transfer.problem = tooLong;
+        return false;
+    }
+    if (transfer.call.file.empty() || errorPage) {
         data_.insert(data_.end(), part.begin(), part.end());
         return true;
     }

@@ -2,8 +2,9 @@
 //   PROGRESS        bytes went out or came in; the announced length is known by now
 //   HTTP_STATUS     the answer's status; raised once, before the end
 //   COMPLETE        the answer is there
-//   IO_ERROR        it failed, or the status is 400 and above (ErrorEvent)
-//   SECURITY_ERROR  neither http nor https, or the server could not prove its name (ErrorEvent)
+//   IO_ERROR        it failed, the answer is too long, or the status is 400 and above (ErrorEvent)
+//   SECURITY_ERROR  neither http nor https, a redirect from https to http, or a certificate that is not trusted
+//                   (ErrorEvent)
 #pragma once
 
 #include "platform/core/Clock.h"
@@ -40,6 +41,10 @@ struct HttpCall {
     std::string file = {};
     int64_t fileOffset = 0;
 
+    // A longer answer fails the transfer; nothing beyond the limit is stored.
+    static constexpr int64_t usualMaxBytes = 16 << 20;
+    int64_t maxBytes = usualMaxBytes;
+
     int64_t timeout = 0; // milliseconds for the whole transfer; 0: as long as it takes
 };
 
@@ -72,7 +77,7 @@ private:
     friend class HttpLoop;
 
     bool receive(std::span<const uint8_t> part);
-    void receiveHeader(std::string_view line);
+    bool receiveHeader(std::string_view line);
     void tellProgress();
     void finish(int result);
 
