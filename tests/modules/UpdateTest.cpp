@@ -181,7 +181,6 @@ TEST_F(UpdateTest, DamagedPackagesLeaveTheResourcesAsTheyWere) {
     const std::string whole = packageOf(2, filesOf(2));
     std::string longName = whole;
     longName[4] = 100; // the version record's name is longer than the record
-    const std::string outside = packageOf(2, {{"../outside", "x"}, {"/tmp/outside", "x"}});
     for (const std::string& package :
          {whole.substr(0, whole.size() - 1), whole + whole.substr(whole.size() - 30), longName,
           std::string("\0", 1)}) {
@@ -190,9 +189,43 @@ TEST_F(UpdateTest, DamagedPackagesLeaveTheResourcesAsTheyWere) {
         EXPECT_EQ(tree(EnvironmentLog::root()), filesOf(1));
         EXPECT_EQ(EnvironmentLog::getLog("resversion").integer(), 1);
     }
-    world.files->files["update_2.wk"] = outside;
+    // Files are unpacked two folders below the updater's; these names climb to each folder above that.
+    world.files->files["update_2.wk"] = packageOf(
+        2, {{"../../outside", "x"}, {"../../../outside", "x"}, {"../../../../outside", "x"}, {path + "/absolute", "x"}});
     EXPECT_EQ(run<Update>(), "");
-    EXPECT_FALSE(documents.exists("outside") || std::filesystem::exists("/tmp/outside"));
+    EXPECT_EQ(tree(EnvironmentLog::root()), filesOf(1));
+    EXPECT_FALSE(documents.exists("outside"));
+    EXPECT_FALSE(root.exists("outside"));
+    EXPECT_FALSE(root.exists("absolute"));
+}
+
+TEST_F(UpdateTest, ResourcesAreCheckedOnlyWhenThereIsAKey) {
+    program.write("resource/install.wk", bytes(packageOf(1, filesOf(1))));
+    GameConfig::RESVARSION = 3;
+    const struct {
+        const char* name;
+        bool key, signature;
+        int version; // of the package that is served as update_3.wk
+        bool taken;
+    } cases[] = {{"no key, no signature", false, false, 3, true},
+                 {"a key, but no signature", true, false, 3, false},
+                 {"an older package with its signature", true, true, 2, false},
+                 {"the signed package", true, true, 3, true}};
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.name);
+        EnvironmentLog::root().remove("resource");
+        ASSERT_EQ(run<update::Setup>(), "");
+        EnvironmentLog::log("resversion", 2);
+        config::settings().packageKey = c.key ? world.files->publicKey() : "";
+        world.files->files["update_3.wk"] = packageOf(c.version, filesOf(c.version));
+        world.files->asked = [&](const HttpQuery& query, std::optional<HttpAnswer>& changed) {
+            changed = HttpAnswer{"not found", 404};
+            return !c.signature && query.path.find(".sig") != query.path.npos;
+        };
+        EXPECT_EQ(run<Update>(), c.taken ? "" : "更新包校验失败，请重新进入游戏");
+        EXPECT_EQ(tree(EnvironmentLog::root()), filesOf(c.taken ? 3 : 1));
+        EXPECT_EQ(EnvironmentLog::getLog("resversion").integer(), c.taken ? 3 : 2);
+    }
 }
 
 // What the loader makes of servers and of what an earlier run has left. The second part of each package comes

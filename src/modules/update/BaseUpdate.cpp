@@ -2,11 +2,16 @@
 
 #include "config/Common.h"
 #include "config/Config.h"
+#include "config/Settings.h"
 
 namespace modules::update {
 
 void fatal(std::string_view text) {
     if (config::Common::nativeAppExtentions) config::Common::nativeAppExtentions->alertExit(text);
+}
+
+bool hasPackageKey() {
+    return !config::settings().packageKey.empty();
 }
 
 void storageFull() {

@@ -16,5 +16,9 @@ public:
 // End the program with a message.
 void fatal(std::string_view text);
 void storageFull();
+inline constexpr std::string_view packageRefused = "更新包校验失败，请重新进入游戏";
+
+// Whether the setting "package-key" is given. Only then can a package's origin be checked.
+bool hasPackageKey();
 
 } // namespace modules::update

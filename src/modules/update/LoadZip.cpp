@@ -46,14 +46,14 @@ void LoadZip::load(std::string_view address, std::string_view file, std::string_
     probe();
 }
 
-void LoadZip::request(HttpCall call, Step progress, Step complete, Step failed) {
+void LoadZip::request(HttpCall call, Step progress, Step done, Step failed) {
     if (loader_) loader_->dispose();
     loader_ = make<HttpLoader>();
     const auto listen = [&](std::string_view type, Step step) {
         if (step) loader_->on(type, this, [this, step](Event&) { (this->*step)(); });
     };
     listen(events::PROGRESS, progress);
-    listen(events::COMPLETE, complete);
+    listen(events::COMPLETE, done);
     listen(events::IO_ERROR, failed);
     listen(events::SECURITY_ERROR, failed);
     loader_->load(std::move(call));
@@ -113,10 +113,10 @@ void LoadZip::tryAgain() {
 // there already.
 void LoadZip::loadPart() {
     start_ = std::max<int64_t>(EnvironmentLog::root().size(file_), 0) / partSize * partSize;
-    if (start_ == length_) return loadSignature();
+    if (start_ == length_) return downloaded();
     text_ = "资源下载中";
     end_ = std::min(start_ + partSize, length_);
-    HttpCall call{.url = address_ + query_, .file = EnvironmentLog::root().path(file_), .fileOffset = start_};
+    HttpCall call{.url = address_ + query_, .file = EnvironmentLog::root().path(file_), .fileOffset = start_, .maxBytes = length_ - start_};
     if (inParts_)
         call.headers = {{"Range", "bytes=" + std::to_string(start_) + "-" + std::to_string(end_)}};
     else
@@ -156,7 +156,7 @@ void LoadZip::partLoaded() {
     if (end_ < length_)
         loadPart();
     else
-        loadSignature();
+        downloaded();
 }
 
 void LoadZip::partFailed() {
@@ -168,6 +168,13 @@ void LoadZip::partFailed() {
     if (!loader_->bytesLoaded()) platform::clock().cancel(stall_);
     ++failures_;
     tryAgain();
+}
+
+void LoadZip::downloaded() {
+    if (content_ == Content::program || hasPackageKey())
+        loadSignature();
+    else
+        complete();
 }
 
 void LoadZip::loadSignature() {
@@ -193,18 +200,19 @@ void LoadZip::checkSignature() {
         }
         return check.matches(signature);
     };
-    inBackground(this, check, [this](bool sound) {
-        if (!sound) return refuse();
-        const Ref<Object> alive(this);
-        dispose();
-        onComplete_();
-    });
+    inBackground(this, check, [this](bool valid) { valid ? complete() : refuse(); });
+}
+
+void LoadZip::complete() {
+    const Ref<Object> alive(this);
+    dispose();
+    onComplete_();
 }
 
 void LoadZip::refuse() {
     logError(address_ + " is not signed with the key of the settings");
     remove(file_);
-    abandon("更新包校验失败，请重新进入游戏");
+    abandon(packageRefused);
 }
 
 void LoadZip::abandon(std::string_view reason) {

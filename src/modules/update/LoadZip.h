@@ -1,6 +1,6 @@
 // Fetches a package into the resource folder, in parts of ten megabytes. A download that was cut short goes
-// on where it stopped, unless the server has another package by then. Only a package that was signed with the
-// key of the settings counts as fetched.
+// on where it stopped, unless the server has another package by then. Where a signature is needed, it is
+// fetched from the package's address with ".sig" appended and checked against the setting "package-key".
 #pragma once
 
 #include "platform/core/Callback.h"
@@ -10,7 +10,13 @@ namespace modules::update {
 
 class LoadZip final : public platform::Object {
 public:
-    explicit LoadZip(platform::Callback<> onComplete) : onComplete_(std::move(onComplete)) {}
+    enum class Content {
+        resources, // data: needs a signature only when a key is set
+        program,   // code: always needs a signature
+    };
+
+    explicit LoadZip(platform::Callback<> onComplete, Content content = Content::resources)
+        : onComplete_(std::move(onComplete)), content_(content) {}
 
     static constexpr int64_t partSize = 9'999'999;
 
@@ -24,7 +30,7 @@ public:
 
 private:
     using Step = void (LoadZip::*)();
-    void request(platform::HttpCall call, Step progress, Step complete, Step failed);
+    void request(platform::HttpCall call, Step progress, Step done, Step failed);
 
     void probe();
     void onProbed();
@@ -33,9 +39,11 @@ private:
     void onPart();
     void partLoaded();
     void partFailed();
+    void downloaded();
     void loadSignature();
     void signatureFailed();
     void checkSignature();
+    void complete();
     void refuse();
     void abandon(std::string_view reason);
     void tryAgain();
@@ -43,6 +51,7 @@ private:
     std::string versionOnServer() const;
 
     platform::Callback<> onComplete_;
+    Content content_;
     std::string address_, query_, file_, text_;
     std::string version_; // that of the package under way
     int64_t length_ = 0, start_ = 0, end_ = 0;

@@ -8,6 +8,7 @@
 #include "modules/update/LogView.h"
 #include "modules/update/UpdateFecade.h"
 #include "net/LoginNetActions.h"
+#include "platform/core/Log.h"
 #include "ui/Alert.h"
 #include "widgets/LoadingView.h"
 
@@ -40,14 +41,14 @@ void PackageStep::askOnce(std::function<void()> goOn) {
     askForNetwork("推荐使用WIFI或3G网络下载，是否确定下载？", std::move(goOn));
 }
 
-void PackageStep::load(std::string_view address, std::string_view file, std::string_view text) {
-    loading_ = make<LoadZip>(Callback<>(this, &PackageStep::loaded));
+void PackageStep::load(std::string_view address, std::string_view file, std::string_view text, LoadZip::Content content) {
+    loading_ = make<LoadZip>(Callback<>(this, &PackageStep::loaded), content);
     loading_->load(address, file, text);
 }
 
-void PackageStep::read(const Folder& folder, const std::string& file) {
+void PackageStep::read(const Folder& folder, const std::string& file, std::optional<int32_t> version) {
     reading_ = make<ReadZip>(Callback<>(this, &PackageStep::unpacked));
-    reading_->read(folder, file);
+    reading_->read(folder, file, version);
 }
 
 void Setup::start() {
@@ -89,8 +90,9 @@ void Update::next() {
          updatePackage, "正在检测更新");
 }
 
+// A signature does not cover the file's name, so an old signed package could be served in place of a new one.
 void Update::loaded() {
-    read(EnvironmentLog::root(), updatePackage);
+    read(EnvironmentLog::root(), updatePackage, hasPackageKey() ? std::optional(version_) : std::nullopt);
 }
 
 void Update::unpacked() {
@@ -129,13 +131,9 @@ void UpdateGame::update(uint32_t kind) {
                                        : Alert::Content(ui::kind<LogView, ui::IAlertRender>());
     const auto answered = [this, kind](CloseEvent& answer) {
         if (answer.buttonType == Alert::OK) {
-            const std::string id = CommonData::channelId.empty() ? "" : "_" + CommonData::channelId;
-            load(UpdateFecade::gameUrl + "Game_" + CommonData::channel + "_" + CommonData::gameType + "_" +
-                     GameConfig::GAMEVERSION + id + ".apk",
-                 programPackage, "正在下载客户端");
+            download(kind == optional);
         } else if (answer.buttonType == Alert::CANCEL || kind == optional) {
-            statu = SKIP;
-            onComplete();
+            skip();
         } else {
             Common::nativeAppExtentions->exit();
         }
@@ -145,6 +143,25 @@ void UpdateGame::update(uint32_t kind) {
     if (!box) return;
     box->resetBtnLbl(Alert::OK, "立即更新");
     box->resetBtnLbl(Alert::CANCEL, "下次再说");
+}
+
+void UpdateGame::download(bool optional) {
+    if (!hasPackageKey()) {
+        logWarn("the new program is not fetched: no package-key is set to check its signature");
+        const std::string text = "此客户端无法校验安装包，请到官方渠道下载新版本";
+        if (!optional) return fatal(text);
+        Alert::show("提示", text, Alert::OK, {this, [this](CloseEvent&) { skip(); }});
+        return;
+    }
+    const std::string id = CommonData::channelId.empty() ? "" : "_" + CommonData::channelId;
+    load(UpdateFecade::gameUrl + "Game_" + CommonData::channel + "_" + CommonData::gameType + "_" +
+             GameConfig::GAMEVERSION + id + ".apk",
+         programPackage, "正在下载客户端", LoadZip::Content::program);
+}
+
+void UpdateGame::skip() {
+    statu = SKIP;
+    onComplete();
 }
 
 void UpdateGame::loaded() {

@@ -96,6 +96,7 @@ void UpdateFecade::finish() {
 }
 
 void UpdateFecade::loadGame() {
+    widgets::LoadingView::show("正在初始化资源"); // the login screen takes it away
     data_ = make<ConfigAnalysis>();
     ui::AssetsManager::getInstane().initUiResource({data_.get(), &ConfigAnalysis::load});
 }
