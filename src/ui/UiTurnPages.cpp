@@ -266,10 +266,17 @@ void UiTurnPages::arrived(int direction) {
     else if (direction != 0)
         displayCurrentPage({direction > 0 ? 1 : 2});
     if (!disposed()) onComplete(direction == 0);
-    if (turns_.empty() || disposed()) return;
-    const int next = turns_.front();
-    turns_.pop_front();
-    next > 0 ? nextPage() : prevPage();
+    runQueuedTurns();
+}
+
+// A turn that is refused while the grid rests starts no slide, so the next one has to follow at once.
+void UiTurnPages::runQueuedTurns() {
+    const Ref<Object> alive(this);
+    while (!turns_.empty() && !isTween_ && !disposed()) {
+        const int next = turns_.front();
+        turns_.pop_front();
+        next > 0 ? nextPage() : prevPage();
+    }
 }
 
 void UiTurnPages::onComplete(bool) {}

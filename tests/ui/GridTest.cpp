@@ -143,6 +143,20 @@ TEST_F(TurnTest, WhatComesDuringASlideIsThereAfterIt) {
     EXPECT_THAT(grid->ids(0), ElementsAre(25, 26, 27, 28));
 }
 
+TEST_F(TurnTest, ARefusedTurnDoesNotHoldUpTheQueue) {
+    grid->setData({1, 2, 3, 4, 5});
+    for (int i = 0; i < 3; ++i) grid->nextPage(); // only the first is possible
+    wait(2000);
+    swipe(40, 80), wait(2000);
+    EXPECT_THAT(*turns, ElementsAre("page_down", "page_up")) << "it does not turn by itself later";
+
+    grid->nextPage();
+    grid->nextPage(); // refused
+    grid->prevPage();
+    wait(2000);
+    EXPECT_EQ(grid->currentPage(), 0);
+}
+
 TEST_F(TurnTest, APressWhileItSlidesBackDoesNotLeaveItAskew) {
     stage.touchBegin(1, {80, 10});
     stage.touchMove(1, {71, 10});
