@@ -49,7 +49,7 @@ AnimationCacheVo buildClips(const SheetContent& sheet) {
         if (mirrored)
             for (Frame& frame : clip->frames) {
                 frame.mirrored = true;
-                frame.rect.x = std::abs(frame.rect.x) - frame.rect.width;
+                frame.rect.x = -frame.rect.x - frame.rect.width;
             }
         result.animation[std::move(name)] = std::move(clip);
     };

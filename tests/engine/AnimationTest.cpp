@@ -48,6 +48,13 @@ TEST_F(AnimationTest, ClipsAreCutAsTheFrameTableSays) {
     EXPECT_EQ(clips.animation.at("run6")->frames[0].rect, (Rect{-335, -305, 4, 6}));
     EXPECT_EQ(clips.animation.at("run4")->frames[0].rect, (Rect{331, -305, 4, 6}));
     EXPECT_EQ(clips.animation.at("run4")->frames[0].bitmapData->storeX(), 28);
+
+    // A frame that lies wholly right of the anchor is mirrored to its left.
+    const auto weapon = readSheet(sheet("player", "run.png", 21));
+    for (pugi::xml_node frame : weapon->xml->root().children()) frame.attribute("frameX") = -354;
+    const AnimationCacheVo held = buildClips(*weapon);
+    EXPECT_EQ(held.animation.at("run6")->frames[0].rect.x, 29);
+    EXPECT_EQ(held.animation.at("run4")->frames[0].rect.x, -33);
 }
 
 TEST_F(AnimationTest, ASheetIsLoadedOnceAndHandedOutOneAFrame) {
