@@ -101,7 +101,9 @@ struct PetAttVo : ReceiveVo {
     uint32_t id = 0;
 
     void setValue(uint32_t key, uint32_t value) { values_[key] = value; }
-    // 0 when it is not told.
+    // Whether the message carries the key. A value of 0 is a change too; an absent key is none.
+    bool hasValue(uint32_t key) const { return values_.contains(key); }
+    // 0 for an absent key.
     uint32_t getValue(uint32_t key) const {
         const auto found = values_.find(key);
         return found == values_.end() ? 0 : found->second;

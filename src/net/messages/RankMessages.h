@@ -10,8 +10,8 @@ namespace net {
 struct RankReceive {
     static constexpr int32_t RANK_LEVEL = 2;       // level, prop2: experience
     static constexpr int32_t RANK_SCORE = 9;       // prop2: power
-    static constexpr int32_t RANK_PET = 10;        // id: the card, propName: its name, prop2: power
-    static constexpr int32_t RANK_MOUNT = 11;      // the same of a mount
+    static constexpr int32_t RANK_PET = 10;        // prop1: power, prop2: the card, propName: its name, id: owner
+    static constexpr int32_t RANK_MOUNT = 11;      // the same for a mount
     static constexpr int32_t RANK_UNITY = 23;      // propName: the guild, level, prop1: power
     static constexpr int32_t RANK_EQUIP = 24;      // level: the owner's id, prop1: score
     static constexpr int32_t RANK_THIS_DREAM = 25; // prop1: battles, prop2: highest monster, id: score
