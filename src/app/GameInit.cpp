@@ -20,6 +20,7 @@
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "ui/Resize.h"
+#include "ui/UiUtils.h"
 #include "widgets/Neighbours.h"
 
 namespace app {
@@ -69,15 +70,31 @@ void GameInit::measureStage() {
     Config::dpi = ui::Resize::needScale ? 259 : toInt(runtime().density());
     Config::STAGEWIDTH = ui::Resize::scaleWidth;
     Config::STAGEHEIGHT = ui::Resize::scaleHeight;
-    const auto scale = [this] {
-        setScaleX(ui::Resize::scaleX);
-        setScaleY(ui::Resize::scaleY);
-    };
-    scale();
-    stage.on(events::RESIZE, this, [&stage, scale](Event&) {
-        ui::Resize::fit(stage.stageWidth(), stage.stageHeight());
-        scale();
-    });
+    setScaleX(ui::Resize::scaleX);
+    setScaleY(ui::Resize::scaleY);
+    stage.on(events::RESIZE, this, &GameInit::fitStage);
+}
+
+// A resized window keeps the game's proportions. Black bars cover the rest of it: they hide what reaches over
+// the game's edge, and take the touches that would otherwise move the hero.
+void GameInit::fitStage() {
+    using ui::Resize;
+    Stage& stage = runtime().stage();
+    const double width = stage.stageWidth(), height = stage.stageHeight();
+    Resize::fit(stage.stageWidth(), stage.stageHeight());
+    setScaleX(Resize::scaleX);
+    setScaleY(Resize::scaleY);
+    moveTo(Resize::offsetX, Resize::offsetY);
+
+    bars_->removeChildren();
+    for (const Rect area : {Rect{0, 0, x(), height}, Rect{width - x(), 0, x(), height}, Rect{0, 0, width, y()},
+                            Rect{0, height - y(), width, y()}}) {
+        if (area.width <= 0 || area.height <= 0) continue;
+        const auto bar = ui::UiUtils::getBaseSpriteRec(area.width, area.height, 0x000000, 1);
+        bar->moveTo(area.x, area.y);
+        bars_->addChild(bar);
+    }
+    stage.addChild(bars_);
 }
 
 void GameInit::fillPools() {
@@ -94,6 +111,7 @@ void GameInit::dispose(bool flag) {
     Main::dispose(flag);
     stageProxy_->dispose(); // no more frames
     widgets::Neighbours::removeFireworks();
+    bars_->removeFromParent();
     removeFromParent();
     removeChildren();
     framework::Application::deleteApplication(GameConfig::APPID);

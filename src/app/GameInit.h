@@ -19,6 +19,7 @@ public:
 private:
     void startGame();
     void measureStage();
+    void fitStage();
     void fillPools();
 
     config::Items items_;
@@ -26,6 +27,7 @@ private:
     platform::Ref<engine::Resource> resource_;
     platform::Ref<engine::CustomStageProxy> stageProxy_;
     platform::Ref<platform::Object> device_;
+    platform::Ref<platform::Container> bars_ = platform::make<platform::Container>(); // see fitStage()
 };
 
 } // namespace app

@@ -1,3 +1,4 @@
+#include "Shown.h"
 #include "app/KT2Gane.h"
 #include "config/Common.h"
 #include "config/ConfigVoAssets.h"
@@ -13,6 +14,7 @@
 #include "stores/CustomPools.h"
 #include "stores/SetupData.h"
 #include "ui/Alert.h"
+#include "ui/Resize.h"
 
 #include <gmock/gmock.h>
 
@@ -75,7 +77,11 @@ TEST_F(StartTest, BuildsTheGameAndStartsItWithoutTheLastFile) {
     platform::runtime().stage().resize(1440, 1200); // the window's size changes
     EXPECT_EQ(config::Config::STAGEHEIGHT, 600);
     EXPECT_DOUBLE_EQ(game->scaleX(), 1.5);
-    EXPECT_DOUBLE_EQ(game->scaleY(), 2);
+    EXPECT_DOUBLE_EQ(game->scaleY(), 1.5) << "the proportions of the start stay";
+    EXPECT_EQ(game->y(), 150);
+    EXPECT_DOUBLE_EQ(ui::Resize::getStageY(300), 100);
+    const platform::DisplayObject* const bar = platform::runtime().stage().objectUnder({700, 1100});
+    EXPECT_TRUE(bar != &platform::runtime().stage() && !bar->isInside(game.get())) << "it takes the touch";
     EXPECT_EQ(Common::app->allObservers().size(), 52u + 1);
     std::vector<std::string> layers;
     for (int i = 0; i < 10; ++i) layers.push_back(game->getChildAt(i)->name());
@@ -83,7 +89,9 @@ TEST_F(StartTest, BuildsTheGameAndStartsItWithoutTheLastFile) {
                                              "toolTip", "alter", "debug"));
     EXPECT_THROW(game->registerLayer(3), std::invalid_argument);
 
+    EXPECT_THAT(app::textsIn(*game), testing::Contains("正在初始化资源"));
     play(5000);
+    EXPECT_THAT(app::textsIn(*game), testing::Not(testing::Contains("正在初始化资源")));
     EXPECT_EQ(starts->count, 1);
     EXPECT_EQ(config::Pools::staticData().mapConfig.find(1)->name, "new");
 }
