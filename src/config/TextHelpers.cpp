@@ -57,6 +57,15 @@ const std::string* wordIn(std::string_view text, const std::vector<std::string>&
     return nullptr;
 }
 
+// The pattern for a forbidden word. A word that is no valid pattern stands for itself. The limit on matching
+// steps keeps a badly written pattern from stalling a frame.
+std::string patternOf(const std::string& word) {
+    GRegex* const regex = g_regex_new(word.c_str(), GRegexCompileFlags(0), GRegexMatchFlags(0), nullptr);
+    if (!regex) return StringUtils::escapePattern(word);
+    g_regex_unref(regex);
+    return "(*LIMIT_MATCH=10000)" + word;
+}
+
 // A text in which words, which are patterns, are masked. Nearly all words are plain texts that do not occur:
 // those cost no pattern.
 struct Masked {
@@ -66,7 +75,7 @@ struct Masked {
     bool mask(const std::string& word) {
         const bool plain = word.find_first_of("\\^$.|?*+()[]{}") == word.npos;
         if (word.empty() || (plain && low.find(lower(word)) == low.npos)) return false;
-        std::string masked = StringUtils::replace(text, word, "*", "gi");
+        std::string masked = StringUtils::replace(text, patternOf(word), "*", "gi");
         if (masked == text) return false;
         *this = {std::move(masked)};
         return true;

@@ -100,5 +100,12 @@ TEST(TextHelpers, ForbiddenWords) {
     EXPECT_EQ(TextFilter::filterWord("xABCy"), "Abc");
     EXPECT_EQ(TextFilter::filterWord("x"), "");
     EXPECT_FALSE(TextFilter::isPermitedChat("xabcy"));
+    EXPECT_EQ(TextFilter::filterChat("a(b"), "a*b") << "an invalid pattern is taken literally";
+
+    // The second branch would match, but only after the first has tried a million ways.
+    CommonData::nameFilter = {"^(a+)+b|^a+c"};
+    const std::string costly = std::string(20, 'a') + "c";
+    EXPECT_EQ(TextFilter::filterChat("aac"), "*");
+    EXPECT_EQ(TextFilter::filterChat(costly), costly);
     CommonData::nameFilter.clear();
 }
