@@ -2,14 +2,17 @@
 // at the choice of a server, or in a message.
 
 #include "GameTest.h"
+#include "Shown.h"
 #include "config/Common.h"
 #include "config/GameConfig.h"
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "modules/login/ReconnectController.h"
 #include "modules/logout/LoginOutManager.h"
+#include "platform/core/Log.h"
 #include "stores/SetupData.h"
 #include "ui/Alert.h"
+#include "ui/UiTabs.h"
 
 #include <gmock/gmock.h>
 
@@ -148,7 +151,7 @@ TEST_F(LoginRoadTest, ATroubledFirstLoginLeadsBackToTheServers) {
     } troubles[] = {
         {"the gateway refuses",
          [&] {
-             gatewayLogin = [](const platform::List&) { return platform::List{false, "维护", "secret"}; };
+             gatewayLogin = [](const platform::List&) { return platform::List{false, "维护"}; };
          },
          [&] { gatewayLogin = welcome; }},
         {"the account server is full", [&] { world.account->refusal = 21; },
@@ -173,6 +176,39 @@ TEST_F(LoginRoadTest, ATroubledFirstLoginLeadsBackToTheServers) {
     }
     ASSERT_TRUE(play("tap \"进入游戏\"\nwait 2s"));
     EXPECT_TRUE(inTheWorld());
+}
+
+TEST_F(LoginRoadTest, TheGatewaysTextsAreNoMarkupAndItsSecretsStayHidden) {
+    for (auto& server : world.gateway->list) server.name = "<i>一区";
+    world.gateway->services["login"] = [](const platform::List&) {
+        return platform::List{false, "<b>维护", "secret"};
+    };
+    std::string logged;
+    platform::LogSink sink;
+    sink = platform::setLogSink([&](platform::LogLevel level, std::string_view line) {
+        logged += line;
+        if (sink) sink(level, line);
+    });
+    EXPECT_TRUE(play("wait for loginButton within 1min\ntap loginButton\nwait for \"<i>一区\"\n"
+                     "tap \"进入游戏\"\nwait for \"登录失败:<b>维护\""));
+    platform::setLogSink(sink);
+    const auto noSecret = testing::Not(testing::HasSubstr("secret"));
+    EXPECT_THAT(app::textsIn(*game), testing::Each(noSecret));
+    EXPECT_THAT(logged, noSecret);
+}
+
+TEST_F(LoginRoadTest, OnlyASwipeThatBeginsOnThePictureChangesTheSex) {
+    ASSERT_TRUE(chooseServer());
+    ASSERT_TRUE(play("wait for roleName"));
+    ui::UiInput* const name = app::allIn<ui::UiInput>(*game).back();
+    ui::UiTabButtons* const sexes = app::allIn<ui::UiTabButtons>(*game).back();
+    ASSERT_TRUE(play("drag 300,300 to 400,300"));
+    EXPECT_EQ(sexes->selectIndex(), 1u);
+    ASSERT_TRUE(play("drag 300,300 to 5,5")); // ends elsewhere
+    name->setText("安");
+    ASSERT_TRUE(play("drag 5,5 to 400,300"));
+    EXPECT_EQ(sexes->selectIndex(), 1u);
+    EXPECT_EQ(name->text(), "安");
 }
 
 TEST_F(LoginRoadTest, ARoleThatWasNotMadeCanBeMadeAgain) {
@@ -232,9 +268,11 @@ TEST_F(LoginRoadTest, AGatewayThatNeverAnswersIsSaid) {
     ASSERT_TRUE(play("wait for loginButton within 1min"));
     world.gateway->silent = true;
     EXPECT_TRUE(play("tap loginButton\nwait for \"网络连接失败，请检查网络\" within 2min"));
-    const int shown = game->numChildren();
+    const auto boxes = app::allIn<ui::Alert>(*game);
+    ASSERT_EQ(boxes.size(), 1u);
+    const platform::Ref<ui::Alert> first(boxes[0]);
     EXPECT_TRUE(play("wait 2min"));
-    EXPECT_EQ(game->numChildren(), shown) << "once";
+    EXPECT_THAT(app::allIn<ui::Alert>(*game), testing::ElementsAre(first.get())) << "once";
 }
 
 TEST_F(LoginRoadTest, WhatCannotBeMendedIsSaid) {

@@ -1,5 +1,8 @@
+#include "app/Shown.h"
 #include "config/Settings.h"
+#include "modules/login/AccountSecurity.h"
 #include "modules/login/WQSDKManager.h"
+#include "net/Hint.h"
 #include "platform/Frames.h"
 #include "platform/net/HttpServer.h"
 
@@ -55,6 +58,30 @@ TEST(PartnerAccount, EachRequestGetsItsOwnAnswer) {
     EXPECT_THAT(forms[0], testing::HasSubstr("verificationcode=012345"));
     EXPECT_EQ(forms[1], "username=ann&password=a%20b&msisdn=138&type=22&appid=20");
     EXPECT_EQ(forms[3], "msisdn=138&type=26&appid=20") << "nothing of the posts before";
+}
+
+TEST(PartnerAccount, ItsMessagesAreNoMarkup) {
+    setenv("no_proxy", "127.0.0.1", 1);
+    std::string status, hint;
+    const auto server = make<HttpServer>([&](const HttpQuery&) {
+        return HttpAnswer{"<status>" + status + "</status><message>&lt;b&gt;好</message>"};
+    });
+    ASSERT_TRUE(server->listen());
+    config::settings().partnerUrl = server->url();
+    config::settings().partnerKey = key;
+    const auto before = std::exchange(net::showHint, {nullptr, [&](std::string_view text) { hint = text; }});
+
+    const auto panel = AccountSecurityPage::open(AccountSecurityPage::MODI_PASS);
+    std::string typed;
+    for (auto* const input : app::allIn<widgets::HintInput>(*panel)) input->setText(typed += "a");
+    for (const char* answered : {"0", "1"}) {
+        status = answered;
+        hint.clear();
+        app::allIn<widgets::YellowButton>(*panel).at(0)->dispatch(ui::UiButton::CLICKED);
+        EXPECT_TRUE(framesUntil([&] { return !hint.empty(); }));
+        EXPECT_EQ(hint, "&lt;b&gt;好") << "status " << status;
+    }
+    net::showHint = before;
 }
 
 } // namespace modules::login

@@ -3,6 +3,7 @@
 #include "modules/login/AccountFields.h"
 #include "modules/login/WQSDKManager.h"
 #include "net/Hint.h"
+#include "platform/text/Markup.h"
 #include "ui/UiUtils.h"
 #include "widgets/Background.h"
 
@@ -20,7 +21,7 @@ static constexpr uint32_t green = 0x00ff00;
 
 // What the player is told of an answer. The panel may be gone when it comes.
 static void tellProblem(const std::string& problem) {
-    net::showHint(problem);
+    net::showHint(escapeMarkup(problem));
 }
 static WQResponder telling(std::string success) {
     return {{nullptr, [success](const XmlDocument&) { net::showHint(success); }}, {nullptr, tellProblem}};
@@ -99,7 +100,7 @@ private:
         const auto done = [this](const XmlDocument& answer) {
             const std::string text = answer.root().child_value("message");
             dispatch(CLOSE);
-            net::showHint(text);
+            net::showHint(escapeMarkup(text));
         };
         WQSDKManager::getInstance().modifyPassword(account_->written(), before, after,
                                                    {{this, done}, {nullptr, tellProblem}});

@@ -5,8 +5,8 @@
 #include "platform/Runtime.h"
 #include "platform/animation/Juggler.h"
 #include "platform/animation/Tween.h"
+#include "platform/display/Stage.h"
 #include "platform/utils/StringUtils.h"
-#include "ui/Input.h"
 #include "widgets/LoadingView.h"
 
 namespace modules::login {
@@ -82,11 +82,12 @@ void CreateRole::addSwipes() {
     const auto area = ui::UiUtils::getBaseSpriteRec(getWidth() - 120, 360, 0, 0);
     area->moveTo(4, tabs_->y() + tabs_->height());
     area->setName("swipeArea");
-    area->on(ui::Input::press(), this, [this](Event& event) {
+    area->on(events::MOUSE_DOWN, this, [this](Event& event) {
         const auto& touch = static_cast<PointerEvent&>(event);
         touched_ = {touch.stageX, touch.stageY};
     });
-    area->on(ui::Input::release(), this, [this](Event& event) {
+    // A click comes only from a touch that both began and ended on the area, however far it moved.
+    area->on(events::CLICK, this, [this](Event& event) {
         const auto& touch = static_cast<PointerEvent&>(event);
         const Point from = fromStage(touched_), to = touch.in(*this);
         if (std::abs(to.x - from.x) > swipe || std::abs(to.y - from.y) > swipe)

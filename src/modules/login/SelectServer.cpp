@@ -9,6 +9,7 @@
 #include "modules/storage/LocalStorageManager.h"
 #include "net/Hint.h"
 #include "net/MessageTable.h"
+#include "platform/text/Markup.h"
 #include "widgets/Background.h"
 #include "widgets/LoadingView.h"
 #include "widgets/Tabs.h"
@@ -75,7 +76,7 @@ void ServerListItem::setData(uint32_t id) {
 }
 
 void ServerListItem::showData(const ServerEntry& server) {
-    name_->setHtmlText(server.name);
+    name_->setText(server.name);
     number_->setText(std::to_string(server.id) + "服");
     number_->setTextColor(0x00ff00);
     entered_->setVisible(holds(enteredServers(), server.id));
@@ -278,7 +279,7 @@ void SelectServer::onLogin(const ServerEntry& server, const Value& answer) {
     platform::clock().cancel(retry_);
     if (!answer[size_t(0)].truth()) {
         // Of a list only the second entry is for people.
-        net::showHint("登录失败:" + (answer.isList() ? answer[1] : answer).text());
+        net::showHint("登录失败:" + escapeMarkup((answer.isList() ? answer[1] : answer).text()));
         return setEnterGameEnable(true);
     }
     setVisible(false);
