@@ -1,4 +1,5 @@
-// Protects small secrets, such as saved passwords, under a key that never leaves the device.
+// Encrypts small secrets, such as saved passwords, with a random key. The key is a plain file beside them: a
+// copy of the secrets alone is useless, but anybody who can read or back up the whole folder can decrypt them.
 #pragma once
 
 #include "platform/io/Folder.h"
@@ -13,7 +14,7 @@ public:
 
     // Empty when no key can be kept here.
     Bytes protect(std::string_view secret);
-    // Nothing when the data was changed or protected on another device.
+    // Nothing when the data was changed or encrypted with another key.
     std::optional<std::string> reveal(std::span<const uint8_t> data);
 
 private:
