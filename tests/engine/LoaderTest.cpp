@@ -156,7 +156,7 @@ TEST_F(LoaderTest, DamagedFilesFailAndTheBatchEnds) {
     root.write("empty.wk", {});
     root.write("text.png", bytes("no picture"));
     root.write("open.xml", bytes("<map>"));
-    root.write("film.swf", bytes("CWS..."));
+    root.write("film.swf", bytes("no clip"));
     root.write("raw.cfg", bytes("no packed data"));
     root.write("tag.cfg", dataFile([](ByteWriter&, auto text) { text("what"); }));
     root.write("short.cfg", dataFile([](ByteWriter& out, auto text) { text("swf"), out.u32(99); }));

@@ -90,9 +90,11 @@ TEST_F(VoiceTest, WhateverGoesWrongLeavesNothingLocked) {
     EXPECT_EQ(sent, "");
     EXPECT_EQ(play("b"), "b ");
 
-    server->asked = nullptr;
-    for (const char* clip : {"missing", "../setupShareObj", "a/b", ""})
+    std::string requested;
+    server->asked = [&](const HttpQuery& query, auto&) { return requested += query.path + " ", false; };
+    for (const char* clip : {"missing", "../setupShareObj", "a/b", "a?b", ""})
         EXPECT_EQ(play(clip), clip + std::string(" "));
+    EXPECT_EQ(requested, "/missing.amr ") << "an invalid clip id never becomes an address";
     EXPECT_EQ(root.list().size(), 1u);
 
     for (int i = 0; i < 20; ++i) cache.write(std::to_string(i), {});

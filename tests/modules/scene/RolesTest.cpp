@@ -63,6 +63,8 @@ TEST_F(RolesTest, NamesTellHowDangerousSomebodyIs) {
     const auto colourOf = [&](int32_t id) { return figure<Monster>(id)->nameLabel()->commonFormat().colour; };
     meet(400'001, {9, 9}, [](PlayerVo& m) { m.type = 9001, m.level = 40, m.name = "<b>"; });
     meet(400'002, {9, 9}, [](PlayerVo& m) { m.type = 9001, m.level = 40, m.name = ""; });
+    meet(HERO + 1, {9, 9}, [](PlayerVo& p) { p.name = "<i>安"; });
+    EXPECT_EQ(figure<Player>(HERO + 1)->nameLabel()->text(), "<i>安");
     EXPECT_EQ(figure<Monster>(400'001)->nameLabel()->text(), "<b>");
     EXPECT_EQ(figure<Monster>(400'002)->nameLabel()->text(), "怪");
     EXPECT_EQ(colourOf(400'001), 0xffe940u);
