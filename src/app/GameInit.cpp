@@ -87,8 +87,8 @@ void GameInit::fitStage() {
     moveTo(Resize::offsetX, Resize::offsetY);
 
     bars_->removeChildren();
-    for (const Rect area : {Rect{0, 0, x(), height}, Rect{width - x(), 0, x(), height}, Rect{0, 0, width, y()},
-                            Rect{0, height - y(), width, y()}}) {
+    for (const Rect area : {Rect{0, 0, x(), height}, Rect{width - x(), 0, x(), height},
+                            Rect{0, 0, width, y()}, Rect{0, height - y(), width, y()}}) {
         if (area.width <= 0 || area.height <= 0) continue;
         const auto bar = ui::UiUtils::getBaseSpriteRec(area.width, area.height, 0x000000, 1);
         bar->moveTo(area.x, area.y);

@@ -35,7 +35,9 @@ void Settings::fields(platform::Fields& f) {
     f("platform-app-key", platformAppKey, "the program's key at the channel's login platform");
     f("account-form", accountForm, "log in with name and password in place of the channel's platform");
     f("direct-login", directLogin, "for developers: log in at any account server, without the gateway");
-    f("package-key", packageKey, "public key with which update packages are signed, hexadecimal; none: resources come unchecked, programs not at all");
+    f("package-key", packageKey,
+      "public key with which update packages are signed, hexadecimal; none: resources come unchecked, "
+      "programs not at all");
     f("partner-url", partnerUrl, "address of the partner account service");
     f("partner-key", partnerKey, "public key of the partner account service, hexadecimal");
     f("user", user, "account name filled in at start");

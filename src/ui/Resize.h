@@ -19,12 +19,12 @@ struct Resize {
     inline static bool needScale = false;
     inline static int32_t scaleWidth = 0, scaleHeight = 0; // the logical stage
     inline static double scaleX = 0, scaleY = 0;           // pixels in a logical unit
-    inline static double offsetX = 0, offsetY = 0; // pixels left of and above the logical stage
+    inline static double offsetX = 0, offsetY = 0;         // pixels left of and above the logical stage
 
     // Computes the scale for a screen, once at start-up.
     static void calcResize(int32_t width, int32_t height);
-    // The screen has another size now, as a window may. The logical stage stays; it is shown centred and as large
-    // as fits, in the proportions of the start.
+    // The screen has another size now, as a window may. The logical stage stays; it is shown centred and as
+    // large as fits, in the proportions of the start.
     static void fit(int32_t width, int32_t height);
 
     static double getStageX(double x) { return needScale ? (x - offsetX) / scaleX : x; }

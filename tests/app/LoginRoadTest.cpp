@@ -150,9 +150,9 @@ TEST_F(LoginRoadTest, ATroubledFirstLoginLeadsBackToTheServers) {
         std::function<void()> begin, end;
     } troubles[] = {
         {"the gateway refuses",
-         [&] {
-             gatewayLogin = [](const platform::List&) { return platform::List{false, "维护"}; };
-         },
+         [&] { gatewayLogin = [](const platform::List&) {
+                   return platform::List{false, "维护"};
+               }; },
          [&] { gatewayLogin = welcome; }},
         {"the account server is full", [&] { world.account->refusal = 21; },
          [&] { world.account->refusal = 0; }},

@@ -70,7 +70,8 @@ TEST_F(UpdateRoadTest, WithoutAKeyNoProgramIsFetched) {
     config::settings().packageKey = "";
     int requests = 0;
     world.files->asked = [&](const platform::HttpQuery&, auto&) { return ++requests, false; };
-    const std::string refusal = "tap \"立即更新\"\nwait for \"此客户端无法校验安装包，请到官方渠道下载新版本\"\ntap \"  确定  \"\n";
+    const std::string refusal =
+        "tap \"立即更新\"\nwait for \"此客户端无法校验安装包，请到官方渠道下载新版本\"\ntap \"  确定  \"\n";
     offerProgram(2);
     EXPECT_TRUE(play(refusal + "wait for loginButton within 1min")) << "an optional update is skipped";
     EXPECT_FALSE(ends.ended);

@@ -190,8 +190,10 @@ TEST_F(UpdateTest, DamagedPackagesLeaveTheResourcesAsTheyWere) {
         EXPECT_EQ(EnvironmentLog::getLog("resversion").integer(), 1);
     }
     // Files are unpacked two folders below the updater's; these names climb to each folder above that.
-    world.files->files["update_2.wk"] = packageOf(
-        2, {{"../../outside", "x"}, {"../../../outside", "x"}, {"../../../../outside", "x"}, {path + "/absolute", "x"}});
+    world.files->files["update_2.wk"] = packageOf(2, {{"../../outside", "x"},
+                                                      {"../../../outside", "x"},
+                                                      {"../../../../outside", "x"},
+                                                      {path + "/absolute", "x"}});
     EXPECT_EQ(run<Update>(), "");
     EXPECT_EQ(tree(EnvironmentLog::root()), filesOf(1));
     EXPECT_FALSE(documents.exists("outside"));

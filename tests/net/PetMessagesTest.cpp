@@ -39,15 +39,15 @@ TEST_F(MessageTest, PetAnswers) {
     EXPECT_EQ(pet->id, -0x1000000);
     EXPECT_EQ(pet->type, 9);
 
-    brings<PetAttVo>(Protocol::MSG_PET_ATT, "000000FF 02000000 03000000 05000000 05000000 00000000", PetEventList::MSG_PET_ATT,
+    brings<PetAttVo>(Protocol::MSG_PET_ATT, "000000FF 01000000 03000000 05000000", PetEventList::MSG_PET_ATT,
                      [](auto& vo) {
                          EXPECT_EQ(vo.id, 0xFF000000u);
                          EXPECT_EQ(vo.getValue(PetAttVo::exp), 5u);
                          EXPECT_EQ(vo.getValue(PetAttVo::level), 0u);
- EXPECT_FALSE(vo.hasValue(PetAttVo::level));
- EXPECT_TRUE(vo.hasValue(PetAttVo::addPoint)) << "it has become 0";
+                         EXPECT_FALSE(vo.hasValue(PetAttVo::level));
                      });
-    arrive(Protocol::MSG_PET_ATT, "00*4 02000000 03000000 05000000 03000000 06000000");
+    arrive(Protocol::MSG_PET_ATT, "00*4 03000000 03000000 05000000 03000000 06000000 05000000 00*4");
+    EXPECT_TRUE(told<PetAttVo>(1)->hasValue(PetAttVo::addPoint)) << "it has become 0";
     EXPECT_EQ(told<PetAttVo>(1)->getValue(PetAttVo::exp), 6u);
 }
 

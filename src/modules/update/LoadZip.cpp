@@ -116,7 +116,10 @@ void LoadZip::loadPart() {
     if (start_ == length_) return downloaded();
     text_ = "资源下载中";
     end_ = std::min(start_ + partSize, length_);
-    HttpCall call{.url = address_ + query_, .file = EnvironmentLog::root().path(file_), .fileOffset = start_, .maxBytes = length_ - start_};
+    HttpCall call{.url = address_ + query_,
+                  .file = EnvironmentLog::root().path(file_),
+                  .fileOffset = start_,
+                  .maxBytes = length_ - start_};
     if (inParts_)
         call.headers = {{"Range", "bytes=" + std::to_string(start_) + "-" + std::to_string(end_)}};
     else

@@ -41,7 +41,8 @@ void PackageStep::askOnce(std::function<void()> goOn) {
     askForNetwork("推荐使用WIFI或3G网络下载，是否确定下载？", std::move(goOn));
 }
 
-void PackageStep::load(std::string_view address, std::string_view file, std::string_view text, LoadZip::Content content) {
+void PackageStep::load(std::string_view address, std::string_view file, std::string_view text,
+                       LoadZip::Content content) {
     loading_ = make<LoadZip>(Callback<>(this, &PackageStep::loaded), content);
     loading_->load(address, file, text);
 }

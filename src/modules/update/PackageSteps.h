@@ -18,7 +18,8 @@ protected:
     void askForNetwork(std::string_view question, std::function<void()> goOn);
     // Asks without Wi-Fi only, and once a run.
     void askOnce(std::function<void()> goOn);
-    void load(std::string_view address, std::string_view file, std::string_view text, LoadZip::Content content = LoadZip::Content::resources);
+    void load(std::string_view address, std::string_view file, std::string_view text,
+              LoadZip::Content content = LoadZip::Content::resources);
     void read(const platform::Folder& folder, const std::string& file, std::optional<int32_t> version = {});
     virtual void loaded() = 0;
     virtual void unpacked() {}

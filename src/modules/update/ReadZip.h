@@ -30,7 +30,7 @@ private:
         engine::PackageReader reader;
         platform::Folder to;
         int64_t count = 0, expected = 0; // records
-        int32_t version = 0; // from the package's version record
+        int32_t version = 0;             // from the package's version record
         bool damaged = false, atEnd = false;
         void goOn();
     };

@@ -8,12 +8,12 @@ namespace net {
 
 // The lists, and what each puts into an entry beside names and ids.
 struct RankReceive {
-    static constexpr int32_t RANK_LEVEL = 2;       // level, prop2: experience
-    static constexpr int32_t RANK_SCORE = 9;       // prop2: power
-    static constexpr int32_t RANK_PET = 10;        // prop1: power, prop2: the card, propName: its name, id: owner
-    static constexpr int32_t RANK_MOUNT = 11;      // the same for a mount
-    static constexpr int32_t RANK_UNITY = 23;      // propName: the guild, level, prop1: power
-    static constexpr int32_t RANK_EQUIP = 24;      // level: the owner's id, prop1: score
+    static constexpr int32_t RANK_LEVEL = 2;  // level, prop2: experience
+    static constexpr int32_t RANK_SCORE = 9;  // prop2: power
+    static constexpr int32_t RANK_PET = 10;   // prop1: power, prop2: the card, propName: its name, id: owner
+    static constexpr int32_t RANK_MOUNT = 11; // the same for a mount
+    static constexpr int32_t RANK_UNITY = 23; // propName: the guild, level, prop1: power
+    static constexpr int32_t RANK_EQUIP = 24; // level: the owner's id, prop1: score
     static constexpr int32_t RANK_THIS_DREAM = 25; // prop1: battles, prop2: highest monster, id: score
     static constexpr int32_t RANK_LAST_DREAM = 26; // the same of the last period
     // In answers only.

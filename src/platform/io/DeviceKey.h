@@ -1,5 +1,6 @@
 // Encrypts small secrets, such as saved passwords, with a random key. The key is a plain file beside them: a
-// copy of the secrets alone is useless, but anybody who can read or back up the whole folder can decrypt them.
+// copy of the secrets alone is useless, but anybody who can read or back up the whole folder can decrypt
+// them.
 #pragma once
 
 #include "platform/io/Folder.h"

@@ -3,7 +3,8 @@
 //   HTTP_STATUS     the answer's status; raised once, before the end
 //   COMPLETE        the answer is there
 //   IO_ERROR        it failed, the answer is too long, or the status is 400 and above (ErrorEvent)
-//   SECURITY_ERROR  neither http nor https, a redirect from https to http, or a certificate that is not trusted
+//   SECURITY_ERROR  neither http nor https, a redirect from https to http, or a certificate that is not
+//   trusted
 //                   (ErrorEvent)
 #pragma once
 
