@@ -119,7 +119,7 @@ void Runtime::frame() {
     }
     std::erase_if(pollers_, [](const Poller& p) { return p.owned && !p.owner.lock(); });
     stage_->dispatch(events::ENTER_FRAME);
-    if (!active_ || !stage_->needsDrawing() || !open_) return;
+    if (!drawing_ || !active_ || !stage_->needsDrawing() || !open_) return;
     stage_->drawFrame();
     SDL_RenderPresent(Painter::renderer());
     ++framesDrawn_;
@@ -133,6 +133,7 @@ PixelData Runtime::picture() {
     PixelData data{stage_->stageWidth(), stage_->stageHeight(), {}};
     data.pixels.resize(size_t(data.width) * data.height);
     stage_->drawFrame(); // a presented frame cannot be read back everywhere
+    ++framesDrawn_;
     SDL_RenderReadPixels(Painter::renderer(), nullptr, SDL_PIXELFORMAT_ARGB8888, data.pixels.data(),
                          data.width * 4);
     for (uint32_t& p : data.pixels) p |= 0xff000000u;

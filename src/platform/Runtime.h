@@ -43,6 +43,8 @@ public:
     // hand, the clock first moves on by a frame's time.
     void frame();
     uint64_t framesDrawn() const { return framesDrawn_; }
+    // Frames that nobody looks at need not be drawn; picture() draws in any case.
+    void setDrawing(bool drawing) { drawing_ = drawing; }
 
     // Called once a frame, between input and ENTER_FRAME: sockets, finished background work. Ends with its
     // owner.
@@ -75,7 +77,7 @@ private:
     Ref<Stage> stage_;
     SDL_Window* window_ = nullptr;
     SDL_Surface* memory_ = nullptr;
-    bool open_ = false, quitting_ = false, active_ = true, keyboardShown_ = false;
+    bool open_ = false, quitting_ = false, active_ = true, keyboardShown_ = false, drawing_ = true;
     int status_ = 0;
     uint64_t frames_ = 0, framesDrawn_ = 0;
     std::deque<Poller> pollers_; // one that runs stays in its place while others come

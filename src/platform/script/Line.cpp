@@ -83,6 +83,10 @@ void Line::require(std::string_view keywords) {
     if (!take(keywords)) throw Failure("\"" + std::string(keywords) + "\" is missing");
 }
 
+void Line::requireEnd() const {
+    if (!atEnd()) throw Failure(peek()->shown() + " is one word too many");
+}
+
 int64_t Line::duration() {
     const Word given = word("a time");
     double count = 0;

@@ -37,6 +37,7 @@ public:
     // Takes the keywords ("to", "wait for") if they come next.
     bool take(std::string_view keywords);
     void require(std::string_view keywords);
+    void requireEnd() const;
     int64_t number(std::string_view what) { return word(what).number(); }
     // In milliseconds, from 500ms, 2s or 1min.
     int64_t duration();

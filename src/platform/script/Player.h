@@ -1,5 +1,10 @@
-// What a step of a script can do while it is played: let frames pass and wait for a condition.
+// What a step of a script can do while it is played: let frames pass, wait for a condition, use the fingers.
 #pragma once
+
+#include "platform/io/Folder.h"
+#include "platform/script/ErrorWatch.h"
+#include "platform/script/Fingers.h"
+#include "platform/script/Screen.h"
 
 #include <cstdint>
 #include <functional>
@@ -7,7 +12,8 @@
 
 namespace platform {
 class Runtime;
-}
+class Stage;
+} // namespace platform
 
 namespace platform::script {
 
@@ -16,18 +22,31 @@ inline constexpr int64_t patience = 10'000;
 
 class Player {
 public:
-    virtual Runtime& runtime() = 0;
-    virtual void frame() = 0;
-    // Runs frames until the condition holds. False when the time is over first.
-    virtual bool until(const std::function<bool()>& condition, int64_t milliseconds = patience) = 0;
-    void pass(int64_t milliseconds) {
-        until([] { return false; }, milliseconds);
-    }
-    // Plays other steps as a part of this one, one on each line: play("tap loginButton").
-    virtual void play(std::string_view lines) = 0;
+    Player(Runtime& runtime, Folder pictures);
+    Player(const Player&) = delete;
+    ~Player();
 
-protected:
-    ~Player() = default;
+    Runtime& runtime() { return runtime_; }
+    Stage& stage();
+    void frame();
+    // Runs frames until the condition holds. False when the time is over first.
+    bool until(const std::function<bool()>& condition, int64_t milliseconds = patience);
+    // Runs frames until `complaint` returns an empty text. When the time is over, the step fails with it.
+    void require(const std::function<std::string()>& complaint, int64_t milliseconds = patience);
+    void pass(int64_t milliseconds);
+    // Plays other steps as a part of this one, one on each line: play("tap loginButton").
+    void play(std::string_view lines);
+    // Writes what is on the screen to NAME.png in the folder of pictures.
+    void takePicture(const std::string& name);
+
+    Fingers fingers{*this};
+    ErrorWatch errors;
+    Sightings sightings;
+
+private:
+    Runtime& runtime_;
+    Folder pictures_;
+    bool watched_; // there is a window
 };
 
 } // namespace platform::script

@@ -1,44 +1,33 @@
 #include "platform/script/Steps.h"
 
-#include <map>
+#include "platform/script/BasicSteps.h"
+#include "platform/script/Table.h"
 
 namespace platform::script {
 
-namespace {
-
-// In descending order, a verb stands before every shorter one with which it begins.
-template <class Function>
-using Table = std::map<std::string, Function, std::greater<>>;
-
-Table<StepReader> readers;
-Table<std::function<void()>> checks;
-
-template <class Function>
-void enter(Table<Function>& table, const std::string& name, Function function) {
-    if (function)
-        table[name] = std::move(function);
-    else
-        table.erase(name);
-}
-
-} // namespace
+static Table<StepReader> readers;
+static Table<std::function<void()>> checks;
 
 void addStep(const std::string& verb, StepReader reader) {
-    enter(readers, verb, std::move(reader));
+    readers.enter(verb, std::move(reader));
 }
 
 void addCheck(const std::string& name, std::function<void()> check) {
-    enter(checks, name, std::move(check));
+    checks.enter(name, std::move(check));
 }
 
 Step readStep(Line& line) {
-    for (const auto& [verb, reader] : readers) {
-        if (!line.take(verb)) continue;
-        Step step = reader(line);
-        if (!line.atEnd()) throw Failure(line.peek()->shown() + " is one word too many");
-        return step;
-    }
-    throw Failure("there is no step \"" + line.word("a step").text + "\"");
+    [[maybe_unused]] static const bool added = [] {
+        addInputSteps();
+        addExpectSteps();
+        addPictureSteps();
+        return true;
+    }();
+    const StepReader* const reader = readers.take(line);
+    if (!reader) throw Failure("there is no step \"" + line.word("a step").text + "\"");
+    Step step = (*reader)(line);
+    line.requireEnd();
+    return step;
 }
 
 void runChecks() {

@@ -1,0 +1,23 @@
+// What upper rooms add to the steps `expect` and `picture`: the states of their widgets, the faults of a screen.
+#pragma once
+
+#include "platform/script/Line.h"
+
+#include <functional>
+
+namespace platform {
+class DisplayObject;
+}
+
+namespace platform::script {
+
+// Returns an empty text when the object is as expected, else how it is: "has 4 rows".
+using Expectation = std::function<std::string(DisplayObject&)>;
+
+// For `expect TARGET KEYWORDS …`. The reader takes the words behind the keywords.
+void addExpectation(const std::string& keywords, std::function<Expectation(Line&)> reader);
+
+// A picture asks the check about every object that can be seen, and fails when it names a fault.
+void addPictureCheck(const std::string& name, Expectation check);
+
+} // namespace platform::script
