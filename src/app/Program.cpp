@@ -2,6 +2,7 @@
 
 #include "app/KT2Gane.h"
 #include "app/StartOptions.h"
+#include "app/script/GameSteps.h"
 #include "config/Config.h"
 #include "config/Settings.h"
 #include "platform/ScriptPlayer.h"
@@ -9,12 +10,16 @@
 #include "platform/device/DeviceServices.h"
 
 #include <SDL_filesystem.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 #include <algorithm>
-#include <fstream>
+#include <cstring>
 #include <iostream>
 
 namespace app {
+
+using platform::script::Scene;
 
 // What is played where nobody can.
 static constexpr const char* firstSteps = "scripts/first-steps.txt";
@@ -58,12 +63,55 @@ static void settleChance() {
     platform::seedRandom(1);
 }
 
-static int play(const std::string& path) {
-    std::ifstream file(path);
-    const std::string script(std::istreambuf_iterator<char>(file), {});
-    const platform::Folder pictures("out");
-    std::cout << "Playing " << path << "; its pictures go to the folder out." << std::endl;
-    return platform::playScript(platform::runtime(), script, path, pictures) ? 0 : 1;
+// Runs the game until it ends: by itself, or through a scene of a script.
+static int runGame(const std::function<void()>& prepare, const Scene* scene) {
+    config::Settings& settings = config::settings();
+    if (scene) settleChance();
+    findFolders(settings);
+    platform::offerDeviceServices({.player = settings.user.empty() ? "developer" : settings.user});
+    if (scene) addScriptSteps();
+    if (prepare) prepare();
+    const auto game = platform::make<KT2Gane>();
+    platform::Runtime& runtime = platform::runtime();
+    runtime.stage().addChild(game);
+    const int status = scene ? !platform::playScene(runtime, *scene, platform::Folder("out")) : runtime.run();
+    game->dispose();
+    return status;
+}
+
+// Whether a process ended with status 0.
+static bool endsWell(pid_t process) {
+    int status = 0;
+    if (process < 0 || waitpid(process, &status, 0) < 0) return false;
+    if (WIFSIGNALED(status)) std::cerr << "The program crashed: " << strsignal(WTERMSIG(status)) << ".\n";
+    return WIFEXITED(status) && WEXITSTATUS(status) == 0;
+}
+
+// Each of several scenes is played by a process of its own, so that nothing is left of the one before.
+static int playScenes(const std::vector<Scene>& scenes, const std::function<int(const Scene&)>& play) {
+    if (scenes.size() == 1) return play(scenes.front());
+    bool allPassed = true;
+    for (const Scene& scene : scenes) {
+        const pid_t process = fork();
+        if (process == 0) return play(scene);
+        const bool passed = endsWell(process);
+        std::cout << "Scene " << scene.name << (passed ? " passed." : " FAILED.") << std::endl;
+        allPassed = allPassed && passed;
+    }
+    return allPassed ? 0 : 1;
+}
+
+static int runScript(const std::function<void()>& prepare) {
+    config::Settings& settings = config::settings();
+    std::vector<Scene> scenes;
+    try {
+        scenes = platform::script::readScenesOfFile(settings.script);
+    } catch (const std::runtime_error& error) {
+        std::cerr << error.what() << "\n";
+        return 1;
+    }
+    std::cout << "Playing " << settings.script << "; its pictures go to the folder out." << std::endl;
+    return playScenes(scenes, [&](const Scene& scene) { return openScreen(settings) ? runGame(prepare, &scene) : 2; });
 }
 
 int runProgram(const std::vector<std::string>& arguments, const std::function<void()>& prepare) {
@@ -78,17 +126,12 @@ int runProgram(const std::vector<std::string>& arguments, const std::function<vo
         std::cerr << error.what() << "\n";
         return 2;
     }
-    if (!openScreen(settings)) return 2;
-    if (settings.headless && settings.script.empty()) settings.script = firstSteps;
-    if (!settings.script.empty()) settleChance();
-    findFolders(settings);
-    platform::offerDeviceServices({.player = settings.user.empty() ? "developer" : settings.user});
-    if (prepare) prepare();
-    const auto game = platform::make<KT2Gane>();
-    platform::runtime().stage().addChild(game);
-    const int status = settings.script.empty() ? platform::runtime().run() : play(settings.script);
-    game->dispose();
-    return status;
+    if (settings.script.empty()) {
+        if (!openScreen(settings)) return 2;
+        if (!settings.headless) return runGame(prepare, nullptr);
+        settings.script = firstSteps;
+    }
+    return runScript(prepare);
 }
 
 } // namespace app

@@ -8,8 +8,8 @@
 #include "platform/data/Bytes.h"
 #include "platform/data/Xml.h"
 #include "platform/io/Workers.h"
-#include "platform/text/TextField.h"
 #include "platform/utils/StringUtils.h"
+#include "ui/Placeholder.h"
 
 namespace ui {
 
@@ -17,20 +17,6 @@ using namespace platform;
 using config::Config;
 
 namespace {
-
-// Striped, so that it cannot be overlooked, with the key on it.
-Ref<Bitmap> placeholder(std::string_view key) {
-    constexpr int width = 64, height = 24;
-    const Ref<Bitmap> picture = Bitmap::create(width, height);
-    for (int y = 0; y < height; ++y)
-        for (int x = 0; x < width; ++x) picture->setPixel(x, y, (x + y) / 6 % 2 ? 0xffb03080u : 0xff702050u);
-    const auto name = make<TextField>(TextFormat{{12, 0xffffff}});
-    name->setText(key);
-    const double scale = std::clamp((width - 2) / name->width(), 0.5, 1.0);
-    picture->draw(*name, {scale, 0, 0, scale, std::max(0.0, (width - name->width() * scale) / 2),
-                          (height - name->height() * scale) / 2});
-    return picture;
-}
 
 // What another thread makes of an atlas, and what was wrong with it.
 struct Cuttings {
@@ -86,7 +72,8 @@ Ref<Bitmap> AssetsManager::getEmbedInstance(std::string_view key) {
 }
 
 Ref<Bitmap> AssetsManager::getEmbedResource(std::string_view key) {
-    return getEmbedInstance(key)->clone();
+    const Ref<Bitmap> picture = getEmbedInstance(key);
+    return placeholderKey(*picture) ? placeholder(key) : picture->clone();
 }
 
 void AssetsManager::addEmbedInstance(Ref<Bitmap> picture, std::string key) {

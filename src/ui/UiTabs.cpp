@@ -12,6 +12,7 @@ void UiTabButton::setStyle(std::string_view name, Skin skin) {
 }
 
 void UiTabButton::setSelected(bool flag) {
+    selected_ = flag;
     if (!flag && !enabled()) return; // it goes on looking disabled
     setSkin(flag ? selectedSkin_ : normalSkin_);
     setLabelColor(flag ? selectColor_ : labelColor_);

@@ -24,10 +24,12 @@ public:
     virtual void setLabelSelectColor(uint32_t rgb) { selectColor_ = rgb; }
     // A selected tab ignores presses.
     virtual void setSelected(bool flag);
+    bool isSelected() const { return selected_; }
 
 private:
     Skin selectedSkin_;
     uint32_t selectColor_;
+    bool selected_ = false;
 };
 
 // A strip of tabs. Raises SELECTED whenever a tab is selected, even the current one.

@@ -31,6 +31,7 @@ public:
     // Sets the ids to show. The current page is kept, or becomes the last page if there are fewer now.
     virtual void setData(const platform::Ids& ids);
     virtual int32_t getDataByIndex(int32_t place) const { return data_[place]; }
+    int32_t entryCount() const { return data_.size(); }
     uint32_t row() const { return row_; }
     uint32_t col() const { return col_; }
     // The size of the visible grid, without the page dots.

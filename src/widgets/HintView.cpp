@@ -35,6 +35,7 @@ class HintCell final : public Container {
 public:
     void construct() override {
         Container::construct();
+        setName("toast");
         const config::Element look = config::WindowsConfig::configXML()["hint"];
         label_ = make<UiLabel>("", look.colour(), look.fontSize());
         label_->setFilters(ui::UiUtils::stroke());

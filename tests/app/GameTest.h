@@ -2,6 +2,7 @@
 #pragma once
 
 #include "app/KT2Gane.h"
+#include "app/script/GameSteps.h"
 #include "config/CommonData.h"
 #include "config/Settings.h"
 #include "modules/login/LoginData.h"
@@ -36,6 +37,7 @@ protected:
         EXPECT_TRUE(world.listen());
         config::settings().gateway = world.gateway->url();
         config::settings().packageKey = world.files->publicKey();
+        addScriptSteps();
         start();
     }
     ~GameTest() override {
@@ -73,7 +75,7 @@ protected:
         });
         if (!there || platform::clock().now() > end)
             return testing::AssertionFailure() << "nobody is in the world";
-        return play("wait without \"正在进入场景\"");
+        return play("expect containing \"正在进入场景\" is absent");
     }
 };
 

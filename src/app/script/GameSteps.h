@@ -1,0 +1,14 @@
+// The parts of the script language that know the game: its widgets, its world and its events.
+#pragma once
+
+namespace app {
+
+// Adds all of them to the tables of platform/script.
+void addScriptSteps();
+
+void addWidgetSteps();   // rows, states, scrolling
+void addToastSteps();    // expect toast
+void addWorldSteps();    // cells and figures
+void addPictureChecks(); // placeholders, texts beyond the screen
+
+} // namespace app

@@ -1,0 +1,47 @@
+// Puts pictures side by side on one sheet: sheet SHEET.png PICTURE.png...
+// The last picture stands at the right, the others one above the other at its left.
+
+#include "platform/display/Bitmap.h"
+#include "platform/io/Folder.h"
+
+#include <filesystem>
+#include <iostream>
+
+using namespace platform;
+namespace fs = std::filesystem;
+
+static Folder folderOf(const fs::path& file) {
+    return Folder(fs::absolute(file).parent_path());
+}
+
+int main(int argc, char** argv) {
+    constexpr int gap = 12;
+    constexpr uint32_t ground = 0xff303030;
+    struct Placed {
+        Ref<Bitmap> picture;
+        Rect area;
+    };
+    std::vector<Placed> pictures;
+    Rect whole;
+    for (int i = 2; i < argc; ++i) {
+        const auto bytes = folderOf(argv[i]).read(fs::path(argv[i]).filename().string());
+        const Ref<Bitmap> picture = bytes ? Bitmap::decode(*bytes) : nullptr;
+        if (!picture) {
+            std::cerr << argv[i] << " is no picture\n";
+            return 1;
+        }
+        Rect area{0, 0, double(picture->width()), double(picture->height())};
+        if (!pictures.empty() && i + 1 == argc) area.x = whole.right() + gap;
+        if (!pictures.empty() && i + 1 < argc) area.y = whole.bottom() + gap;
+        pictures.push_back({picture, area});
+        whole = whole.united(area);
+    }
+    if (pictures.empty()) {
+        std::cerr << "usage: sheet SHEET.png PICTURE.png...\n";
+        return 2;
+    }
+    const Ref<Bitmap> sheet = Bitmap::create(int(whole.width), int(whole.height), ground);
+    for (const auto& [picture, area] : pictures)
+        sheet->copyPixels(*picture, {0, 0, area.width, area.height}, int(area.x), int(area.y));
+    return folderOf(argv[1]).write(fs::path(argv[1]).filename().string(), encodePng(sheet->store().data)) ? 0 : 1;
+}
