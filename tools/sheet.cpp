@@ -3,6 +3,7 @@
 
 #include "platform/display/Bitmap.h"
 #include "platform/io/Folder.h"
+#include "platform/script/QuickPng.h"
 
 #include <filesystem>
 #include <iostream>
@@ -43,5 +44,5 @@ int main(int argc, char** argv) {
     const Ref<Bitmap> sheet = Bitmap::create(int(whole.width), int(whole.height), ground);
     for (const auto& [picture, area] : pictures)
         sheet->copyPixels(*picture, {0, 0, area.width, area.height}, int(area.x), int(area.y));
-    return folderOf(argv[1]).write(fs::path(argv[1]).filename().string(), encodePng(sheet->store().data)) ? 0 : 1;
+    return folderOf(argv[1]).write(fs::path(argv[1]).filename().string(), script::quickPng(sheet->store().data)) ? 0 : 1;
 }

@@ -5,6 +5,7 @@
 #include "app/script/GameSteps.h"
 #include "config/Config.h"
 #include "config/Settings.h"
+#include "modules/update/EnvironmentLog.h"
 #include "platform/ScriptPlayer.h"
 #include "platform/core/Random.h"
 #include "platform/device/DeviceServices.h"
@@ -15,6 +16,7 @@
 
 #include <algorithm>
 #include <cstring>
+#include <filesystem>
 #include <iostream>
 
 namespace app {
@@ -39,6 +41,23 @@ static bool openScreen(config::Settings& settings) {
     return platform::runtime().open(screen);
 }
 
+// Saves a script the unpacking of the install package: hard links put the files where it would. Where links
+// cannot be made, the updater unpacks as on any new device.
+static void linkResources() {
+    namespace fs = std::filesystem;
+    using modules::update::EnvironmentLog;
+    const std::string name = "resource";
+    const platform::Folder root = EnvironmentLog::root();
+    if (!root.makeFolder("")) return;
+    std::error_code error;
+    fs::copy(platform::folders().install.path(name), root.path(name),
+             fs::copy_options::recursive | fs::copy_options::create_hard_links, error);
+    if (error)
+        root.remove(name);
+    else
+        EnvironmentLog::log("isFullContent", true);
+}
+
 static void findFolders(const config::Settings& settings) {
     using platform::Folder;
     platform::Folders& folders = platform::folders();
@@ -49,6 +68,7 @@ static void findFolders(const config::Settings& settings) {
         // Every run of a script begins as on a new device.
         Folder("out").remove("documents");
         folders.documents = Folder("out/documents");
+        if (!settings.gateway.empty()) linkResources();
     } else if (char* const own = SDL_GetPrefPath(nullptr, "diziruvo")) {
         folders.documents = Folder(own);
         SDL_free(own);

@@ -32,7 +32,7 @@ TEST_F(DamagedResources, AreLoggedAndTheGameGoesOn) {
     ASSERT_TRUE(inTheWorld());
     world.scene->populate();
     world.scene->send(*player, {1003, 40, 50});
-    ASSERT_TRUE(play("wait 5s"));
+    ASSERT_TRUE(play("expect error \"" + sheet + "\"\nexpect error \"tiles/\"\nwait 5s"));
     EXPECT_EQ(config::Pools::scene->mapResId(), 1003);
     EXPECT_FALSE(config::Pools::scene->lock());
     for (const std::string& file : {sheet, tile, damaged}) EXPECT_THAT(errors, testing::HasSubstr(file));

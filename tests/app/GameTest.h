@@ -75,7 +75,7 @@ protected:
         });
         if (!there || platform::clock().now() > end)
             return testing::AssertionFailure() << "nobody is in the world";
-        return play("expect containing \"正在进入场景\" is absent");
+        return play("expect \"正在进入场景\" is absent");
     }
 };
 

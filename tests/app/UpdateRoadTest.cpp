@@ -81,7 +81,7 @@ TEST_F(UpdateRoadTest, WithoutAKeyNoProgramIsFetched) {
 TEST_F(UpdateRoadTest, AClosedGameSaysWhy) {
     tell("status", 1);
     tell("description", "服务器正在维护，<font color='#00ff00'>10:00</font> 开放");
-    EXPECT_TRUE(play("wait for \"开放\"\ntap \"   是   \""));
+    EXPECT_TRUE(play("wait for containing \"开放\"\ntap \"   是   \""));
     EXPECT_TRUE(ends.ended);
 }
 

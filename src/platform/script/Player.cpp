@@ -2,8 +2,8 @@
 
 #include "platform/Runtime.h"
 #include "platform/ScriptPlayer.h"
-#include "platform/display/Bitmap.h"
 #include "platform/net/NetworkLoop.h"
+#include "platform/script/QuickPng.h"
 #include "platform/script/Steps.h"
 
 #include <SDL_timer.h>
@@ -69,7 +69,8 @@ void Player::takePicture(const std::string& name) {
     constexpr int mostFrames = 10;
     PixelData picture = runtime_.picture();
     for (int i = 1; i < mostFrames && stage().needsDrawing(); ++i) picture = runtime_.picture();
-    if (!pictures_.write(name + ".png", encodePng(picture)))
+    const std::vector<uint8_t> file = quickPng(picture);
+    if (file.empty() || !pictures_.write(name + ".png", file))
         throw Failure("the picture " + name + " cannot be written");
 }
 
