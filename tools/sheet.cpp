@@ -44,5 +44,8 @@ int main(int argc, char** argv) {
     const Ref<Bitmap> sheet = Bitmap::create(int(whole.width), int(whole.height), ground);
     for (const auto& [picture, area] : pictures)
         sheet->copyPixels(*picture, {0, 0, area.width, area.height}, int(area.x), int(area.y));
-    return folderOf(argv[1]).write(fs::path(argv[1]).filename().string(), script::quickPng(sheet->store().data)) ? 0 : 1;
+    return folderOf(argv[1]).write(fs::path(argv[1]).filename().string(),
+                                   script::quickPng(sheet->store().data))
+               ? 0
+               : 1;
 }

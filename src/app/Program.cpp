@@ -11,13 +11,13 @@
 #include "platform/device/DeviceServices.h"
 
 #include <SDL_filesystem.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 #include <algorithm>
 #include <cstring>
 #include <filesystem>
 #include <iostream>
+#include <sys/wait.h>
+#include <unistd.h>
 
 namespace app {
 
@@ -55,7 +55,7 @@ static void linkResources() {
     if (error)
         root.remove(name);
     else
-        EnvironmentLog::log("isFullContent", true);
+        EnvironmentLog::log({{"resversion", 1}, {"isFullContent", true}});
 }
 
 static void findFolders(const config::Settings& settings) {
@@ -131,7 +131,8 @@ static int runScript(const std::function<void()>& prepare) {
         return 1;
     }
     std::cout << "Playing " << settings.script << "; its pictures go to the folder out." << std::endl;
-    return playScenes(scenes, [&](const Scene& scene) { return openScreen(settings) ? runGame(prepare, &scene) : 2; });
+    return playScenes(
+        scenes, [&](const Scene& scene) { return openScreen(settings) ? runGame(prepare, &scene) : 2; });
 }
 
 int runProgram(const std::vector<std::string>& arguments, const std::function<void()>& prepare) {

@@ -56,7 +56,8 @@ bool playScene(Runtime& runtime, const Scene& scene, const Folder& pictures) try
     return false;
 }
 
-bool playScript(Runtime& runtime, std::string_view script, std::string_view name, const Folder& pictures) try {
+bool playScript(Runtime& runtime, std::string_view script, std::string_view name,
+                const Folder& pictures) try {
     const std::vector<Scene> scenes = readScenes(script, std::string(name));
     if (scenes.size() > 1) throw Failure(std::string(name) + ": each scene needs a new start of the program");
     return playScene(runtime, scenes.front(), pictures);

@@ -1,4 +1,5 @@
-// The picture that stands for a key without one: striped, so that it cannot be overlooked, with the key on it.
+// The picture that stands for a key without one: striped, so that it cannot be overlooked, with the key on
+// it.
 #pragma once
 
 #include "platform/display/Bitmap.h"

@@ -1,11 +1,14 @@
 #include "app/GameTest.h"
 #include "config/Layers.h"
+#include "config/Pools.h"
 #include "config/events/HintEventList.h"
 #include "platform/core/Log.h"
+#include "stores/CustomRoles.h"
 #include "ui/AssetsManager.h"
 #include "ui/UiTabs.h"
 #include "widgets/Buttons.h"
 #include "widgets/HintView.h"
+#include "world/Scene.h"
 
 #include <gmock/gmock.h>
 
@@ -63,7 +66,9 @@ TEST_F(ScriptStepsTest, KnowTheWidgets) {
     for (int id = 1; id <= 30; ++id) ids->push_back(id);
     show("list", make<UiVList>(kind<NumberRow, UiItem>(), 100, 170), 10, 10)->setData(ids);
     show("grid", make<UiTurnPages>(kind<NumberRow, UiItem>(), 2, 2), 200, 10)->setData(ids);
-    const auto tab = [](const char* label) { return make<UiTabButton>(nullptr, nullptr, nullptr, nullptr, label); };
+    const auto tab = [](const char* label) {
+        return make<UiTabButton>(nullptr, nullptr, nullptr, nullptr, label);
+    };
     show("tabs", make<UiTabButtons>(std::vector{tab("one"), tab("two")}), 500, 10);
     show("off", make<widgets::YellowButton>(" off "), 500, 100)->setEnabled(false);
     show("hint", make<widgets::YellowButton>("hint"), 500, 200)->on(UiButton::CLICKED, nullptr, [](Event&) {
@@ -92,7 +97,8 @@ TEST_F(ScriptStepsTest, APictureFailsOnPlaceholdersAndCutTexts) {
     label->setX(960 - label->width() + 20); // only its blanks are beyond the edge
     EXPECT_TRUE(play("picture whole"));
     label->setX(930);
-    EXPECT_THAT(complaintOf("picture cut"), testing::HasSubstr("\"wide text\" reaches over the screen's edge"));
+    EXPECT_THAT(complaintOf("picture cut"),
+                testing::HasSubstr("\"wide text\" reaches over the screen's edge"));
     label->setVisible(false);
     show("icon", make<Picture>(AssetsManager::getInstane().getEmbedResource("NoSuchKey")), 0, 0);
     check({{"picture icon unchecked", "picture icon", "a placeholder stands for the picture \"NoSuchKey\""}});
@@ -107,9 +113,12 @@ TEST_F(ScriptStepsTest, KnowTheWorld) {
     ASSERT_TRUE(inTheWorld());
     check({
         {"tap cell 42,50\nexpect figure hero is on cell 42,50", "tap cell 400,50", "is not on the screen"},
-        {"tap figure \"安\"", "expect figure hero is on cell 1,1", "figure hero is on cell 42,50"},
-        {"logout\nexpect loginButton", "expect figure hero", "is not on the screen"},
+        {R"(expect figure "安")", "expect figure hero is on cell 1,1", "figure hero is on cell 42,50"},
     });
+    world.scene->add({.id = 400'001, .type = 9'011, .place = {1003, 46, 50}, .name = "毒螯虫"});
+    EXPECT_TRUE(play(R"(tap figure "毒螯虫")"));
+    EXPECT_EQ(config::Pools::roles->selectedID, 400'001);
+    check({{"logout\nexpect loginButton", "expect figure 400001", "is not on the screen"}});
 }
 
 } // namespace

@@ -46,7 +46,10 @@ struct StartTest : engine::ResourceFixture {
         platform::runtime().stage().addChild(game);
         Common::app->addObserver(starts);
     }
-    ~StartTest() override { game->dispose(); }
+    ~StartTest() override {
+        game->dispose();
+        platform::deliverBackgroundWork(); // what it logs belongs to this test
+    }
 
     void play(int milliseconds) {
         for (const int64_t end = platform::clock().now() + milliseconds; platform::clock().now() < end;)

@@ -29,7 +29,8 @@ std::string showsPlaceholder(DisplayObject& object) {
 // Names and numbers over figures move with the map, over the edge as well.
 bool isInWorld(const DisplayObject& object) {
     for (int32_t layer = Layers::MAP; layer < Layers::UI; ++layer)
-        if (const Container* const holder = Layers::get(layer); holder && holder->contains(&object)) return true;
+        if (const Container* const holder = Layers::get(layer); holder && holder->contains(&object))
+            return true;
     return false;
 }
 
@@ -39,7 +40,8 @@ Rect lettersOf(const TextField& field) {
     for (size_t i = 0; i < field.text().size(); ++i) {
         const auto byte = uint8_t(field.text()[i]);
         const bool beginsLetter = byte > ' ' && (byte & 0xC0) != 0x80;
-        if (const auto box = beginsLetter ? field.characterBox(i) : std::nullopt) letters = letters.united(*box);
+        if (const auto box = beginsLetter ? field.characterBox(i) : std::nullopt)
+            letters = letters.united(*box);
     }
     if (field.editable()) letters = letters.intersected(field.contentBounds());
     letters = field.stageMatrix().apply(letters);
@@ -57,9 +59,11 @@ std::string reachesOverEdge(DisplayObject& object) {
     if (!field || isInWorld(object)) return "";
     const Rect screen{0, 0, double(object.stage()->stageWidth()), double(object.stage()->stageHeight())};
     const Rect letters = lettersOf(*field), seen = letters.intersected(screen);
-    const bool cut = letters.width - seen.width > edgeTolerance || letters.height - seen.height > edgeTolerance;
+    const bool cut =
+        letters.width - seen.width > edgeTolerance || letters.height - seen.height > edgeTolerance;
     if (seen.empty() || !cut) return "";
-    return "the text \"" + plainText(field->masked() ? "" : field->text()) + "\" reaches over the screen's edge";
+    return "the text \"" + plainText(field->masked() ? "" : field->text()) +
+           "\" reaches over the screen's edge";
 }
 
 } // namespace

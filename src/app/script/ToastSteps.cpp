@@ -23,7 +23,8 @@ public:
     void construct() override {
         Stage& stage = runtime().stage();
         stage.on(events::ENTER_FRAME, this, [this](Event&) { look(); });
-        // The touch may have raised a toast already, on its way up to the stage; the next look finds that one.
+        // The touch may have raised a toast already, on its way up to the stage; the next look finds that
+        // one.
         stage.on(events::TOUCH_BEGIN, this, [this](Event&) { texts_.clear(); });
     }
 
@@ -47,7 +48,8 @@ private:
             for (const auto& child : layer->children())
                 if (child->name() == "toast") shown.push_back(child.get());
         for (DisplayObject* toast : shown)
-            if (std::ranges::count(known_, toast, &Weak<DisplayObject>::get) == 0) texts_.push_back(textOf(*toast));
+            if (std::ranges::count(known_, toast, &Weak<DisplayObject>::get) == 0)
+                texts_.push_back(textOf(*toast));
         known_.assign(shown.begin(), shown.end());
     }
 
@@ -64,7 +66,8 @@ void addToastSteps() {
         return [log, pattern, time = line.durationAfter("within", patience)](Player& player) {
             if (player.until([&] { return log->take(pattern); }, time)) return;
             const std::string others = log->listed();
-            throw Failure("there was no toast " + pattern.shown() + (others.empty() ? "" : ", but " + others));
+            throw Failure("there was no toast " + pattern.shown() +
+                          (others.empty() ? "" : ", but " + others));
         };
     });
     addStep("expect no toast", [log](Line&) -> Step {

@@ -3,6 +3,7 @@
 #include "platform/script/Steps.h"
 #include "platform/script/Target.h"
 #include "ui/UiTabs.h"
+#include "widgets/CheckBoxes.h"
 
 namespace app {
 
@@ -61,6 +62,7 @@ using State = std::optional<bool> (*)(DisplayObject&); // nothing: the object ha
 
 std::optional<bool> enabled(DisplayObject& object) {
     if (const auto* const button = dynamic_cast<UiButton*>(&object)) return button->enabled();
+    if (const auto* const box = dynamic_cast<widgets::AutoCheckBox*>(&object)) return box->enabled();
     return {};
 }
 
@@ -109,7 +111,9 @@ int64_t positionOf(Container& scroller) {
 bool swipe(Player& player, Container& scroller, int direction) {
     const int64_t before = positionOf(scroller);
     const Rect view = contentOf(scroller).shownArea();
-    const auto at = [&](double part) { return Point{view.x + view.width * part, view.y + view.height * part}; };
+    const auto at = [&](double part) {
+        return Point{view.x + view.width * part, view.y + view.height * part};
+    };
     const Point start = at(0.5 + direction * swipeLength / 2);
     if (!player.until([&] { return player.stage().objectUnder(start)->isInside(&scroller); }))
         throw Failure("what is to be scrolled is covered");
@@ -142,7 +146,8 @@ bool scrollTo(Player& player, Container& scroller, const Target& target) {
             const DisplayObject* const object = target.find(scroller);
             if (object && isWhollySeen(*object)) return true;
             if (object) {
-                if (dynamic_cast<UiScroll*>(&scroller)) swipe(player, scroller, isCutAtStart(*object) ? -1 : 1);
+                if (dynamic_cast<UiScroll*>(&scroller))
+                    swipe(player, scroller, isCutAtStart(*object) ? -1 : 1);
                 if (target.find(scroller)) return true;
             } else if (!swipe(player, scroller, direction)) {
                 break;
@@ -159,7 +164,8 @@ Step readScroll(Line& line) {
         player.pass(settleTime); // its rows may be on their way
         const Ref<Container> scroller(static_cast<Container*>(scrollerIn(list.await(player))));
         if (!scroller) throw Failure(list.shown() + " neither scrolls nor turns pages");
-        if (!scrollTo(player, *scroller, target)) throw Failure(target.shown() + " is not in " + list.shown());
+        if (!scrollTo(player, *scroller, target))
+            throw Failure(target.shown() + " is not in " + list.shown());
     };
 }
 

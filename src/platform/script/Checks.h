@@ -1,4 +1,5 @@
-// What upper rooms add to the steps `expect` and `picture`: the states of their widgets, the faults of a screen.
+// What upper rooms add to the steps `expect` and `picture`: the states of their widgets, the faults of a
+// screen.
 #pragma once
 
 #include "platform/script/Line.h"

@@ -30,7 +30,8 @@ Step readTap(Line& line) {
 
 Step readPress(Line& line) {
     const Target target(line);
-    return [target, id = readFinger(line)](Player& player) { player.fingers.press(id, target.reach(player)); };
+    return
+        [target, id = readFinger(line)](Player& player) { player.fingers.press(id, target.reach(player)); };
 }
 
 Step readMove(Line& line) {

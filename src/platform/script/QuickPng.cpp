@@ -1,8 +1,7 @@
 #include "platform/script/QuickPng.h"
 
-#include <png.h>
-
 #include <bit>
+#include <png.h>
 
 namespace platform::script {
 

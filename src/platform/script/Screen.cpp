@@ -57,8 +57,8 @@ Objects inReadingOrder(Objects objects) {
     for (auto row = objects.begin(); row != objects.end();) {
         // A row holds all that begin above the middle of its first object.
         const Rect first = (*row)->shownArea();
-        const auto end = std::find_if(row + 1, objects.end(),
-                                      [&](auto* object) { return top(object) >= first.y + first.height / 2; });
+        const auto end = std::find_if(
+            row + 1, objects.end(), [&](auto* object) { return top(object) >= first.y + first.height / 2; });
         std::ranges::stable_sort(row, end, {}, left);
         row = end;
     }

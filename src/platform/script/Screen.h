@@ -19,7 +19,8 @@ Objects findShown(DisplayObject& root, const Test& test);
 Objects inReadingOrder(Objects objects);
 // The texts that an object shows, in reading order, each on a line.
 std::string textOf(DisplayObject& object);
-// The names and texts that can be seen in an object, each on a line and indented below the name that holds it.
+// The names and texts that can be seen in an object, each on a line and indented below the name that holds
+// it.
 std::string listing(DisplayObject& root);
 
 // Every name and text that has been on the screen.

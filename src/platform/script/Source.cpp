@@ -47,7 +47,8 @@ private:
         } else if (line.take("scene")) {
             const std::string name = line.word("the scene's name").text;
             line.requireEnd();
-            if (std::ranges::count(scenes_, name, &Scene::name)) throw Failure("two scenes are named " + name);
+            if (std::ranges::count(scenes_, name, &Scene::name))
+                throw Failure("two scenes are named " + name);
             scenes_.push_back({name, opening_.lines});
         } else if (!line.atEnd()) {
             (scenes_.empty() ? opening_ : scenes_.back()).lines.push_back(source);

@@ -21,8 +21,8 @@ struct Scene {
     std::vector<SourceLine> lines;
 };
 
-// There is at least one scene. Included files are found from the folder of `path`. Throws a Failure that names
-// the line when the script makes no sense.
+// There is at least one scene. Included files are found from the folder of `path`. Throws a Failure that
+// names the line when the script makes no sense.
 std::vector<Scene> readScenes(std::string_view script, const std::string& path);
 std::vector<Scene> readScenesOfFile(const std::string& path);
 
