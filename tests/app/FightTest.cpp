@@ -174,8 +174,11 @@ TEST_F(FightTest, NoOrderOfEventsStopsTheHero) {
     figure.reborn();
     AutoPlay::stop();
     const engine::Cell before = figure.cell();
-    EXPECT_TRUE(figure.doRun(engine::Cell{before.x - 2, before.y}) ||
-                figure.doRun(engine::Cell{before.x + 2, before.y}));
+    bool runs = false; // in any direction: his jumps may have ended among trees
+    for (const int x : {-2, -1, 0, 1, 2})
+        for (const int y : {-2, -1, 0, 1, 2})
+            runs = runs || figure.doRun(engine::Cell{before.x + x, before.y + y});
+    EXPECT_TRUE(runs);
     frames(60);
     EXPECT_NE(figure.cell(), before);
 }

@@ -61,7 +61,7 @@ TEST_F(UpdateRoadTest, WhatIsNotSignedIsRefused) {
     offerProgram(1);
     world.files->files["Game_kt_" + config::CommonData::gameType + "_2.7.apk"] = std::string(2'000'000, 'x');
     config::settings().packageKey = platform::make<world::FileServer>()->publicKey(); // another one's
-    EXPECT_TRUE(play("wait for \"更新公告\"\ntap \"立即更新\"\nwait for "
+    EXPECT_TRUE(play("expect error \"is not signed\"\nwait for \"更新公告\"\ntap \"立即更新\"\nwait for "
                      "\"更新包校验失败，请重新进入游戏\""));
     EXPECT_FALSE(EnvironmentLog::root().exists("Game.apk"));
 }
