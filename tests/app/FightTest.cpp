@@ -3,6 +3,7 @@
 #include "GameTest.h"
 #include "config/Pools.h"
 #include "config/events/PlayerActionEvents.h"
+#include "engine/AStar.h"
 #include "engine/GameScene.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
@@ -174,11 +175,13 @@ TEST_F(FightTest, NoOrderOfEventsStopsTheHero) {
     figure.reborn();
     AutoPlay::stop();
     const engine::Cell before = figure.cell();
-    bool runs = false; // in any direction: his jumps may have ended among trees
-    for (const int x : {-2, -1, 0, 1, 2})
-        for (const int y : {-2, -1, 0, 1, 2})
-            runs = runs || figure.doRun(engine::Cell{before.x + x, before.y + y});
-    EXPECT_TRUE(runs);
+    // A jump may have ended in a gap between trees, which only another jump leaves.
+    const engine::MapConfig& map = *engine::MapConfig::instance;
+    const auto goesTo = [&](engine::Cell cell) {
+        const bool hasWay = !engine::AStar().find(map, before.x, before.y, cell.x, cell.y).empty();
+        return map.isPass(cell.x, cell.y) && (hasWay ? figure.doRun(cell) : figure.doJump(map.pointOf(cell)));
+    };
+    EXPECT_TRUE(goesTo({before.x - 2, before.y}) || goesTo({before.x + 2, before.y}));
     frames(60);
     EXPECT_NE(figure.cell(), before);
 }
