@@ -216,7 +216,7 @@ void UiTurnPages::turn(int direction, bool slide) {
     const int32_t page = currentPage_ + direction;
     if (page < 0 || page >= totalPage_) {
         back();
-        isTween_ = slide && place() != -pageStep(); // there is nothing to wait for when it is at rest
+        isTween_ = slide && firstSlotPos() != -pageStep(); // there is nothing to wait for when it is at rest
         return;
     }
     const Ref<Object> alive(this);
@@ -239,13 +239,13 @@ void UiTurnPages::gotoPage(int32_t page) {
 }
 
 void UiTurnPages::back() {
-    if (place() != -pageStep()) slid(0);
+    if (firstSlotPos() != -pageStep()) slid(0);
 }
 
 // Moves all pages to where the next one (1), the one before (-1) or the same (0) is seen.
 void UiTurnPages::slid(int direction) {
     glide(*items_[0], duration, [&](Tween& tween) {
-        tween.animate([this] { return place(); }, [this](double at) { setPlace(at); },
+        tween.animate([this] { return firstSlotPos(); }, [this](double at) { setPlace(at); },
                       -pageStep() * (1 + direction));
         tween.setOnComplete({this, [this, direction] { arrived(direction); }});
     });
@@ -331,7 +331,7 @@ void UiTurnPages::move(PointerEvent& event) {
     if (std::abs(start_ - now) > swipeBegins) target_ = nullptr;
     step_ = now - applied_;
     if (std::abs(step_) < smallestMove) return;
-    setPlace(place() + step_);
+    setPlace(firstSlotPos() + step_);
     applied_ = now;
 }
 

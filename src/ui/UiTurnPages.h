@@ -123,7 +123,7 @@ private:
     bool horizontal() const { return direction_ == UiFrameworkConfig::DIR_H; }
     int perPage() const { return static_cast<int>(row_ * col_); }
     double pageStep() const;
-    double place() const { return horizontal() ? items_[0]->x() : items_[0]->y(); }
+    double firstSlotPos() const { return horizontal() ? items_[0]->x() : items_[0]->y(); }
     void setPlace(double firstSlot);
     void layOut(Page& page);
     void sizeMask(double cellWidth, double cellHeight);

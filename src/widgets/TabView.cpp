@@ -25,11 +25,36 @@ std::string upright(std::string_view label) {
     return lines;
 }
 
-Ref<UiTabButton> buttonFor(const Tab& tab, TabStyle style) {
+Ref<UiTabButton> uprightButton(std::string_view label, uint32_t nominalSize) {
+    constexpr double fingerWidth = 44;
+    const auto button = make<BlueTabButton>(upright(label), fontSize(nominalSize));
+    place(button).size(std::max(button->width(), fingerWidth), button->height());
+    return button;
+}
+
+Ref<UiTabButton> buttonFor(const Tab& tab, TabStyle style, uint32_t nominalSize) {
     if (tab.makeButton) return tab.makeButton();
-    if (style == TabStyle::column) return make<BlueTabButton>(upright(tab.label), fontSize());
-    if (style == TabStyle::row) return make<BlueTabButton1>(tab.label, fontSize(20));
-    return make<BlueTabButton4>(tab.label, fontSize());
+    if (style == TabStyle::column) return uprightButton(tab.label, nominalSize);
+    if (style == TabStyle::row) return make<BlueTabButton1>(tab.label, fontSize(nominalSize));
+    return make<BlueTabButton4>(tab.label, fontSize(nominalSize));
+}
+
+// The buttons, with the largest font at which those that are shown fit into the area.
+std::vector<Ref<UiTabButton>> buttonsFor(const std::vector<Tab>& tabs, TabStyle style, const Area& area) {
+    constexpr uint32_t usualSize = 18, smallestSize = 10;
+    const bool column = style == TabStyle::column;
+    for (uint32_t size = usualSize;; size -= 2) {
+        std::vector<Ref<UiTabButton>> buttons;
+        double room = (column ? area.height : area.width) + tabGap;
+        for (const Tab& tab : tabs) {
+            const auto& button = buttons.emplace_back(buttonFor(tab, style, size));
+            button->setName(tab.label);
+            button->setVisible(tab.shown);
+            if (tab.shown) room -= (column ? button->height() : button->width()) + tabGap;
+        }
+        if (room >= 0 || size <= smallestSize) return buttons;
+        for (const auto& button : buttons) button->dispose();
+    }
 }
 
 } // namespace
@@ -44,11 +69,7 @@ void TabView::construct() {
     UiTabPages::construct();
     moveTo(area_.x, area_.y);
     frame_ = add<Background>("SubBg3");
-    for (const Tab& tab : tabs_) {
-        buttons_.push_back(buttonFor(tab, style_));
-        buttons_.back()->setName(tab.label);
-        buttons_.back()->setVisible(tab.shown);
-    }
+    buttons_ = buttonsFor(tabs_, style_, area());
     initUi();
 }
 

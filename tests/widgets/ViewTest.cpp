@@ -99,6 +99,11 @@ TEST_F(ViewTest, TabPagesAreMadeWhenFirstShownAndEndWithTheWindow) {
     EXPECT_TRUE(first->disposed());
 }
 
+TEST_F(ViewTest, ManyTabsShrinkToFit) {
+    const auto tabs = make<TabView>(Area(0, 0, 800, 420), std::vector(5, tab<LastPage>("每日签到")), TabStyle::column);
+    EXPECT_LE(Area(tabs->button(4)).bottom(), 420);
+}
+
 TEST_F(ViewTest, EveryQuestionIsAnsweredOnce) {
     askFor("accepted");
     press("okBtn", *boxes);
