@@ -26,7 +26,18 @@ std::string itemName(int32_t type, bool inBrackets) {
                               inBrackets ? "[" + item->name + "]" : item->name);
 }
 
+// A share of the stage, but large enough for the texts on a small, dense screen.
+Area windowArea() {
+    constexpr double minColumns = 21, minLines = 12;
+    const Layout layout("rename");
+    const double letter = layout["renamePage"].fontSize("infoSize");
+    const Area share = layout.stageShare();
+    return share.centred(std::max(share.width, minColumns * letter), std::max(share.height, minLines * letter));
+}
+
 } // namespace
+
+RenameWindow::RenameWindow() : PopUp("", windowArea()) {}
 
 void RenameWindow::construct() {
     PopUp::construct();
@@ -48,8 +59,8 @@ void RenameWindow::construct() {
     random_->setName("randomName");
 
     place(subtitle_).top(inside).left(inside);
-    const Area nameRow = placeRow({input_, random_}, gap).below(subtitle_).left(inside);
-    place(reminder_).below(nameRow).left(inside);
+    const Area nameRow = placeRow({input_, random_}, gap).below(subtitle_, gap).left(inside);
+    place(reminder_).below(nameRow, gap).left(inside);
     place(confirm).bottom(inside).centreX(inside);
 
     input_->on(events::FOCUS_IN, this, [this](Event&) { input_->UiInput::setText(""); });

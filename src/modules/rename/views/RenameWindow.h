@@ -10,7 +10,7 @@ class RenameWindow final : public PopUp {
 public:
     static constexpr std::string_view NAME = "RenameWindow";
 
-    RenameWindow() : PopUp("", Layout("rename").stageShare()) {}
+    RenameWindow();
     void construct() override;
     void setKind(RenameKind kind);
 
