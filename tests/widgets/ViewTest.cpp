@@ -100,7 +100,8 @@ TEST_F(ViewTest, TabPagesAreMadeWhenFirstShownAndEndWithTheWindow) {
 }
 
 TEST_F(ViewTest, ManyTabsShrinkToFit) {
-    const auto tabs = make<TabView>(Area(0, 0, 800, 420), std::vector(5, tab<LastPage>("每日签到")), TabStyle::column);
+    const auto tabs =
+        make<TabView>(Area(0, 0, 800, 420), std::vector(5, tab<LastPage>("每日签到")), TabStyle::column);
     EXPECT_LE(Area(tabs->button(4)).bottom(), 420);
 }
 

@@ -11,8 +11,8 @@ Named current(const config::PlayerVo& hero, RenameKind kind) {
 }
 
 int32_t itemType(RenameKind kind) {
-    constexpr int32_t roleItem = 610013, guildItem = 610014;
-    return kind == RenameKind::guild ? guildItem : roleItem;
+    constexpr int32_t ITMETYPE1 = 610013, ITMETYPE2 = 610014;
+    return kind == RenameKind::role ? ITMETYPE1 : ITMETYPE2;
 }
 
 std::string_view refusal(const config::PlayerVo& hero, RenameKind kind, const std::string& name) {

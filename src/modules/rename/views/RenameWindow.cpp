@@ -32,15 +32,14 @@ Area windowArea() {
     const Layout layout("rename");
     const double letter = layout["renamePage"].fontSize("infoSize");
     const Area share = layout.stageShare();
-    return share.centred(std::max(share.width, minColumns * letter), std::max(share.height, minLines * letter));
+    return share.centred(std::max(share.width, minColumns * letter),
+                         std::max(share.height, minLines * letter));
 }
 
 } // namespace
 
-RenameWindow::RenameWindow() : PopUp("", windowArea()) {}
-
-void RenameWindow::construct() {
-    PopUp::construct();
+void RenamePage::construct() {
+    UiPage::construct();
     constexpr int maxNameLength = 20;
     const Layout layout("rename", "renamePage");
     const double gap = layout.gap(), size = layout.fontSize("infoSize");
@@ -64,14 +63,13 @@ void RenameWindow::construct() {
     place(confirm).bottom(inside).centreX(inside);
 
     input_->on(events::FOCUS_IN, this, [this](Event&) { input_->UiInput::setText(""); });
-    random_->onClick(this, &RenameWindow::takeRandomName);
-    confirm->onClick(this, &RenameWindow::confirm);
+    random_->onClick(this, &RenamePage::takeRandomName);
+    confirm->onClick(this, &RenamePage::confirm);
 }
 
-void RenameWindow::setKind(RenameKind kind) {
+void RenamePage::setKind(RenameKind kind) {
     kind_ = kind;
     const Texts texts = textsOf(kind);
-    setTitle(texts.title);
     subtitle_->setText(texts.subtitle);
     input_->setHint(texts.placeholder);
     random_->setVisible(kind == RenameKind::role);
@@ -79,22 +77,22 @@ void RenameWindow::setKind(RenameKind kind) {
                            "]，可在商城购买");
 }
 
-void RenameWindow::takeRandomName() {
+void RenamePage::takeRandomName() {
     if (const auto* const hero = stores::hero()) input_->setText(login::LoginLogic::getRandomName(hero->sex));
 }
 
 // A new name is free for a role or guild that is named by its number. Otherwise it costs the rename item or,
 // without one in the bag, the item's price in the mall.
-void RenameWindow::confirm() {
+void RenamePage::confirm() {
     const auto* const hero = stores::hero();
     if (!hero) return;
     const std::string name = StringUtils::trim(input_->written());
     if (const auto refusal = RenameLogic::refusal(*hero, kind_, name); !refusal.empty()) return hint(refusal);
 
     const Named current = RenameLogic::current(*hero, kind_);
-    const auto send = [this, kind = kind_, id = current.id, name] {
+    const auto send = [kind = kind_, id = current.id, name] {
         RenameNetLogic::rename(kind, id, name);
-        close();
+        net::raise(UiEvent::MSG_RENAME_CLOSEWINDOW);
     };
     if (current.isNumber()) return send();
 
@@ -109,9 +107,21 @@ void RenameWindow::confirm() {
     });
 }
 
-void RenameWindow::askToPay(const std::string& cost, std::function<void()> accepted) {
+void RenamePage::askToPay(const std::string& cost, std::function<void()> accepted) {
     ask(this, {.text = "是否确定消耗" + cost + textsOf(kind_).question, .title = "提 示"},
         std::move(accepted));
+}
+
+RenameWindow::RenameWindow() : PopUp("", windowArea()) {}
+
+void RenameWindow::construct() {
+    PopUp::construct();
+    page_ = add<RenamePage>(area());
+}
+
+void RenameWindow::setKind(RenameKind kind) {
+    setTitle(textsOf(kind).title);
+    page_->setKind(kind);
 }
 
 } // namespace modules::rename

@@ -6,11 +6,9 @@
 
 namespace modules::rename {
 
-class RenameWindow final : public PopUp {
+class RenamePage final : public UiPage {
 public:
-    static constexpr std::string_view NAME = "RenameWindow";
-
-    RenameWindow();
+    using UiPage::UiPage;
     void construct() override;
     void setKind(RenameKind kind);
 
@@ -24,6 +22,18 @@ private:
     Ref<HintInput> input_;
     Ref<UiButton> random_;
     Ref<Paragraph> reminder_;
+};
+
+class RenameWindow final : public PopUp {
+public:
+    static constexpr std::string_view NAME = "RenameWindow";
+
+    RenameWindow();
+    void construct() override;
+    void setKind(RenameKind kind);
+
+private:
+    Ref<RenamePage> page_;
 };
 
 } // namespace modules::rename
