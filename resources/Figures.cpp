@@ -108,12 +108,24 @@ Canvas Figure::frame(const std::string& action, int frame, int direction, bool s
 
 namespace {
 
+// The client lifts a mount with its rider, so the shadow that comes with the animation would lie in the wrong
+// place. A soft one goes where the ground is.
+Canvas mountFrame(const Figure& mount, const char* action, int frame, int direction, double drop) {
+    constexpr double lift = 40;
+    Canvas shadow(170, 64), picture(mount.room, mount.room);
+    drawLooks(shadow, {"shadow:"}, {});
+    picture.put(shadow, mount.x - shadow.width() / 2.0, mount.y - drop + lift - shadow.height() / 2.0);
+    picture.put(mount.frame(action, frame, direction, false));
+    return picture;
+}
+
 Files drawFigure(const std::vector<std::string>& line) {
     const std::string folder = line[0] + "/" + line[1] + "/";
     if (!kinds().contains(line[2])) throw std::runtime_error("there is no kind " + line[2]);
     const Kind& kind = kinds().at(line[2]);
     const double scale = std::stod(line[3]), drop = std::stod(line[4]);
-    const int room = line[2].starts_with("mount") ? 560 : 360;
+    const bool isMount = line[2].starts_with("mount");
+    const int room = isMount ? 560 : 360;
     const Figure figure({line.begin() + 5, line.end()}, scale, room);
     // What hides a weapon that is held behind the body.
     const Figure body(line[2] == "weapon"
@@ -126,7 +138,7 @@ Files drawFigure(const std::vector<std::string>& line) {
         for (int direction : kind.directions)
             for (int frame : action.frames) {
                 Canvas picture =
-                    figure.frame(action.source, frame, direction, action.name != std::string("jump"));
+isMount ? mountFrame(figure, action.source, frame, direction, drop) : figure.frame(action.source, frame, direction, action.name != std::string("jump"));
                 if (direction == down && !body.layers.empty()) {
                     cairo_set_operator(picture.pen(), CAIRO_OPERATOR_DEST_OUT);
                     picture.put(body.frame(action.source, frame, direction, false));

@@ -86,9 +86,10 @@ void prop(Brush& b) {
     fit(b, props.at(b.word(0, "*")[0]).at(size_t(b.number(1, 0))).picture, 0.8, b.h * 0.9);
 }
 
-// A landscape: dusk, dawn or night.
+// A landscape: dusk, dawn or night; x of the temple, x and y of the dragon in hundredths.
 void scenery(Brush& b) {
-    b.canvas.put(paintScenery(b.word(0, "dusk"), int(b.w), int(b.h)));
+    const Landmarks landmarks{b.number(1, 24) / 100, b.number(2, 62) / 100, b.number(3, 52) / 100};
+    b.canvas.put(paintScenery(b.word(0, "dusk"), landmarks, int(b.w), int(b.h)));
 }
 
 void worldMap(Brush& b) {

@@ -75,7 +75,7 @@ void dim(Canvas& picture, const Tone& air, double amount) {
 
 } // namespace
 
-Canvas paintScenery(const std::string& name, int width, int height) {
+Canvas paintScenery(const std::string& name, const Landmarks& landmarks, int width, int height) {
     const Hour hour = hourOf(name);
     constexpr int layers = 5;
     const double scale = width / 1280.0;
@@ -123,7 +123,7 @@ Canvas paintScenery(const std::string& name, int width, int height) {
     // A temple whose roofs rise behind the nearest hill, and pines on it.
     Building temple = drawBuilding("hall");
     dim(temple.picture, hour.near.mixed(hour.mist, 0.25), name == "dawn" ? 0.25 : 0.5);
-    const double spot = name == "dawn" ? 0.74 : 0.24, size = 0.62 * scale;
+    const double spot = landmarks.templeX, size = 0.62 * scale;
     const double ground = tops[layers - 1][size_t(spot * width)] + 34 * scale;
     canvas.put(temple.picture, spot * width - temple.footX * size, ground - temple.footY * size, size);
     for (int y = 0; y < height; ++y) {
@@ -154,8 +154,8 @@ Canvas paintScenery(const std::string& name, int width, int height) {
     if (dragon) {
         dragon.sheet().dropShadow();
         dim(dragon.sheet(), hour.near.mixed(hour.low, 0.3), 0.45);
-        dragon.draw(canvas, "run", 1, name == "dawn" ? 4 : 7, width * (name == "dawn" ? 0.24 : 0.62),
-                    height * 0.52, 1.5 * scale);
+        dragon.draw(canvas, "run", 1, landmarks.dragonX < 0.5 ? 4 : 7, width * landmarks.dragonX,
+                    height * landmarks.dragonY, 1.5 * scale);
     }
     return canvas;
 }

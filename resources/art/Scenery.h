@@ -7,8 +7,13 @@
 
 namespace art {
 
-// "dusk", "dawn" or "night".
-Canvas paintScenery(const std::string& hour, int width, int height);
+// Where the temple and the dragon are, in parts of the picture's width and height.
+struct Landmarks {
+    double templeX, dragonX, dragonY;
+};
+
+// The hour is "dusk", "dawn" or "night".
+Canvas paintScenery(const std::string& hour, const Landmarks& landmarks, int width, int height);
 
 // The known world on old paper.
 Canvas paintWorldMap(int width, int height);

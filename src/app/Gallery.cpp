@@ -358,17 +358,40 @@ private:
     }
 };
 
+using GalleryPage = std::pair<std::string, Ref<Sheet>>;
+
+std::map<std::string, AddGalleryPage::Make>& addedPages() {
+    static std::map<std::string, AddGalleryPage::Make> pages;
+    return pages;
+}
+
+// Lays the tabs out in as many rows as they need, and returns the height of all rows.
+double wrapRows(const std::vector<Ref<ui::UiTabButton>>& tabs, double width) {
+    constexpr double gap = 4;
+    double x = 0, y = 0;
+    for (const auto& tab : tabs) {
+        if (x + tab->width() > width) x = 0, y += tab->height() + gap;
+        tab->moveTo(x, y);
+        x += tab->width() + gap;
+    }
+    return y + tabs.back()->height();
+}
+
 } // namespace
+
+AddGalleryPage::AddGalleryPage(const std::string& tab, Make make) {
+    addedPages().emplace(tab, std::move(make));
+}
 
 void Gallery::construct() {
     Observer::construct();
-    const std::vector<std::pair<const char*, Ref<ui::UiPage>>> sections = {
-        {"按钮", make<ButtonsPage>()}, {"页签", make<TabsPage>()},  {"底板", make<PanelsPage>()},
-        {"图标", make<IconsPage>()},   {"列表", make<ListsPage>()}, {"窗口", make<WindowsPage>()}};
+    std::vector<GalleryPage> sections = {{"按钮", make<ButtonsPage>()}, {"页签", make<TabsPage>()},
+        {"底板", make<PanelsPage>()}, {"图标", make<IconsPage>()}, {"列表", make<ListsPage>()}, {"窗口", make<WindowsPage>()}};
+    for (const auto& [name, makePage] : addedPages()) sections.emplace_back(name, makePage());
     std::vector<Ref<ui::UiTabButton>> tabs;
     std::vector<Ref<ui::UiPage>> pages;
     for (const auto& [name, page] : sections) {
-        tabs.push_back(make<BlueTabButton1>(name, font(16)));
+        tabs.push_back(make<BlueTabBtnH>(name, font(14)));
         pages.push_back(page);
     }
     const auto content = make<ui::UiTabPages>(tabs, pages);
@@ -376,7 +399,7 @@ void Gallery::construct() {
     window->setTitle("控件");
     content->initUi();
     content->moveTabButton(10, 4);
-    content->movePages(20, tabs[0]->height() + 8);
+    content->movePages(20, wrapRows(tabs, Config::STAGEWIDTH - 20) + 10);
     // There is nothing behind it.
     window->on(events::CLOSE, this, [](Event&) { runtime().quit(); });
     NormalWindowManager::open("gallery", window);

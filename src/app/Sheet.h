@@ -4,6 +4,7 @@
 #include "config/Config.h"
 #include "config/UiConfig.h"
 #include "platform/data/Ids.h"
+#include "ui/UiButton.h"
 #include "ui/UiPage.h"
 #include "ui/UiText.h"
 
@@ -27,38 +28,31 @@ inline platform::Ids upTo(int32_t count) {
     return ids;
 }
 
-// Puts widgets side by side, and below each other where the row is full.
+// Puts widgets side by side, and below each other where the row is full. Rows that do not fit on the screen go
+// to further screens, which the button "nextScreen" leads through.
 class Sheet : public ui::UiPage {
 public:
-    void initUi() override {
-        fill();
-        UiPage::initUi();
-    }
+    void initUi() override;
 
 protected:
     virtual void fill() = 0;
     void put(std::string_view caption, platform::Ref<platform::DisplayObject> widget, double width = 0,
-             double height = 0) {
-        const auto title = platform::make<ui::UiLabel>(std::string(caption), 0xb8a888, font(11));
-        const auto* page = dynamic_cast<UiPage*>(widget.get());
-        if (!width) width = page ? page->getWidth() : widget->width();
-        if (!height) height = page ? page->getHeight() : widget->height();
-        width = std::max(width, title->width());
-        if (x_ > 0 && x_ + width > config::Config::STAGEWIDTH - scaled(40)) newRow();
-        title->moveTo(x_, y_);
-        widget->moveTo(x_, y_ + title->height() + 4);
-        addChild(title);
-        addChild(widget);
-        x_ += width + scaled(18);
-        rowHeight_ = std::max(rowHeight_, title->height() + height);
-    }
-    void newRow() {
-        y_ += rowHeight_ + scaled(18);
-        x_ = rowHeight_ = 0;
-    }
+             double height = 0);
+    void newRow();
 
 private:
-    double x_ = 0, y_ = 0, rowHeight_ = 0;
+    struct Row {
+        std::vector<platform::Ref<platform::DisplayObject>> objects;
+        double top = 0, height = 0;
+        int screen = 0;
+    };
+    void splitIntoScreens();
+    void showScreen(int screen);
+
+    std::vector<Row> rows_ = std::vector<Row>(1);
+    double x_ = 0;
+    int screen_ = 0;
+    platform::Ref<ui::UiButton> next_;
 };
 
 } // namespace app

@@ -57,6 +57,7 @@ void UiProgressBar::moveProgressBar(double x, double y) {
 void UiProgressBar::setTitleFormat(double size, uint32_t colour, std::optional<TextAlign> align) {
     if (title_) title_->removeFromParent();
     title_ = make<UiLabel>("", colour, size, align);
+    title_->setFilters(UiUtils::stroke()); // It lies partly on the bar and partly beside it.
     addChild(title_);
     placeTitle();
 }

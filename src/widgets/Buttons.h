@@ -38,7 +38,7 @@ struct BlueButton2 : SkinButton {
 };
 struct GreenButton : SkinButton {
     explicit GreenButton(std::optional<std::string> label = {}, double size = 24, uint32_t colour = 0xffffff)
-        : SkinButton({"GreenBtnSkinNormal", "GreenBtnSkinDown", "GreenBtnSkinDown"}, std::move(label), size,
+        : SkinButton({"GreenBtnSkinNormal", "GreenBtnSkinDown", "GreenBtnSkinDisabled"}, std::move(label), size,
                      colour) {}
 };
 
