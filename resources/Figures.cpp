@@ -137,8 +137,9 @@ Files drawFigure(const std::vector<std::string>& line) {
         Sheet sheet(line[2], action.name);
         for (int direction : kind.directions)
             for (int frame : action.frames) {
-                Canvas picture =
-isMount ? mountFrame(figure, action.source, frame, direction, drop) : figure.frame(action.source, frame, direction, action.name != std::string("jump"));
+                Canvas picture = isMount ? mountFrame(figure, action.source, frame, direction, drop)
+                                         : figure.frame(action.source, frame, direction,
+                                                        action.name != std::string("jump"));
                 if (direction == down && !body.layers.empty()) {
                     cairo_set_operator(picture.pen(), CAIRO_OPERATOR_DEST_OUT);
                     picture.put(body.frame(action.source, frame, direction, false));

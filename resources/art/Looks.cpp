@@ -124,9 +124,8 @@ void line(Brush& b) {
 // What fills a progress bar: colour, radius.
 void bar(Brush& b) {
     const uint32_t body = b.colour(0, "red");
-    setGradient(
-        b.c, 0, 0, 0, b.h,
-        {{0, lighter(body, 0.4)}, {0.2, lighter(body, 0.08)}, {0.55, body}, {1, darker(body, 0.4)}});
+    setGradient(b.c, 0, 0, 0, b.h,
+                {{0, lighter(body, 0.4)}, {0.2, lighter(body, 0.08)}, {0.55, body}, {1, darker(body, 0.4)}});
     b.fillRounded(b.inner(0), b.number(1, 2) * b.d);
 }
 

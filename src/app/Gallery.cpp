@@ -386,7 +386,8 @@ AddGalleryPage::AddGalleryPage(const std::string& tab, Make make) {
 void Gallery::construct() {
     Observer::construct();
     std::vector<GalleryPage> sections = {{"按钮", make<ButtonsPage>()}, {"页签", make<TabsPage>()},
-        {"底板", make<PanelsPage>()}, {"图标", make<IconsPage>()}, {"列表", make<ListsPage>()}, {"窗口", make<WindowsPage>()}};
+                                         {"底板", make<PanelsPage>()},  {"图标", make<IconsPage>()},
+                                         {"列表", make<ListsPage>()},   {"窗口", make<WindowsPage>()}};
     for (const auto& [name, makePage] : addedPages()) sections.emplace_back(name, makePage());
     std::vector<Ref<ui::UiTabButton>> tabs;
     std::vector<Ref<ui::UiPage>> pages;

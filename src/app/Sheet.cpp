@@ -10,7 +10,7 @@ using namespace platform;
 void Sheet::initUi() {
     fill();
     // The sheet's place on the stage is known once its window is built.
-    platform::clock().after(0, this, [this] { splitIntoScreens(); });
+    platform::clock().soon(this, [this] { splitIntoScreens(); });
     UiPage::initUi();
 }
 
@@ -21,7 +21,7 @@ void Sheet::put(std::string_view caption, Ref<DisplayObject> widget, double widt
     if (!height) height = page ? page->getHeight() : widget->height();
     width = std::max(width, title->width());
     if (x_ + width > Config::STAGEWIDTH - scaled(40)) newRow();
-    Row& row = rows_.back();
+    PlacedRow& row = rows_.back();
     title->moveTo(x_, row.top);
     widget->moveTo(x_, row.top + title->height() + 4);
     addChild(title);
@@ -51,7 +51,7 @@ void Sheet::splitIntoScreens() {
 
     int screen = 0;
     double screenTop = 0;
-    for (Row& row : rows_) {
+    for (PlacedRow& row : rows_) {
         const bool overflows = row.top + row.height + scaled(8) > screenTop + room;
         if (overflows && row.top > screenTop && !row.objects.empty()) ++screen, screenTop = row.top;
         row.screen = screen;
@@ -63,7 +63,7 @@ void Sheet::splitIntoScreens() {
 void Sheet::showScreen(int screen) {
     const int count = rows_.back().screen + 1;
     screen_ = screen % count;
-    for (const Row& row : rows_)
+    for (const PlacedRow& row : rows_)
         for (const auto& object : row.objects) object->setVisible(row.screen == screen_);
     next_->setLabel("下一屏 " + std::to_string(screen_ + 1) + "/" + std::to_string(count));
 }

@@ -28,8 +28,8 @@ inline platform::Ids upTo(int32_t count) {
     return ids;
 }
 
-// Puts widgets side by side, and below each other where the row is full. Rows that do not fit on the screen go
-// to further screens, which the button "nextScreen" leads through.
+// Puts widgets side by side, and below each other where the row is full. Rows that do not fit on the screen
+// go to further screens, which the button "nextScreen" leads through.
 class Sheet : public ui::UiPage {
 public:
     void initUi() override;
@@ -41,7 +41,7 @@ protected:
     void newRow();
 
 private:
-    struct Row {
+    struct PlacedRow {
         std::vector<platform::Ref<platform::DisplayObject>> objects;
         double top = 0, height = 0;
         int screen = 0;
@@ -49,7 +49,7 @@ private:
     void splitIntoScreens();
     void showScreen(int screen);
 
-    std::vector<Row> rows_ = std::vector<Row>(1);
+    std::vector<PlacedRow> rows_ = std::vector<PlacedRow>(1);
     double x_ = 0;
     int screen_ = 0;
     platform::Ref<ui::UiButton> next_;

@@ -38,8 +38,8 @@ struct BlueButton2 : SkinButton {
 };
 struct GreenButton : SkinButton {
     explicit GreenButton(std::optional<std::string> label = {}, double size = 24, uint32_t colour = 0xffffff)
-        : SkinButton({"GreenBtnSkinNormal", "GreenBtnSkinDown", "GreenBtnSkinDisabled"}, std::move(label), size,
-                     colour) {}
+        : SkinButton({"GreenBtnSkinNormal", "GreenBtnSkinDown", "GreenBtnSkinDisabled"}, std::move(label),
+                     size, colour) {}
 };
 
 // A button with a picture in its corner. Leading blanks in the label make room for it.

@@ -22,6 +22,79 @@ platform::Bytes bytesOf(const fs::path& path) {
     return {std::istreambuf_iterator<char>(file), {}};
 }
 
+// Runs the generator with a further feature, whose files the test writes.
+class OwnFeature : public testing::Test {
+protected:
+    const fs::path folder = fs::temp_directory_path() / ("feature" + std::to_string(getpid()));
+    const fs::path feature = folder / "features/own", tree = folder / "tree";
+
+    ~OwnFeature() override { fs::remove_all(folder); }
+
+    void write(const std::string& name, const std::string& text) {
+        fs::create_directories((feature / name).parent_path());
+        std::ofstream(feature / name) << text << "\n";
+    }
+    // The generator's complaint; empty when it succeeds.
+    std::string make() {
+        const std::string command = "ASAN_OPTIONS=detect_leaks=0 " MAKE_RESOURCES " --plain --features " +
+                                    (folder / "features").string() + " " + tree.string() + " 2>" +
+                                    (folder / "errors").string();
+        if (std::system(command.c_str()) == 0) return "";
+        const platform::Bytes errors = bytesOf(folder / "errors");
+        return "failed: " + std::string(errors.begin(), errors.end());
+    }
+};
+
+TEST_F(OwnFeature, AddsRowsInhabitantsAndGatesToSharedTables) {
+    write("tables/mapConfig.txt", "id | scene | sceneMusic\n1990 | 1001 | 1001");
+    write("tables/npcInfo.txt",
+          "id | lookface | model | mapid | cellx | celly\n9900 | 2001 | 250001 | 1990 | 50 | 48");
+    write("tables/plotCfg.txt", "id | text\n9900 | plain");
+    write("gates.txt", "1990 1003 60,58");
+    ASSERT_EQ(make(), "");
+
+    config::ConfigVoAssets::registerAliases();
+    const auto data = platform::lzmaUnpack(bytesOf(tree / "datas/database.cfg"));
+    config::loadStaticData(std::span(data).subspan(2 + 8));
+    const config::StaticData& tables = config::Pools::staticData();
+    const auto* map = tables.mapConfig.find(1990);
+    ASSERT_TRUE(map && tables.mapConfig.find(1003) && tables.plotCfg.find(9900));
+    EXPECT_EQ(map->npcs, std::vector<std::string>{"9900"});
+    EXPECT_EQ(map->connectsArray, std::vector<int32_t>{1003});
+}
+
+TEST_F(OwnFeature, ChangedPictureIsDrawnAgainAndRemovedOneDisappears) {
+    write("pictures.txt", "icon/own file 8x8 - dot:red");
+    ASSERT_EQ(make(), "");
+    const platform::Bytes red = bytesOf(tree / "icon/own.img");
+    write("pictures.txt", "icon/own file 8x8 - dot:blue");
+    ASSERT_EQ(make(), "");
+    EXPECT_NE(bytesOf(tree / "icon/own.img"), red);
+    write("pictures.txt", "");
+    ASSERT_EQ(make(), "");
+    EXPECT_FALSE(fs::exists(tree / "icon/own.img"));
+}
+
+TEST_F(OwnFeature, MistakesAreRefusedWithTheirPlace) {
+    const struct {
+        std::string file, text, complaint;
+    } cases[] = {
+        {"skins.txt", "SubBg3 code 8x8 - dot:", "skins.txt:1: SubBg3 is already defined"},
+        {"skins.txt", "Own common 8x8 - blot:", "skins.txt:1: there is no look blot"},
+        {"effects.txt", "10001 1 own:tap", "effects.txt:1: effect/10001/run.wk is already defined"},
+        {"tables/itemCfg.txt", "id | icon\n350004 | 100", "itemCfg.txt:2: itemCfg 350004 is already defined"},
+        {"tables/itemCfg.txt", "id | icon | prize\n9 | 100 | 5", "have no column prize"},
+        {"tables/itemCfg.txt", "id | icon\n9 | 9", "itemCfg.txt:2: icon/9.img is missing"},
+        {"tables/items.txt", "id\n9", "knows no table items"},
+        {"gates.txt", "1001 1600 0,0", "0,0 on map 1001 cannot be reached"}};
+    for (const auto& [file, text, complaint] : cases) {
+        write(file, text);
+        const std::string said = make();
+        EXPECT_NE(said.find(complaint), said.npos) << text << " " << said;
+        fs::remove(feature / file);
+    }
+}
+
 // The generator itself refuses a tree in which something is missing, cannot be reached or has too few frames.
 // Here its files go through the client's own readers.
 TEST(SampleResources, AreReadByTheClient) {
