@@ -266,7 +266,7 @@ class Texts final : public Sheet {
         story->setWidth(scaled(300));
         story->setHtmlText("东胜神洲，海外有一国土，名曰傲来国。国近大海，海中有一座名山，唤为"
                            "<font color='#ffd060'><b>花果山</b></font>。此山乃十洲之祖脉，三岛之来龙。");
-        put("UiTextArea", story);
+        put("UiTextArea", story, scaled(300), scaled(120));
 
         TextFormat format{{font(16), 0xffffff}};
         const auto chat = make<UiRichTextField>(scaled(400), format);
@@ -280,7 +280,7 @@ class Texts final : public Sheet {
                      {3});
         chat->append("<font color='#8fd0ff'><a href='event:player'>白骨夫人</a></font>：{f}我来了，等我{f}",
                      {12, 20});
-        put("UiRichTextField", watched("chat", chat, {events::LINK}), scaled(400), chat->getHeight());
+        put("UiRichTextField", watched("chat", chat, {events::LINK}), scaled(400), scaled(120));
     }
 };
 
