@@ -4,6 +4,7 @@
 #include "engine/AStar.h"
 #include "engine/MapConfig.h"
 #include "modules/scene/Neighbours.h"
+#include "net/Requests.h"
 #include "net/SendActionManager.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/SceneMessages.h"
@@ -21,10 +22,6 @@ using stores::CustomPools;
 namespace {
 
 std::optional<Cell> lastRoad;
-
-void send(net::SendVo&& vo) {
-    net::SendActionManager::getInstance().sendMsgVo(vo);
-}
 
 PlayerWalkVo walkFrom(Cell cell, int32_t id, int32_t action) {
     PlayerWalkVo walk;

@@ -2,6 +2,7 @@
 
 #include "config/RoleRecords.h"
 #include "net/LoginNetActions.h"
+#include "net/Requests.h"
 #include "net/SendActionManager.h"
 #include "net/messages/ContestMessages.h"
 #include "net/messages/GrowthMessages.h"
@@ -15,10 +16,6 @@ namespace modules::scene {
 using net::LoginNetActions;
 using net::PlayerSmallActionType;
 using net::SendSmallAction;
-
-static void send(net::SendVo&& vo) {
-    net::SendActionManager::getInstance().sendMsgVo(vo);
-}
 
 // Servers answer in this order, and some answers need what an earlier one brought.
 void requestFirstContent(const config::PlayerVo& hero) {
