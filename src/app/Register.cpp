@@ -10,7 +10,6 @@
 #include "modules/announcement/UpdateTips.h"
 #include "modules/login/Registration.h"
 #include "modules/logout/LoginOutManager.h"
-#include "modules/mainUi/ShieldOperateManager.h"
 #include "modules/netActions/AttributeController.h"
 #include "modules/netActions/HeartBeatController.h"
 #include "modules/netActions/NetActionsController.h"
@@ -136,7 +135,6 @@ void Register::initilize(Main& game) {
             feature.add(application);
         else
             application.addObserver(make<framework::Observer>(feature.name));
-    modules::mainUi::gateScene();
     modules::logout::offerLogout();
     connectDebugServer();
 }

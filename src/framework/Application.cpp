@@ -45,8 +45,17 @@ void Application::dispatchEverywhere(std::string_view event, Arguments values) {
 }
 
 void Application::addCommand(std::string_view event, CommandKind kind) {
-    if (!commands_.try_emplace(std::string(event), std::move(kind)).second)
-        platform::logDebug("Command " + std::string(event) + " Existing");
+    bindCommand(event, [this, kind = std::move(kind)](Arguments values) {
+        const Ref<ICommand> command = kind();
+        command->setApp(this);
+        command->execute(values.empty() ? Value() : values.front());
+        command->setApp(nullptr);
+    });
+}
+
+void Application::bindCommand(std::string_view event, Handler handler) {
+    if (!commands_.try_emplace(std::string(event), std::move(handler)).second)
+        platform::logError("Command " + std::string(event) + " Existing");
 }
 
 void Application::removeCommand(std::string_view event) {
@@ -57,10 +66,8 @@ void Application::removeCommand(std::string_view event) {
 void Application::raise(std::string_view event, Arguments values) {
     const auto found = commands_.find(event);
     if (found == commands_.end()) return observers_.dispatchLocal(event, values);
-    const Ref<ICommand> command = found->second();
-    command->setApp(this);
-    command->execute(values.empty() ? Value() : values.front());
-    command->setApp(nullptr);
+    const Handler command = found->second; // a copy, because a command may remove itself
+    command(values);
 }
 
 void Application::dispose(bool flag) {

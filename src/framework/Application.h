@@ -36,8 +36,15 @@ public:
         return dynamic_cast<T*>(observers_.getObserver(id));
     }
 
-    // Binds a command to an event; the first binding of an event stays.
+    // Binds a command to an event, which then no longer reaches observers. A second command for the same
+    // event is logged as an error, and the first stays.
     void addCommand(std::string_view event, CommandKind kind);
+    // A function as the command. It declares the parameters that it wants, as a handler of an observer does:
+    // `void onSignIn(const SignInReceiveVo& answer)`.
+    template <class... Parameters>
+    void addCommand(std::string_view event, void (*function)(Parameters...)) {
+        bindCommand(event, bindHandler<Parameters...>(function));
+    }
     template <class Command>
     void addCommand(std::string_view event) {
         addCommand(event, [] { return Ref<ICommand>(platform::make<Command>()); });
@@ -69,10 +76,11 @@ private:
     friend Ref<T> platform::make(Args&&... args);
     explicit Application(std::string id) : applicationID_(std::move(id)), observers_(this) {}
     static Registry& registry();
+    void bindCommand(std::string_view event, Handler handler);
 
     std::string applicationID_;
     ObserverContainer observers_;
-    std::map<std::string, CommandKind, std::less<>> commands_;
+    std::map<std::string, Handler, std::less<>> commands_;
 };
 
 } // namespace framework

@@ -5,6 +5,7 @@
 
 #include <functional>
 #include <span>
+#include <stdexcept>
 
 namespace framework {
 
@@ -40,18 +41,36 @@ T fromValue(const Value& value) {
     }
 }
 
-// Binds a member function. Values that the event does not carry arrive as 0, "", false or null; further ones
-// are dropped.
-template <class Class, class... Parameters>
-Handler bindHandler(Class* self, void (Class::*method)(Parameters...)) {
-    return [self, method](Arguments values) {
+// A value as the parameter of a handler. An object that is taken by reference must be there.
+template <class Parameter>
+decltype(auto) toParameter(const Value& value) {
+    using T = std::remove_cvref_t<Parameter>;
+    if constexpr (std::is_reference_v<Parameter> && std::is_base_of_v<platform::Object, T>) {
+        const auto object = value.object<T>();
+        if (!object) throw std::invalid_argument("an event lacks the object that its handler takes");
+        return *object; // the value keeps it alive
+    } else {
+        return fromValue<T>(value);
+    }
+}
+
+// Binds a function. Values that the event does not carry arrive as 0, "", false or null; further ones are
+// dropped.
+template <class... Parameters, class Function>
+Handler bindHandler(Function function) {
+    return [function](Arguments values) {
         static const Value none;
         [&]<size_t... I>(std::index_sequence<I...>) {
-            (self->*method)(
-                fromValue<std::remove_cvref_t<Parameters>>(I < values.size() ? values[I] : none)...);
+            function(toParameter<Parameters>(I < values.size() ? values[I] : none)...);
         }
         (std::index_sequence_for<Parameters...>{});
     };
+}
+
+template <class Class, class... Parameters>
+Handler bindHandler(Class* self, void (Class::*method)(Parameters...)) {
+    return bindHandler<Parameters...>(
+        [self, method](Parameters... values) { (self->*method)(std::forward<Parameters>(values)...); });
 }
 
 } // namespace framework

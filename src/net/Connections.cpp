@@ -6,7 +6,7 @@
 #include "net/Hint.h"
 #include "net/MessageTable.h"
 #include "net/ReceiveActionManger.h"
-#include "net/SendActionManager.h"
+#include "net/Requests.h"
 #include "net/messages/LoginMessages.h"
 
 namespace net {
@@ -55,7 +55,7 @@ void AccSocket::onConnect() {
     vo.userName = GameConfig::userName;
     vo.passWord = GameConfig::passWord;
     vo.gameSocketLine = GameConfig::gameSocketLine;
-    SendActionManager::getInstance().sendMsgVo(vo);
+    send(vo);
 }
 
 void AccSocket::ioError() {
@@ -66,8 +66,7 @@ GameSocket::GameSocket(uint32_t idAccount, uint32_t ticket)
     : BaseSocket(receiveMsg), idAccount_(idAccount), ticket_(ticket) {}
 
 void GameSocket::onConnect() {
-    SendActionManager::getInstance().sendMsgVo(
-        ServerGameLoginVo(idAccount_, ticket_, GameConfig::gameSocketLine));
+    send(ServerGameLoginVo(idAccount_, ticket_, GameConfig::gameSocketLine));
 }
 
 void GameSocket::onClose() {
@@ -93,7 +92,7 @@ PostBarSocket::PostBarSocket(PostBarLoginSendVo login)
       login_(std::move(login)) {}
 
 void PostBarSocket::onConnect() {
-    SendActionManager::getInstance().sendPostBarMsgVo(login_);
+    send(login_);
 }
 
 void PostBarSocket::onClose() {

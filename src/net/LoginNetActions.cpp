@@ -2,10 +2,9 @@
 
 #include "config/Pools.h"
 #include "config/RoleRecords.h"
-#include "net/SendActionManager.h"
+#include "net/Requests.h"
 #include "net/messages/ItemMessages.h"
 #include "net/messages/LoginMessages.h"
-#include "net/messages/SmallActionMessages.h"
 
 namespace net {
 
@@ -13,7 +12,7 @@ using Login = MsgLoginActionVo;
 using Small = PlayerSmallActionType;
 
 static void ask(int32_t loginAction) {
-    SendActionManager::getInstance().sendMsgVo(Login(loginAction));
+    send(Login(loginAction));
 }
 
 #define LOGIN_QUERY(name, action)                                                                            \
@@ -22,7 +21,7 @@ static void ask(int32_t loginAction) {
     }
 #define SMALL_QUERY(name, action, parameter)                                                                 \
     void LoginNetActions::name() {                                                                           \
-        SendSmallAction::send(Small::action, {parameter});                                                   \
+        smallAction(Small::action, {parameter});                                                             \
     }
 
 LOGIN_QUERY(requestEnterMapInfo, MSG_LOGIN_ACTION_REQUESTMAPINFO)
@@ -57,7 +56,7 @@ SMALL_QUERY(requestTeamMapPos, MSG_REQUEST_MAP_POS, 0)
 #undef SMALL_QUERY
 
 void LoginNetActions::changeClientType(int32_t kind) {
-    SendSmallAction::send(Small::MSG_CLIENTTYPE_CHANGE, {kind});
+    smallAction(Small::MSG_CLIENTTYPE_CHANGE, {kind});
 }
 
 void LoginNetActions::sysUnityJoinList() {
@@ -67,7 +66,7 @@ void LoginNetActions::sysUnityJoinList() {
 }
 
 void LoginNetActions::requestHpMpBag() {
-    SendActionManager::getInstance().sendMsgVo(ItemSendVo(ItemSendVo::REQUEST_BAG));
+    send(ItemSendVo(ItemSendVo::REQUEST_BAG));
 }
 
 } // namespace net

@@ -22,4 +22,8 @@ void runScript(int32_t script, Params params) {
     smallAction(PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION, std::move(params));
 }
 
+void flyTo(int32_t map, int32_t tileX, int32_t tileY) {
+    smallAction(PlayerSmallActionType::MSG_SMALL_ACTION_FLYMAPBYITEM, {map, tileX, tileY});
+}
+
 } // namespace net

@@ -31,4 +31,7 @@ void smallAction(int32_t action, Params params = {});
 // Runs a numbered script on the game server. Missing parameters are sent as 0.
 void runScript(int32_t script, Params params = {});
 
+// Takes the hero to a cell of a map, at the cost of a teleport item.
+void flyTo(int32_t map, int32_t tileX, int32_t tileY);
+
 } // namespace net

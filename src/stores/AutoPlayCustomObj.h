@@ -1,5 +1,5 @@
-// How the hero fights by himself, in two copies: the saved one that he obeys, and the one that the settings
-// window works on until the player saves it.
+// The settings of automatic fighting, in two copies: the saved one, which is in effect, and the working copy
+// that the settings window edits.
 #pragma once
 
 #include "platform/data/Fields.h"
@@ -8,14 +8,14 @@
 namespace stores {
 
 struct AutoPlayDataVo : platform::Described {
-    double rangeNum = 0;                  // tiles in which he looks for targets: 5 to 25
-    double redNum = 0.01, blueNum = 0.01; // parts of life and mana below which he takes a potion
-    int32_t reliveNum = 0;                // 1: he revives by himself …
-    int32_t autoReliveNum = 0;            // … so many times
-    int32_t propNum = 0;                  // 1: he picks up items, too; 0: money only
+    double rangeNum = 0;                  // search radius in tiles: 5 to 25
+    double redNum = 0.01, blueNum = 0.01; // fractions of health and mana below which a potion is used
+    int32_t reliveNum = 0;                // 1: revive automatically
+    int32_t autoReliveNum = 0;            // how many automatic revivals are left
+    int32_t propNum = 0;                  // 1: pick up items too; 0: money only
     int32_t equipNum = 0;
-    bool skill1 = false, skill2 = false, skill3 = false; // he uses his first, second, third skill
-    bool unAttWorldBoss = true;                          // he leaves world bosses alone
+    bool skill1 = false, skill2 = false, skill3 = false; // which of the active skills are used
+    bool unAttWorldBoss = true;                          // do not attack world bosses
 
     void fields(platform::Fields& f) override {
         FIELDS(f, rangeNum, redNum, blueNum, reliveNum, autoReliveNum, propNum, equipNum, skill1, skill2,
@@ -33,7 +33,7 @@ public:
 
     void update(std::string_view field, const platform::Value& value) { saveVo->update(field, value); }
     void updateTmp(std::string_view field, const platform::Value& value) { tmp->update(field, value); }
-    // Comes before each change of the working copy: the first of an edit starts from what is saved.
+    // Call before each change of the working copy. The first call of an edit copies the saved settings.
     void startChange() {
         if (!std::exchange(ifChange, true)) tmp->copyFieldsFrom(*saveVo);
     }

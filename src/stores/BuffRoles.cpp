@@ -2,7 +2,7 @@
 
 #include "config/StaticRecords.h"
 #include "stores/CustomPools.h"
-#include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 
 namespace stores {
 
@@ -41,7 +41,7 @@ void BuffRoles::append(const BuffVo& buff) {
 }
 
 void BuffRoles::clearSelfBuff() {
-    const int32_t heroid = CustomPools::customRoles().heroid;
+    const int32_t heroid = stores::heroId();
     if (const auto own = roles_.find(heroid); own != roles_.end()) {
         const List list = std::move(own->second);
         roles_.erase(own);

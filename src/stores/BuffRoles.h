@@ -13,19 +13,18 @@ using platform::Ref;
 
 class BuffRoles : public Store {
 public:
-    using List = std::vector<Ref<BuffVo>>; // one entry for each buff id, in the order in which they came
+    using List = std::vector<Ref<BuffVo>>; // one entry for each buff id, in order of arrival
 
-    // The feature of the buffs fills these in: the end of a buff's effect on its role, and the news for the
-    // views.
+    // Hooks that the buff feature sets: one ends a buff's effect on its role, the other updates the views.
     inline static std::function<void(BuffVo&)> endEffect;
     inline static std::function<void(BuffVo&)> changed;
 
-    void add(Ref<BuffVo> buff); // replaces one with its id in its place
+    void add(Ref<BuffVo> buff); // replaces a buff with the same id, keeping its position
     void remove(const BuffVo& buff);
-    // Completes the buff that is there: a component's value, or that all have come.
+    // Adds a component's value to the stored buff, or marks the buff as complete.
     void append(const BuffVo& buff);
     void removeAll(int32_t roleId) { roles_.erase(roleId); }
-    // Ends the hero's buffs, as at a lost connection.
+    // Ends the hero's buffs; used when the connection is lost.
     void clearSelfBuff();
     void dispose() override;
 
@@ -33,7 +32,7 @@ public:
     BuffVo* getBuff(int32_t roleId, uint32_t buffId) const;
     bool isHasBuff(int32_t roleId, uint32_t buffId) const { return getBuff(roleId, buffId); }
     static int32_t getBuffIndex(uint32_t buffId, const List& list);
-    // Of those that are to be shown, or of all: the one that ends first, and the ids with the latest first.
+    // The buff that ends first, and the buff ids with the latest first. `shownOnly` leaves out hidden buffs.
     BuffVo* getMinBuffByTime(int32_t roleId, bool shownOnly = true) const;
     std::vector<uint32_t> getBuffIds(int32_t roleId, bool shownOnly = true) const;
     bool hasBuffEffect(int32_t roleId, int32_t effectType) const;

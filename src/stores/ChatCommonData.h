@@ -1,5 +1,4 @@
-// What was said, by channel: the last lines of each, as they are shown. Hints and notices are kept there,
-// too.
+// The chat history: the most recent lines of each channel, including hints and notices.
 #pragma once
 
 #include "platform/data/Value.h"
@@ -14,27 +13,27 @@ namespace stores {
 // A line ready to be shown.
 struct ChatOutputVo : platform::Object {
     std::optional<std::string> value; // markup, "{f}" where a face or a voice button stands
-    std::string targetName;           // who sent a private line
-    int32_t channel = 0;   // net::ChannelType; a notice's own although it is kept with the system's lines
+    std::string targetName;           // sender of a private line
+    int32_t channel = 0;   // net::ChannelType; a notice keeps its own, though stored in the system channel
     platform::List sprite; // for each "{f}" a face's number or a voice clip's id
 };
 
 class ChatCommonData : public Store {
 public:
-    static constexpr size_t MAX_NUM = 50; // lines kept of each channel
+    static constexpr size_t MAX_NUM = 50; // lines kept per channel
     using Line = platform::Ref<ChatOutputVo>;
 
     static ChatCommonData& getInstance() { return theStore<ChatCommonData>(); }
 
     void addChatVo(int32_t channel, Line line);
-    // The oldest first; null when there was none.
+    // Oldest first; null when the channel has no lines.
     const std::deque<Line>* getChatVoByChannel(int32_t channel) const;
 
     // How long a voice clip lasts, in milliseconds; 0 when that is not known.
     void addSoundTime(std::string clip, uint32_t length) { soundTimes_[std::move(clip)] = length; }
     uint32_t getSoundTime(const std::string& clip) const;
 
-    // Anything that a link is to find again, by a key of its own.
+    // Data that a chat link refers to, stored under a key from getKeyId().
     uint32_t getKeyId();
     void addLinkData(uint32_t key, platform::Value data) { linkData_[key] = std::move(data); }
     platform::Value getLinkData(uint32_t key) const;

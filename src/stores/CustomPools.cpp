@@ -9,7 +9,8 @@
 namespace stores {
 
 Scripts& CustomPools::scripts() {
-    return theStore<Scripts>();
+    static Scripts scripts; // not a store: it outlives a logout
+    return scripts;
 }
 
 void CustomPools::clearResetData() {

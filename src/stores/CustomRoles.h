@@ -1,5 +1,5 @@
-// Everybody whom the client knows in the scene: the hero, players, NPCs, monsters, pets, carts and what lies
-// on the ground. It is the engine's role pool.
+// The records of all roles in the scene: the hero, players, NPCs, monsters, pets, carts and dropped items. It
+// is also the engine's role pool.
 #pragma once
 
 #include "config/RoleRecords.h"
@@ -19,12 +19,12 @@ using config::BaseVo;
 using config::PlayerVo;
 using platform::Ref;
 
-// What a role must fulfil to be found. The scene judges whether it can be seen and attacked there.
+// A filter for search(). The scene decides whether a role is visible and can be attacked.
 struct SearchCondition {
-    std::optional<size_t> max{};                    // the first ones of the list, before they are sorted
-    std::optional<uint32_t> hp{};                   // only roles with more
+    std::optional<size_t> max{};                    // limit on the number of roles, applied before sorting
+    std::optional<uint32_t> hp{};                   // only roles with more health than this
     double radiusX = 0, radiusY = 0;                // pixels on the screen
-    const config::SkillCfgVo* skillCfgVo = nullptr; // with which it is to be attacked
+    const config::SkillCfgVo* skillCfgVo = nullptr; // the skill to attack with
 };
 
 class CustomRoles : public config::Roles, public Store {
@@ -34,8 +34,8 @@ public:
 
     uint32_t carID = 0; // the hero's own escort cart
 
-    // The scene answers these: whether a role fulfils a condition; and from which tile distances count while
-    // the hero fights by himself, none where they count from him.
+    // Hooks that the scene sets: whether a role meets a condition, and the tile from which distances are
+    // measured during automatic fighting (empty: from the hero).
     inline static std::function<bool(int32_t id, const SearchCondition&)> fulfils;
     inline static std::function<std::optional<platform::Point>()> searchOrigin;
 
@@ -50,10 +50,10 @@ public:
     // Ids of the roles of some kinds, nearest first.
     std::vector<int32_t> search(std::initializer_list<Kind> kinds, const SearchCondition* condition = nullptr,
                                 bool withoutHero = true) const;
-    // The first role of a template type and a kind, which may be any; -1 when there is none.
+    // The first role of a template type and a kind (-1: any kind); -1 when there is none.
     int32_t searchByType(int32_t type, int32_t kind = -1) const;
-    std::vector<int32_t> searchPicks() const; // what lies on the ground
-    // Tiles between the hero and a role, farAway when it is not here.
+    std::vector<int32_t> searchPicks() const; // ids of the dropped items
+    // Tiles between the hero and a role, farAway when it is not in view.
     int32_t distaneByHero(int32_t id) const;
     PlayerVo* myTransportor() const; // the hero's escort cart in view
 };

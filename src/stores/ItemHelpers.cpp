@@ -8,6 +8,7 @@
 #include "stores/CityWarCustomData.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 #include "stores/MentorPools.h"
 #include "stores/StoreLimitItems.h"
 #include "stores/UnityCustonRoles.h"
@@ -52,7 +53,7 @@ std::string EquipUtil::getEquipEffectString(int32_t effectId) {
 
 int64_t ItemUtil::heldAmount(int32_t type) {
     static const auto nobody = platform::make<PlayerVo>();
-    const PlayerVo* known = CustomPools::customRoles().hero();
+    const config::PlayerVo* known = stores::hero();
     const PlayerVo& hero = known ? *known : *nobody;
     const auto& guild = CustomPools::unityCustomRoles().unityInfo;
     const std::pair<int32_t, int64_t> amounts[] = {

@@ -1,5 +1,4 @@
-// What every feature asks about items and money: of which kind an item is, how its values are written, how
-// much of something the hero has.
+// Helpers for items and money: the kind of an item, the text for its values, and how much the hero owns.
 #pragma once
 
 #include "config/ItemRecords.h"
@@ -10,13 +9,13 @@ using config::ItemVo;
 using platform::Ref;
 
 struct MoneyUtils {
-    // Above a million in tens of thousands: 1234万.
+    // Formats an amount; above a million it is given in tens of thousands: 1234万.
     static std::string coinsChange(int64_t coins);
 };
 
-// The first digits of an item's type tell its kind.
+// The first digits of an item's type give its kind.
 struct ItemSortType {
-    static constexpr int32_t BS_ITEMSORT = 4; // gems, for attack and for others
+    static constexpr int32_t BS_ITEMSORT = 4; // all gems
     static constexpr int32_t ATTACK_STONE = 40, ATTACK_UN_STONE = 41;
     static constexpr int32_t LZ_ITEMSORT = 67; // the pets' pearls
 };
@@ -26,9 +25,9 @@ struct ItemSortUtil {
 
     static bool isEquip(int32_t type) { return type / 100'000 == 1 || type / 100'000 == 2; }
     static uint32_t getEquipType(int32_t type) { return static_cast<uint32_t>(type / 10'000); }
-    static int32_t getEquipPos(int32_t type) { return type / 10'000 - 10; } // where it is worn
+    static int32_t getEquipPos(int32_t type) { return type / 10'000 - 10; } // the equipment slot
     static bool isItemJewelry(int32_t type);
-    static bool isItemJewelryById(int32_t id); // of the hero's own items
+    static bool isItemJewelryById(int32_t id); // looks among the hero's own items
     static bool isStone(int32_t type) { return type / 100'000 == ItemSortType::BS_ITEMSORT; }
     static bool isAttackStone(int32_t type) { return type / 10'000 == ItemSortType::ATTACK_STONE; }
     static bool isUnAttackStone(int32_t type) { return type / 10'000 == ItemSortType::ATTACK_UN_STONE; }
@@ -38,15 +37,15 @@ struct ItemSortUtil {
 };
 
 struct EquipUtil {
-    // The name of an attribute; "" for another number.
+    // The name of an attribute; "" for an unknown type.
     static std::string_view getEquipAttString(int32_t type) { return config::attributeName(type); }
-    // Tables keep an attribute and its value in one number.
+    // Splits a table entry into the attribute type and its value.
     static std::pair<uint32_t, uint32_t> getEquipTypeValue(uint32_t packed) {
         return {packed / 1'000'000, packed % 1'000'000};
     }
     // Some attributes are percentages: 12.34%.
     static std::string getEquipValueString(int32_t type, int32_t value);
-    // What an effect does, in words; "" when there is none of that id.
+    // The description of an effect; "" for an unknown id.
     static std::string getEquipEffectString(int32_t effectId);
 };
 
@@ -60,8 +59,7 @@ struct ItemUtil {
     static Ref<ItemVo> expToItem(int32_t amount);
     static bool isTimeOut(const ItemVo& item);
 
-    // Tells an item's icon the small number in its corner: the level of equipment and pearls, the step of
-    // gems.
+    // Sets the small number in an icon's corner: the level of equipment and pearls, or the grade of a gem.
     template <class Icon>
     static void setRightTopNum(Icon& icon, const ItemVo& item) {
         if (ItemSortUtil::isEquip(item.type) || ItemSortUtil::isPetStone(item.type))

@@ -1,7 +1,6 @@
 #include "stores/MsgInfoItems.h"
 
-#include "stores/CustomPools.h"
-#include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 
 #include <algorithm>
 #include <vector>
@@ -44,11 +43,6 @@ constexpr Member members[] = {
 
 } // namespace
 
-MsgInfoItems& MsgInfoItems::getInstance() {
-    static MsgInfoItems items;
-    return items;
-}
-
 int32_t MsgInfoItems::getMsgNum(int32_t key) const {
     const auto found = counts_.find(key);
     return found == counts_.end() ? 0 : found->second;
@@ -58,11 +52,11 @@ void MsgInfoItems::setMsgNum(int32_t key, int32_t count) {
     const auto* const member = std::ranges::find(members, key, &Member::key);
     const bool grouped = member != std::end(members);
     if (grouped && member->level > 0) {
-        const PlayerVo* const hero = CustomPools::customRoles().hero();
+        const config::PlayerVo* const hero = stores::hero();
         if (!hero || hero->level < member->level) return;
     }
     counts_[key] = count;
-    if (changed) changed(key);
+    changed(key);
     if (grouped)
         setMsgNum(member->group, int32_t(std::ranges::count_if(members, [&](const Member& m) {
                       return m.group == member->group && getMsgNum(m.key) > 0;

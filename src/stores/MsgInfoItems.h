@@ -1,19 +1,21 @@
-// The numbers on the red badges: unread mails, rewards that wait, fights that are left. Whoever learns of one
-// sets it; badges are told and look it up.
+// The numbers on the red badges: unread mails, unclaimed rewards, remaining fights. A feature sets its
+// counter, and the badges with that key update themselves.
 //
 //     MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_SOCIAL_MAIL, unread);
 #pragma once
 
+#include "platform/core/Signal.h"
+#include "stores/Store.h"
+
 #include <cstdint>
-#include <functional>
 #include <map>
 
 namespace stores {
 
-class MsgInfoItems {
+class MsgInfoItems : public Store {
 public:
-    // The keys. Those with MAIN in their name, PRIZE and RECHARGE_AWARD stand for a group: their number is
-    // how many of the group have one, and nobody else sets it.
+    // The keys. Those with MAIN in their name, PRIZE and RECHARGE_AWARD stand for a group: their counter is
+    // the number of non-zero counters in the group, and is computed here.
     enum Key : int32_t {
         INFO_TASK = 1,
         INFO_EQUIP,
@@ -23,8 +25,8 @@ public:
         INFO_CHALLENGE_TZB, // ranking challenge
         INFO_CHALLENGE_XML, // demon record
         INFO_UNITY_MAIN,
-        INFO_UNITY_CY, // who asks to join the guild
-        INFO_UNITY_LM, // which guild asks for an alliance
+        INFO_UNITY_CY, // requests to join the guild
+        INFO_UNITY_LM, // requests for an alliance
         INFO_SOCIAL_MAIN,
         INFO_SOCIAL_TEAM,
         INFO_SOCIAL_MAIL,
@@ -57,16 +59,16 @@ public:
         INFO_CHALLENGE_DRFB, // rooms for three
     };
 
-    static MsgInfoItems& getInstance();
+    static MsgInfoItems& getInstance() { return theStore<MsgInfoItems>(); }
 
-    // Dropped while the hero's level is too low for the feature that the number belongs to.
+    // Ignored while the hero's level is too low for the feature that the number belongs to.
     void setMsgNum(int32_t key, int32_t count);
-    int32_t getMsgNum(int32_t key) const; // 0 when nobody set one
-    // At logout: all badges go.
-    void dispose();
+    int32_t getMsgNum(int32_t key) const; // 0 when it was never set
+    // Sets all counters to 0, which removes the badges.
+    void dispose() override;
 
-    // The badges. Told of a key after its number changed.
-    inline static std::function<void(int32_t key)> changed;
+    // Called with a key after its counter was set.
+    inline static platform::Signal<int32_t> changed;
 
 private:
     std::map<int32_t, int32_t> counts_;

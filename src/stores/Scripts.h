@@ -1,4 +1,4 @@
-// The scripts of the cut-scenes. They are loaded once and serve every account.
+// The scripts of the cut-scenes. They are loaded once and kept across logouts.
 #pragma once
 
 #include "config/StaticRecords.h"
@@ -15,10 +15,10 @@ public:
     config::Table<config::ScriptMapVo> scriptmap; // by plot
     std::map<int32_t, Steps> scripts;             // by script
 
-    // The steps of a script in a list of the caller's own; empty when there is none.
+    // A copy of a script's list of steps; empty for an unknown id.
     Steps getScript(int32_t id) const;
 
-    // Takes over what an unpacked data file holds.
+    // Reads the tables of an unpacked data file.
     void load(std::span<const uint8_t> file);
 };
 

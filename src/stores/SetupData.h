@@ -1,5 +1,5 @@
-// The player's settings of the game: what is hidden in the scene, sounds, and what is answered by itself.
-// Local storage fills them in and keeps them.
+// The player's settings: what the scene hides, the sound, and which invitations are answered automatically.
+// LocalStorageManager loads and saves them.
 #pragma once
 
 namespace stores {
@@ -15,7 +15,7 @@ struct SetupData {
     inline static bool isSound = false, isBgSound = true;
     inline static double soundVolume = 0, bgSoundVolume = 0; // 0 to 1
     inline static bool isAutoAgreeTeam = false, isAllowAddFriend = false;
-    inline static bool isLowFlow = false; // fewer messages; the only one that outlives a logout
+    inline static bool isLowFlow = false; // fewer messages; the only setting that a logout keeps
 
     static void dispose() {
         isHideRole = isHidePet = isHideMonster = isHideMount = isHideSceneAnimation = false;

@@ -1,8 +1,9 @@
 #include "stores/SkillCustomPools.h"
 
+#include "config/RoleTypesConfig.h"
 #include "config/StaticRecords.h"
 #include "stores/CustomPools.h"
-#include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 
 namespace stores {
 
@@ -17,7 +18,7 @@ static Ref<SkillVo> blankSkill(int32_t id) {
 }
 
 void SkillCustomPools::create() {
-    const PlayerVo* hero = CustomPools::customRoles().hero();
+    const config::PlayerVo* hero = stores::hero();
     const bool woman = hero && hero->sex == config::RoleTypesConfig::WOMAN;
 
     skillsID = {};

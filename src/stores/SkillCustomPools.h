@@ -15,14 +15,14 @@ using platform::Ref;
 
 class SkillCustomPools : public Store {
 public:
-    static constexpr int32_t SKILLBASE = 1000; // skill ids are this and a number up to NUM
+    static constexpr int32_t SKILLBASE = 1000; // a skill id is SKILLBASE plus a number up to NUM
     static constexpr int32_t NUM = 20;
     static constexpr size_t ACTIVESKILLNUM = 3; // the first of the hero's skills; the others are passive
 
     // The hero's skills in ascending order, and for each active one the types of the books that belong to it.
     Ids skillsID;
     std::map<int32_t, Ids> staticCheats;
-    // The places for books in each skill.
+    // The book slots of each skill.
     std::map<int32_t, std::vector<Ref<CheatsSlotVo>>> slots;
 
     // Lists the skills that the hero can have. Runs when his record arrives after the login.
@@ -33,7 +33,7 @@ public:
     void updateSkill(int32_t id, std::string_view field, const config::Value& value);
 
     void setPetSkill(Ref<SkillVo> skill);
-    // A skill that no pet has yet is answered by a fresh record; one that does not exist by null.
+    // Returns a new record for a skill that no pet has yet, and null for an unknown id.
     Ref<SkillVo> getPetSkill(int32_t id) const;
     const Ids& petSkillsID() const { return petSkills_.ids(); }
 
@@ -48,7 +48,7 @@ public:
     void addAnimalSkill(int32_t ownerId, Ref<SkillVo> skill);
     void removeAnimalSkill(int32_t ownerId) { animalSkills_.erase(ownerId); }
     void removeAnimalAllSkill(int32_t keptOwnerId);
-    // Null when none is known.
+    // Null when no skill of that role is known.
     const config::KeyedList<SkillVo>* animalSkills(int32_t ownerId) const;
 
     void dispose() override;

@@ -19,7 +19,7 @@ Store::~Store() {
 }
 
 void Store::disposeAll() {
-    // Emptying one may make another.
+    // A copy, because resetting one store may create another.
     const std::vector<Store*> stores = all();
     for (Store* store : stores) store->dispose();
 }

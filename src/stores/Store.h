@@ -1,6 +1,16 @@
-// What the client keeps of one feature, as the servers told it. A store is made on first use and lives as
-// long as the program; a reset empties it, so that references to it stay good.
+// Data that belongs to the logged-in account, and is reset at logout. Most stores are plain structs:
+//
+//     struct SignInData {
+//         uint32_t days = 0;
+//         net::Pending signing;
+//         platform::Signal<> changed; // keeps its listeners through a reset
+//     };
+//     inline SignInData& signInData() { return stores::theStore<SignInData>(); }
+//
+// A class that has more to do at logout than to forget its values derives from Store.
 #pragma once
+
+#include <type_traits>
 
 namespace stores {
 
@@ -9,10 +19,10 @@ public:
     Store(const Store&) = delete;
     Store& operator=(const Store&) = delete;
 
-    // Back to how it was made. An empty store may be emptied again.
+    // Restores the initial state. May be called on a store that is already empty.
     virtual void dispose() = 0;
 
-    // Empties all stores that were ever used.
+    // Resets every store that has been used.
     static void disposeAll();
 
 protected:
@@ -20,11 +30,23 @@ protected:
     virtual ~Store();
 };
 
-// The program's one store of a class.
+namespace detail {
+template <class T>
+struct PlainStore final : Store {
+    T value = T();
+    void dispose() override { value = T(); }
+};
+} // namespace detail
+
+// The one store of a type. It is made on first use and never moves, so references to it stay valid.
 template <class T>
 T& theStore() {
-    static T store;
-    return store;
+    if constexpr (std::is_base_of_v<Store, T>) {
+        static T store;
+        return store;
+    } else {
+        return theStore<detail::PlainStore<T>>().value;
+    }
 }
 
 } // namespace stores

@@ -30,7 +30,7 @@ void Badge::construct() {
     Container::construct();
     setTouchable(false);
     setTouchChildren(false);
-    NumInfoManager::getInstance().addLink(this);
+    NumInfoManager::refresh.on(this, &Badge::numUpdate);
 }
 
 void Badge::setNumId(int32_t key) {

@@ -19,7 +19,7 @@ private:
 };
 
 // A child of the widget that carries it. There is no circle while the counter is 0.
-class Badge : public platform::Container, public INumInfo {
+class Badge : public platform::Container {
 public:
     // Where it lies on its widget: `along` is the part of the widget's width at which it begins, or END for
     // the right end.
@@ -28,7 +28,7 @@ public:
     void construct() override;
 
     void setNumId(int32_t key); // of MsgInfoItems; 0: none
-    void numUpdate(int32_t key) override;
+    void numUpdate(int32_t key);
     void place();
 
 private:

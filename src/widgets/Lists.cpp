@@ -1,7 +1,5 @@
 #include "widgets/Lists.h"
 
-#include "widgets/LinkManagers.h"
-
 namespace widgets {
 
 void DynamicTurnPage::prevPage() {
@@ -47,11 +45,6 @@ void DynamicTurnPage::displayCurrentPage(std::initializer_list<int> which) {
         if (!pending_[step]) UiTurnPages::displayCurrentPage({step});
     for (int step = 0; step < int(pending_.size()); ++step)
         if (std::exchange(pending_[step], false)) UiTurnPages::displayCurrentPage({step});
-}
-
-void CustomVlist::refreshTime() {
-    for (const auto& item : items_)
-        if (auto* const clock = dynamic_cast<ITimeUpdateLink*>(item.get())) clock->timeUpdate();
 }
 
 void CustomVlist::selectedHandler(platform::Event& event) {

@@ -39,8 +39,6 @@ public:
     bool itemSelected = true; // a tap selects an item
     bool isMiddle = true;     // items stand in the middle, else at the left edge
 
-    // Tells the items that show a time that a second has passed.
-    void refreshTime();
     void selectedHandler(platform::Event& event) override;
 
 protected:

@@ -25,7 +25,7 @@ void SoundSwitchIconButton::construct() {
     addChild(length);
 
     on(ui::UiSwitchButton::FIRST_CLICKED, this, &SoundSwitchIconButton::play);
-    ChatSoundLinkManager::getInstance().addLink(this);
+    ChatSoundLinkManager::refresh.on(this, &SoundSwitchIconButton::onComplete);
 }
 
 void SoundSwitchIconButton::play() {

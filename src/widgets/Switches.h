@@ -8,7 +8,7 @@ namespace widgets {
 
 // Plays the voice clip of a chat line and shows its length. The scroller that holds the line delivers its
 // presses.
-class SoundSwitchIconButton : public ui::UiSwitchIconButton, public IChatSoundLink {
+class SoundSwitchIconButton : public ui::UiSwitchIconButton {
 public:
     explicit SoundSwitchIconButton(std::string clip);
     void construct() override;
@@ -18,7 +18,7 @@ public:
 
 private:
     void play();
-    void onComplete(std::string_view clip) override;
+    void onComplete(std::string_view clip);
 
     std::string clip_;
 };

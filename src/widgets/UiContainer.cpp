@@ -4,11 +4,9 @@
 #include "config/Layers.h"
 #include "config/UiConfig.h"
 #include "framework/Application.h"
-#include "stores/MsgInfoItems.h"
 #include "widgets/AlertPage.h"
 #include "widgets/Background.h"
 #include "widgets/Buttons.h"
-#include "widgets/LinkManagers.h"
 #include "widgets/PanelManager.h"
 
 namespace widgets {
@@ -91,7 +89,6 @@ Container* UiContainer::get(Part part) {
 void UiContainer::initialize() {
     config::UiConfig::chooseStyle();
     dressBoxes();
-    stores::MsgInfoItems::changed = [](int32_t key) { NumInfoManager::getInstance().refresh(key); };
 }
 
 void addNormalWindowManager(Application& application) {

@@ -16,6 +16,7 @@
 #include "platform/core/Random.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "support/ExpectedError.h"
 #include "world/Scene.h"
 
 namespace {
@@ -102,6 +103,7 @@ TEST_F(FightTest, WhoDiesLiesThereAndFightsOnAfterwards) {
 
 // Whatever the server tells of whomever, in whatever order: the hero goes on afterwards.
 TEST_F(FightTest, NoOrderOfEventsStopsTheHero) {
+    const support::MissingFilesAccepted noArt; // the made-up roles have no skin
     using platform::randomBelow;
     using Events = config::PlayerActionEvents;
     platform::seedRandom(1);

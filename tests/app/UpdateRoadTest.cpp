@@ -7,6 +7,7 @@
 #include "modules/update/EnvironmentLog.h"
 #include "modules/update/LitePackage.h"
 #include "modules/update/PackageSteps.h"
+#include "support/ExpectedError.h"
 
 namespace {
 
@@ -58,6 +59,7 @@ TEST_F(UpdateRoadTest, ANewProgramIsInstalledWhenItIsSigned) {
 }
 
 TEST_F(UpdateRoadTest, WhatIsNotSignedIsRefused) {
+    const support::ExpectedError error("is not signed");
     offerProgram(1);
     world.files->files["Game_kt_" + config::CommonData::gameType + "_2.7.apk"] = std::string(2'000'000, 'x');
     config::settings().packageKey = platform::make<world::FileServer>()->publicKey(); // another one's

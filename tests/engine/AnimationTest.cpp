@@ -3,6 +3,7 @@
 #include "engine/AutoRelease.h"
 #include "engine/FileContents.h"
 #include "platform/display/Painter.h"
+#include "support/ExpectedError.h"
 
 #include <gmock/gmock.h>
 
@@ -78,6 +79,7 @@ TEST_F(AnimationTest, ASheetIsLoadedOnceAndHandedOutOneAFrame) {
 }
 
 TEST_F(AnimationTest, DamagedSheetsAreToldAndHoldNobodyUp) {
+    const support::ExpectedError missingSheet("missing.wk"), badSheet("bad.wk");
     root.write("bad.wk", sheet("player", "run.png", 20)); // a frame is missing
     std::vector<std::string> told;
     const auto note = [&](std::string text) {

@@ -7,6 +7,7 @@
 #include "engine/EffectScene.h"
 #include "engine/MapConfig.h"
 #include "platform/animation/Juggler.h"
+#include "support/ExpectedError.h"
 
 using namespace engine;
 using namespace platform;
@@ -64,6 +65,7 @@ struct GameSceneTest : ResourceFixture {
 };
 
 TEST_F(GameSceneTest, ReadsTilesAheadAndLetsThemGoLater) {
+    const support::ExpectedError error(".img is missing");
     writeMap(1001);
     for (int column = 0; column < 5; ++column)
         for (int row = 0; row < 3; ++row)
@@ -91,6 +93,7 @@ TEST_F(GameSceneTest, ReadsTilesAheadAndLetsThemGoLater) {
 }
 
 TEST_F(GameSceneTest, AWholePictureAndWhatCanGoWrong) {
+    const support::ExpectedError unknownMap("there is no map 3"), emptyFolder("map 1002");
     scene->initlize(7, 3); // no such map
     EXPECT_EQ(log, "failed ");
     log.clear();
@@ -114,6 +117,7 @@ TEST_F(GameSceneTest, AWholePictureAndWhatCanGoWrong) {
 }
 
 TEST_F(GameSceneTest, ACutSceneShowsAnotherFolder) {
+    const support::ExpectedError error(".img is missing");
     writeMap(1001);
     writeMap(1002);
     writePicture("1002/map.img");

@@ -5,6 +5,7 @@
 #include "engine/LoadTypes.h"
 #include "platform/data/Amf3.h"
 #include "platform/display/Clip.h"
+#include "support/ExpectedError.h"
 
 #include <gmock/gmock.h>
 
@@ -82,6 +83,7 @@ TEST(LoadTypesTest, PartsOfAnAddress) {
 }
 
 TEST_F(LoaderTest, ABatchGoesOnPastWhatFails) {
+    const support::ExpectedError error("onErrorHandler");
     for (const char* name : {"a.xml", "b.xml"}) root.write(name, bytes("<x/>"));
     EXPECT_THAT(run({"a.xml", "a.xml", "missing.xml", "b.xml"}),
                 ElementsAre("childComplete a.xml", "error missing.xml", "childComplete b.xml", "complete"));
@@ -108,6 +110,7 @@ TEST_F(LoaderTest, OnIosTextsAreReadAtOnceAndPicturesLater) {
 }
 
 TEST_F(LoaderTest, EachFormatBecomesItsContent) {
+    const support::ExpectedError error("table damaged");
     root.write("map.xml", bytes("<map id='7'/>"));
     root.write("icon.img", png(3, 5));
     root.write("run.wk", sheet("player", "run.png", 2));
@@ -150,6 +153,7 @@ TEST_F(LoaderTest, EachFormatBecomesItsContent) {
 }
 
 TEST_F(LoaderTest, DamagedFilesFailAndTheBatchEnds) {
+    const support::ExpectedError error("onErrorHandler");
     Bytes cut = sheet("player", "run.png", 2);
     cut.resize(cut.size() / 2);
     root.write("cut.wk", cut);

@@ -30,7 +30,6 @@ struct ResourceFixture : testing::Test {
         config::Pools::resource = nullptr;
         config::Config::os = "";
         std::filesystem::remove_all(path);
-        platform::setLogSink(log);
     }
 
     // Resources that were asked for arrive, sheets are cut: one frame.
@@ -67,7 +66,6 @@ struct ResourceFixture : testing::Test {
     std::string path;
     platform::Folder root;
     platform::Ref<Resource> resource = platform::make<Resource>();
-    platform::LogSink log = platform::setLogSink(nullptr);
 };
 
 } // namespace engine

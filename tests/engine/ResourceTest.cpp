@@ -1,5 +1,6 @@
 #include "ResourceFixture.h"
 #include "engine/AutoRelease.h"
+#include "support/ExpectedError.h"
 
 #include <gmock/gmock.h>
 
@@ -44,6 +45,7 @@ TEST_F(ResourceTest, RequestsAreServedInOrderAndFromTheCache) {
 }
 
 TEST_F(ResourceTest, SeveralFilesUnderOneName) {
+    const support::ExpectedError error(".png文件找不到");
     resource->addResListener("b.png", {});
     frame();
     resource->addResListener("all", {"a.png", "b.png", "c.png"}, note("complete"), {}, note("child"));
@@ -58,6 +60,7 @@ TEST_F(ResourceTest, SeveralFilesUnderOneName) {
 }
 
 TEST_F(ResourceTest, FailuresAreToldAndTriedAgain) {
+    const support::ExpectedError error("late.png");
     resource->addResListener("late.png", note("1"), note("fault 1"));
     resource->addResListener("late.png", note("2"), note("fault 2"));
     resource->addResListener("", note("3"), note("fault 3"));
@@ -70,6 +73,7 @@ TEST_F(ResourceTest, FailuresAreToldAndTriedAgain) {
 }
 
 TEST_F(ResourceTest, TakenBackRequestsAreSilentAndThrowingOnesHoldNobodyUp) {
+    const support::ExpectedError error("resource listener");
     const auto current = resource->addResListener("a.png", note("1"));
     const auto waiting = resource->addResListener("b.png", note("2"));
     resource->advanceTime(0);

@@ -8,6 +8,7 @@
 #include "engine/Tail.h"
 #include "platform/animation/Juggler.h"
 #include "platform/display/Stage.h"
+#include "support/ExpectedError.h"
 
 using namespace engine;
 using namespace platform;
@@ -123,6 +124,7 @@ TEST_F(RoleTest, WalksFromCellToCell) {
 }
 
 TEST_F(RoleTest, AttacksStrikeOnceEvenWithoutTheirClip) {
+    const support::ExpectedError error("attack2.wk");
     role->maxAttack = 2;
     int hits = 0;
     const Callback<> hit{nullptr, [&] { ++hits; }};

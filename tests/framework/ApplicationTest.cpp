@@ -1,5 +1,7 @@
 #include "framework/Application.h"
 
+#include "support/ExpectedError.h"
+
 #include <gtest/gtest.h>
 
 using namespace framework;
@@ -68,6 +70,7 @@ TEST_F(ApplicationTest, ACommandKeepsItsEventFromObservers) {
     worked = 0;
     app->addObserver(make<Listener>("a", heard));
     app->addCommand<Work>("work");
+    const support::ExpectedError second("Command work Existing");
     app->addCommand("work", [] { return Ref<ICommand>(); }); // the first binding stays
     app->localDispatch("work", 5);
     EXPECT_EQ(worked, 5);
@@ -76,6 +79,17 @@ TEST_F(ApplicationTest, ACommandKeepsItsEventFromObservers) {
     app->removeCommand("work");
     app->localDispatch("work", 5);
     EXPECT_EQ(heard.size(), 1u);
+}
+
+TEST_F(ApplicationTest, AFunctionAsCommandGetsTheValuesThatItTakes) {
+    struct Answer : platform::Object {
+        int number = 4;
+    };
+    app->addCommand(
+        "work", +[](const Answer& answer, int32_t factor) { worked = answer.number * factor; });
+    app->localDispatch("work", make<Answer>(), 3);
+    EXPECT_EQ(worked, 12);
+    EXPECT_THROW(app->localDispatch("work", 5), std::invalid_argument);
 }
 
 TEST_F(ApplicationTest, TakenAndUnknownIdsAreErrors) {

@@ -12,7 +12,8 @@ namespace modules::device {
 using namespace platform;
 
 struct FakeDevice final : DeviceService {
-    inline static std::string shown;
+    inline static std::string shown; // by the latest device
+    FakeDevice() { shown.clear(); }
     bool available() const override { return true; }
     Value call(std::string_view name, const List& arguments) override {
         if (name == "showAlert") shown += arguments.at(0).text() + " ";
@@ -51,7 +52,6 @@ TEST(AndroidTest, AlertsComeOneAfterTheOther) {
 
 TEST(IdFilterTest, AsksUntilThereIsAList) {
     DeviceService::offer("android", [] { return make<FakeDevice>(); });
-    FakeDevice::shown = "";
     std::vector<std::pair<IdFilter::Answer, IdFilter::Answer>> asked;
     IdFilter::ask = [&](auto result, auto failure) { asked.emplace_back(result, failure); };
     IdFilter filter;

@@ -8,6 +8,7 @@
 #include "modules/update/UpdateFecade.h"
 #include "platform/Frames.h"
 #include "platform/data/Crypto.h"
+#include "support/ExpectedError.h"
 #include "widgets/LoadingView.h"
 #include "world/World.h"
 
@@ -175,6 +176,7 @@ TEST_F(UpdateTest, UnpacksWhatCameWithTheProgramAndFetchesWhatIsNewer) {
 }
 
 TEST_F(UpdateTest, DamagedPackagesLeaveTheResourcesAsTheyWere) {
+    const support::ExpectedError error("update package: ");
     program.write("resource/install.wk", bytes(packageOf(1, filesOf(1))));
     EXPECT_EQ(run<update::Setup>(), "");
     GameConfig::RESVARSION = 2;
@@ -202,6 +204,7 @@ TEST_F(UpdateTest, DamagedPackagesLeaveTheResourcesAsTheyWere) {
 }
 
 TEST_F(UpdateTest, ResourcesAreCheckedOnlyWhenThereIsAKey) {
+    const support::ExpectedError noSignature("is not signed"), otherVersion("came in place of version");
     program.write("resource/install.wk", bytes(packageOf(1, filesOf(1))));
     GameConfig::RESVARSION = 3;
     const struct {
@@ -285,6 +288,7 @@ void startProgram() {
 // The same in processes of their own: the n-th one is killed at its n-th change of a file, until one gets
 // through. The test below runs this in a program that has no other threads, so that it can divide itself.
 TEST(KilledUpdate, DISABLED_Starts) {
+    const support::MissingFilesAccepted noArt;
     const auto given = [](const char* name) { return std::string(getenv(name)); };
     const Device device;
     folders().install = Folder(given("PROGRAM"), false);
@@ -306,6 +310,7 @@ TEST(KilledUpdate, DISABLED_Starts) {
 }
 
 TEST_F(UpdateTest, KilledAnywhereItEndsWithWholeResources) {
+    const support::MissingFilesAccepted noArt;
     program.write("resource/install.wk", bytes(packageOf(1, filesOf(1))));
     world.gateway->versions->set("resourceVersion", 2);
     world.files->files["update_2.wk"] = packageOf(2, filesOf(2));

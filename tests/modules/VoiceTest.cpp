@@ -11,10 +11,10 @@ namespace modules::voice {
 using namespace platform;
 
 // The button with which a clip of the chat is played.
-struct Listener final : Object, widgets::IChatSoundLink {
+struct Listener final : Object {
     std::string done;
-    void construct() override { widgets::ChatSoundLinkManager::getInstance().addLink(this); }
-    void onComplete(std::string_view clip) override { done += std::string(clip) + " "; }
+    void construct() override { widgets::ChatSoundLinkManager::refresh.on(this, &Listener::onComplete); }
+    void onComplete(std::string_view clip) { done += std::string(clip) + " "; }
 };
 
 struct VoiceTest : engine::ResourceFixture {

@@ -9,6 +9,7 @@
 #include "net/MessageTable.h"
 #include "platform/Frames.h"
 #include "platform/net/HttpServer.h"
+#include "support/ExpectedError.h"
 
 #include <gtest/gtest.h>
 
@@ -68,6 +69,7 @@ TEST_F(ConnectionsTest, TheGameServerGetsItsLoginAndIsMissedWhenItCloses) {
 }
 
 TEST_F(ConnectionsTest, ABrokenStreamCountsAsClosed) {
+    const support::ExpectedError error("frame too short");
     const auto socket = open(make<GameSocket>(7, 8));
     guest->write(Bytes{3, 0, 0, 0, 0, 0});
     EXPECT_TRUE(tells("游戏服务器连接断开,reconection"));

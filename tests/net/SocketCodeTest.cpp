@@ -4,6 +4,7 @@
 #include "net/Protocol.h"
 #include "platform/Frames.h"
 #include "platform/net/ServerSocket.h"
+#include "support/ExpectedError.h"
 
 #include <gmock/gmock.h>
 
@@ -61,6 +62,7 @@ TEST_F(SocketCodeTest, FramesArriveWholeHoweverTheStreamIsCut) {
 }
 
 TEST_F(SocketCodeTest, AnErrorInOneFrameSparesTheOthers) {
+    const support::ExpectedError error("expected by the test");
     hear([&] {
         if (ids.size() == 1) throw std::runtime_error("expected by the test");
     });
@@ -82,6 +84,7 @@ TEST_F(SocketCodeTest, AHandlerMayEndItsOwnConnection) {
 }
 
 TEST_F(SocketCodeTest, ALengthWithoutRoomForAnIdBreaksTheStream) {
+    const support::ExpectedError error("frame too short");
     Bytes bytes = frames({1});
     bytes.insert(bytes.end(), {3, 0, 1, 0});
     guest->write(bytes);

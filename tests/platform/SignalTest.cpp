@@ -1,6 +1,6 @@
 #include "platform/core/Signal.h"
 
-#include "platform/core/Log.h"
+#include "support/ExpectedError.h"
 
 #include <gtest/gtest.h>
 
@@ -63,15 +63,12 @@ TEST(Signal, ListenersMayComeAndGoDuringACall) {
 }
 
 TEST(Signal, AnExceptionIsLoggedAndTheOthersStillRun) {
-    std::string logged;
-    const LogSink before = setLogSink([&](LogLevel, std::string_view line) { logged += line; });
+    const support::ExpectedError error("signal: broken");
     Signal<> signal;
     const auto a = make<Listener>();
     signal.on(a.get(), [] { throw std::runtime_error("broken"); });
     signal.on(a.get(), &Listener::none);
     signal();
-    setLogSink(before);
-    EXPECT_EQ(logged, "signal: broken");
     EXPECT_EQ(a->heard, "-");
 }
 

@@ -1,6 +1,7 @@
 #include "config/ConfigVoAssets.h"
 #include "config/ItemRecords.h"
 #include "config/TableFile.h"
+#include "platform/core/EventDispatcher.h"
 #include "stores/BuffRoles.h"
 #include "stores/ChatCommonData.h"
 #include "stores/ChatLink.h"
@@ -208,7 +209,8 @@ TEST_F(StoresTest, ScriptsAreReadOnceAndHandedOutAsCopies) {
 TEST_F(StoresTest, BadgesCountTheirGroups) {
     auto& badges = MsgInfoItems::getInstance();
     std::vector<int32_t> told;
-    MsgInfoItems::changed = [&](int32_t key) { told.push_back(key); };
+    const auto listener = make<platform::EventDispatcher>();
+    MsgInfoItems::changed.on(listener.get(), [&](int32_t key) { told.push_back(key); });
     badges.setMsgNum(MsgInfoItems::INFO_PRIZE_QD, 3);
     EXPECT_THAT(told, ElementsAre(MsgInfoItems::INFO_PRIZE_QD, MsgInfoItems::INFO_PRIZE));
     badges.setMsgNum(MsgInfoItems::INFO_PRIZE_LINE, 1);
@@ -228,7 +230,6 @@ TEST_F(StoresTest, BadgesCountTheirGroups) {
     EXPECT_EQ(badges.getMsgNum(MsgInfoItems::INFO_CHALLENGE_MAIN), 1);
     badges.dispose();
     EXPECT_EQ(badges.getMsgNum(MsgInfoItems::INFO_CHALLENGE_MAIN), 0);
-    MsgInfoItems::changed = nullptr;
 }
 
 TEST_F(StoresTest, ChatKeepsTheLastLinesOfEachChannel) {

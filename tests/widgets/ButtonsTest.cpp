@@ -79,34 +79,4 @@ TEST_F(ButtonsTest, BadgesFollowTheirCounter) {
     EXPECT_FALSE(badge());
 }
 
-TEST_F(ButtonsTest, ListenersMayComeAndGoWhileTheyAreTold) {
-    struct View : platform::Object, ITimeUpdateLink {
-        std::vector<std::string>* heard;
-        std::string name;
-        std::function<void()> then;
-        View(std::vector<std::string>* heard, std::string name) : heard(heard), name(std::move(name)) {}
-        void timeUpdate() override {
-            heard->push_back(name);
-            if (then) then();
-        }
-    };
-    auto& time = TimeUpdateLinkManager::getInstance();
-    std::vector<std::string> heard;
-    auto a = make<View>(&heard, "a"), b = make<View>(&heard, "b"), c = make<View>(&heard, "c");
-    for (View* view : {a.get(), b.get(), a.get(), c.get()}) time.addTimeLink(view);
-    a->then = [&] {
-        time.removeTimeLink(a.get());
-        b->dispose();
-    };
-    c->then = [&] { time.addTimeLink(a.get()); };
-    time.updateTime();
-    EXPECT_THAT(heard, testing::ElementsAre("a", "c"));
-    a->then = nullptr;
-    time.updateTime();
-    EXPECT_THAT(heard, testing::ElementsAre("a", "c", "c", "a"));
-    time.dispose();
-    time.updateTime();
-    EXPECT_EQ(heard.size(), 4u);
-}
-
 } // namespace widgets

@@ -1,6 +1,7 @@
 #include "WidgetsTest.h"
 #include "config/GameConfig.h"
 #include "engine/ResourceFixture.h"
+#include "support/ExpectedError.h"
 #include "widgets/Image.h"
 #include "widgets/Lists.h"
 #include "widgets/ProgressBars.h"
@@ -46,6 +47,7 @@ TEST_F(IconsTest, PicturesAreSharedAndFreedAfterTheLastUse) {
 }
 
 TEST_F(IconsTest, AFailedPictureIsToldAndForgotten) {
+    const support::ExpectedError error("icon/77.img");
     const auto image = make<Image>(Bitmap::create(100, 40));
     int failed = 0;
     image->faultFun = [&] { ++failed; };

@@ -57,9 +57,9 @@ TEST_F(SwitchesTest, AVoiceButtonIsBusyUntilItsOwnClipEnds) {
     SoundSwitchIconButton::playClip = before;
     EXPECT_THAT(played, ElementsAre("a"));
 
-    ChatSoundLinkManager::getInstance().refresh("b");
+    ChatSoundLinkManager::refresh("b");
     EXPECT_FALSE(button->isFirst() || button->touchable());
-    ChatSoundLinkManager::getInstance().refresh("a");
+    ChatSoundLinkManager::refresh("a");
     EXPECT_TRUE(button->isFirst() && button->touchable());
 }
 

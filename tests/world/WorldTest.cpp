@@ -14,8 +14,10 @@
 #include "config/events/TeamEventList.h"
 #include "config/events/UiEvent.h"
 #include "net/Frame.h"
+#include "net/Requests.h"
 #include "net/messages/ItemMessages.h"
 #include "net/messages/SmallActionMessages.h"
+#include "support/ExpectedError.h"
 
 #include <set>
 
@@ -180,7 +182,7 @@ TEST_F(ClientTest, AnNpcGivesATaskAndTakesItBack) {
     say(net::NpcChatSendVo(net::NpcChatSendVo::SELECTED_ITEM_NPC_ACTION, 1001));
     EXPECT_EQ(next<net::PlayerSmallActionReceiveVo>(PlayerActionEvents::MSG_PLAYER_SMALL_ACTION)->params[0],
               1001);
-    net::SendSmallAction::send(net::PlayerSmallActionType::MSG_SMALL_ACTION_ACCPET_TASK, {1, 1});
+    net::smallAction(net::PlayerSmallActionType::MSG_SMALL_ACTION_ACCPET_TASK, {1, 1});
     EXPECT_EQ(state(), std::tuple(1001, 1, 0));
     EXPECT_EQ(option(), "1001[13]清除毒虫");
     for (const int32_t monster : {400'001, 400'002}) {
@@ -191,7 +193,7 @@ TEST_F(ClientTest, AnNpcGivesATaskAndTakesItBack) {
         EXPECT_EQ(state(), std::tuple(1001, 1, monster - 400'000));
     }
     EXPECT_EQ(option(), "1001[12]清除毒虫");
-    net::SendSmallAction::send(net::PlayerSmallActionType::MSG_SMALL_ACTION_COMMIT_TASK, {1, 1, 0});
+    net::smallAction(net::PlayerSmallActionType::MSG_SMALL_ACTION_COMMIT_TASK, {1, 1, 0});
     EXPECT_EQ(state(), std::tuple(1001, 2, 0));
     EXPECT_EQ(state(), std::tuple(1002, 0, 0)); // the next one of the chain
     tasks.clear();
@@ -267,6 +269,7 @@ TEST_F(ClientTest, TheForumKeepsWhatIsWritten) {
 }
 
 TEST_F(ClientTest, TheClientSurvivesABadLine) {
+    const support::ExpectedError badBody("damaged zlib data"), badLength("frame too short");
     listen({std::string(config::UiEvent::KICK_PLAYER_EVENT), std::string(config::UiEvent::RECONECTION)});
     loginAndEnter("ann");
     world.command("bad body"); // lost, and the next one is heard

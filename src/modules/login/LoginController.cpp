@@ -16,7 +16,7 @@
 #include "modules/storage/LocalStorageManager.h"
 #include "net/Connections.h"
 #include "net/Hint.h"
-#include "net/SendActionManager.h"
+#include "net/Requests.h"
 #include "platform/utils/GC.h"
 #include "ui/AssetsManager.h"
 #include "ui/UiUtils.h"
@@ -234,7 +234,7 @@ void LoginController::send(const std::string& roleName) {
     LoginData::serverSelectLoginName = name;
     leaveLogin();
     expectAnswer();
-    net::SendActionManager::getInstance().sendMsgVo(net::ServerRoleLoginVo(LoginData::loginIdAccount, name));
+    net::send(net::ServerRoleLoginVo(LoginData::loginIdAccount, name));
 }
 
 // The main screen takes the place of the login's pages, which are large.
@@ -271,7 +271,7 @@ void LoginController::roleOpertInfo(Ref<net::RoleOperteReceiveVo> answer) {
     for (const auto& role : LoginData::roles)
         if (role->idAccount == answer->nAccount && static_cast<uint32_t>(role->id) == answer->nId)
             role->survival = static_cast<int32_t>(answer->nStatus);
-    RoleOperteManage::getInstance().updateRoleOperte();
+    RoleOperteManage::updateRoleOperte();
 }
 
 // The hero

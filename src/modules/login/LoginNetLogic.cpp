@@ -10,7 +10,7 @@
 #include "modules/login/LoginLogic.h"
 #include "net/Hint.h"
 #include "net/MessageTable.h"
-#include "net/SendActionManager.h"
+#include "net/Requests.h"
 #include "net/messages/LoginMessages.h"
 #include "platform/core/Log.h"
 #include "platform/data/Crypto.h"
@@ -181,7 +181,7 @@ void LoginNetLogic::createRoleSend(Text name, int32_t sex) {
     role.accountId = static_cast<int32_t>(LoginData::loginIdAccount);
     role.name = name;
     role.sex = sex;
-    net::SendActionManager::getInstance().sendMsgVo(role);
+    net::send(role);
 }
 
 } // namespace modules::login

@@ -7,7 +7,7 @@
 #include "embedded/Embedded.h"
 #include "modules/login/LoginData.h"
 #include "net/Hint.h"
-#include "net/SendActionManager.h"
+#include "net/Requests.h"
 #include "net/messages/LoginMessages.h"
 #include "widgets/Background.h"
 
@@ -58,7 +58,7 @@ void SelectListItem::initUi() {
     delete_ = make<widgets::RedButton>("删除角色", UiConfig::getFontSize(16));
     delete_->on(ui::UiButton::CLICKED, this, &SelectListItem::remove);
     addChild(delete_);
-    RoleOperteManage::getInstance().addLink(this);
+    RoleOperteManage::updateRoleOperte.on(this, &SelectListItem::updateRoleOperte);
 }
 
 void SelectListItem::setData(uint32_t id) {
@@ -104,7 +104,7 @@ static void operate(const PlayerVo& role, uint32_t status) {
     wish.nAccount = role.idAccount;
     wish.nId = static_cast<uint32_t>(role.id);
     wish.nStatus = status;
-    net::SendActionManager::getInstance().sendMsgVo(wish);
+    net::send(wish);
 }
 
 void SelectListItem::restore() {

@@ -11,13 +11,13 @@ namespace modules::login {
 using platform::Ref;
 
 // A role's face, name, level, and what can be done with it. The data is its id.
-class SelectListItem final : public ui::UiItem, public IRoleOperte {
+class SelectListItem final : public ui::UiItem {
 public:
     SelectListItem();
     void initUi() override;
     void setData(uint32_t id) override;
     void setIsSelected(bool flag) override;
-    void updateRoleOperte() override;
+    void updateRoleOperte();
 
 protected:
     void updateSize() override;

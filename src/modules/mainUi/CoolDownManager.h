@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/core/Clock.h"
-#include "widgets/LinkManagers.h"
+#include "platform/core/Signal.h"
 
 #include <map>
 
@@ -38,14 +38,9 @@ private:
     std::map<std::pair<uint32_t, uint32_t>, CoolDown> running_; // by owner and type
 };
 
-// Views that show the skills of somebody in view.
-struct IAnimalCdLink {
-    virtual void updateCd(uint32_t owner, int32_t skill) = 0; // has begun to cool down
-};
-struct AnimalSkillCdManager : widgets::LinkManager<AnimalSkillCdManager, IAnimalCdLink> {
-    void addLink(auto* view) { add(view); }
-    void removeLink(const IAnimalCdLink* view) { remove(view); }
-    void updateAnimalCd(uint32_t owner, int32_t skill) { tell(&IAnimalCdLink::updateCd, owner, skill); }
+struct AnimalSkillCdManager {
+    // A skill of a role in view has begun to cool down: the id of the role, and of the skill.
+    inline static platform::Signal<uint32_t, int32_t> updateAnimalCd;
 };
 
 } // namespace modules::mainUi

@@ -1,13 +1,12 @@
 #include "modules/mainUi/ShieldOperateManager.h"
 
 #include "engine/Actions.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/scene/roles/Hero.h"
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
-#include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 #include "widgets/HintView.h"
 
 #include <initializer_list>
@@ -24,7 +23,7 @@ namespace {
 enum class Hindrance { move = 1, jump = 2, skill = 3, attack = 4 };
 
 bool hindered(Hindrance kind) {
-    return CustomPools::buffRoles().hasBuffEffect(CustomPools::customRoles().heroid, int32_t(kind));
+    return CustomPools::buffRoles().hasBuffEffect(stores::heroId(), int32_t(kind));
 }
 
 const scene::Hero* livingHero() {
@@ -38,7 +37,7 @@ bool mayMove() {
 
 bool mayJump() {
     if (!livingHero() || hindered(Hindrance::jump)) return false;
-    const auto* const record = CustomPools::customRoles().hero();
+    const auto* const record = stores::hero();
     if (!record) return false;
     if (record->mp >= record->maxMp / 10) return true;
     HintView::hint("法力值不够"); // always told: nothing else shows why
@@ -92,7 +91,7 @@ const Feature features[] = {
 
 } // namespace
 
-bool ShieldOperateManager::operate(std::string_view feature, bool tell) {
+bool ShieldOperateManager::allows(std::string_view feature, bool tell) {
     if (feature == ShieldType::MOVE) return mayMove();
     if (feature == ShieldType::JUMP) return mayJump();
     if (feature == ShieldType::ATTACK) return !hindered(Hindrance::attack);
@@ -102,14 +101,10 @@ bool ShieldOperateManager::operate(std::string_view feature, bool tell) {
         for (const Check& check : checks)
             if (check.refuses()) {
                 if (tell) HintView::hint(check.text);
-                return true;
+                return false;
             }
     }
-    return false;
-}
-
-void gateScene() {
-    scene::Neighbours::mayOperate = ShieldOperateManager::operate;
+    return true;
 }
 
 } // namespace modules::mainUi

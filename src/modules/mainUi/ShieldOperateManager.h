@@ -1,21 +1,19 @@
-// Whether the hero's state lets him use a feature now: where he stands, whether he lives, what he is in the
-// middle of.
+// Decides whether the hero may do something now, given his map, his buffs and what he is busy with.
 //
-//     if (ShieldOperateManager::operate(ShieldType::CHALLENGE)) return; // refused, and he knows why
+//     if (!ShieldOperateManager::allows(ShieldType::CHALLENGE)) return; // a hint has said why
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <string_view>
 
 namespace modules::mainUi {
 
 struct ShieldType {
-    // For these four true means that he may.
     static constexpr std::string_view MOVE = "move";
     static constexpr std::string_view JUMP = "jump";
     static constexpr std::string_view ATTACK = "attack";
     static constexpr std::string_view SKILL = "skill";
-    // For all others it means that he may not.
     static constexpr std::string_view CHALLENGE = "challenge";
     static constexpr std::string_view CAR = "car"; // his escort cart's colour; help for another one
     static constexpr std::string_view MAP = "map";
@@ -37,16 +35,13 @@ struct ShieldType {
 struct ShieldOperateManager {
     ShieldOperateManager() = delete;
 
-    // With `tell` a refusal is shown.
-    static bool operate(std::string_view feature, bool tell = true);
+    // True when the hero may. With `tell`, a refusal shows its reason as a hint.
+    static bool allows(std::string_view feature, bool tell = true);
 
     // Filled in by the features that know: whether the hero escorts a cart, and the seconds that his sweep of
     // a story still takes.
     inline static std::function<bool()> isMoveCaring = [] { return false; };
     inline static std::function<int32_t()> sweepTime = [] { return 0; };
 };
-
-// Lets the scene ask before the hero moves, jumps or strikes.
-void gateScene();
 
 } // namespace modules::mainUi

@@ -21,6 +21,7 @@
 #include "stores/CityWarCustomData.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 #include "stores/MentorPools.h"
 #include "stores/StoreLimitItems.h"
 #include "stores/UnityCustonRoles.h"
@@ -88,7 +89,7 @@ constexpr struct {
                     {Type::JEWELRY_SCORE, "jewelryScore"}};
 
 std::optional<int64_t> ofHero(int32_t PlayerVo::*number) {
-    const PlayerVo* const hero = CustomPools::customRoles().hero();
+    const PlayerVo* const hero = stores::hero();
     return hero ? std::optional<int64_t>(hero->*number) : std::nullopt;
 }
 
@@ -118,7 +119,7 @@ constexpr struct Purse {
 };
 
 bool isHero(int32_t id) {
-    return id == CustomPools::customRoles().heroid;
+    return id == stores::heroId();
 }
 
 void write(const UserAttVo& change, std::string_view field, const Value& value) {
@@ -185,7 +186,7 @@ void raiseLevel(const UserAttVo& change) {
 
 // The reservoirs of health and mana.
 void fillDrugs(const UserAttVo& change) {
-    PlayerVo* const hero = CustomPools::customRoles().hero();
+    PlayerVo* const hero = stores::hero();
     if (!hero || !isHero(change.id)) return;
     const uint32_t value = change.attValue;
     bool grown = true;
@@ -205,7 +206,7 @@ void fillDrugs(const UserAttVo& change) {
 }
 
 void changeVip(const UserAttVo& change) {
-    PlayerVo* const hero = CustomPools::customRoles().hero();
+    PlayerVo* const hero = stores::hero();
     if (!hero || !isHero(change.id)) return;
     (change.attType == Type::RECHARGE_VIP ? hero->rechargeVip : hero->dayVip) = int32_t(change.attValue);
     hero->vip = hero->rechargeVip + hero->dayVip;
@@ -323,7 +324,7 @@ void update(const UserAttVo& change) {
     tellGain(change);
     if (change.attType == Type::HP || change.attType == Type::MP) tellScene(change);
     writeNumbers(change);
-    Attributes::handlers().tell(int32_t(change.attType), change);
+    Attributes::handlers.tell(int32_t(change.attType), change);
     const auto* const number = std::ranges::find(roleNumbers, change.attType, &RoleNumber::code);
     if (number != std::end(roleNumbers)) {
         if (!number->event.empty())
@@ -337,7 +338,7 @@ void update(const UserAttVo& change) {
 
 // First values are only kept.
 void initilize(const UserAttVo& change) {
-    const PlayerVo* const hero = CustomPools::customRoles().hero();
+    const PlayerVo* const hero = stores::hero();
     auto& cityWar = CityWarCustomData::getInstance();
     const auto value = int32_t(change.attValue);
     switch (change.attType) {
@@ -358,7 +359,7 @@ void initilize(const UserAttVo& change) {
     default:
         keep(change);
     }
-    Attributes::handlers().tell(int32_t(change.attType), change);
+    Attributes::handlers.tell(int32_t(change.attType), change);
 }
 
 class AttributeController final : public framework::Observer {
@@ -378,11 +379,6 @@ private:
 };
 
 } // namespace
-
-CodeHandlers<const UserAttVo&>& Attributes::handlers() {
-    static CodeHandlers<const UserAttVo&> all;
-    return all;
-}
 
 void addAttributeController(framework::Application& application) {
     application.addObserver(make<AttributeController>());

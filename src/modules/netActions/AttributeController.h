@@ -14,9 +14,9 @@ namespace modules::netActions {
 struct Attributes {
     Attributes() = delete;
 
-    // By attribute code, for features that show or keep such a number. They are told when it has been
-    // written, and before anybody hears of it as an event.
-    static CodeHandlers<const net::UserAttVo&>& handlers();
+    // By attribute code, for features that show or keep the value. The listeners run after the value is
+    // stored, and before any event is raised for it.
+    inline static CodeHandlers<const net::UserAttVo&> handlers;
 };
 
 void addAttributeController(framework::Application& application);

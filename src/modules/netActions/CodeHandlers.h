@@ -1,35 +1,26 @@
-// Several messages carry a code that says what they are about, and most codes belong to some feature. A
-// feature enters its codes when it is registered, and hears of them from then on.
+// One signal for each code of a message that many features share. A feature listens to its own codes in its
+// registering function:
 //
-//     SmallActions::handlers().on(PlayerSmallActionType::MSG_SKILL_SCORE_RECE, [](const auto& answer) { … });
+//     SmallActions::handlers[PlayerSmallActionType::MSG_SKILL_SCORE_RECE].on(&application, setScore);
 #pragma once
 
-#include "platform/core/Log.h"
+#include "platform/core/Signal.h"
 
-#include <cstdint>
-#include <functional>
 #include <map>
-#include <string>
-#include <vector>
 
 namespace modules::netActions {
 
-template <class... Values>
+template <class... Args>
 class CodeHandlers {
 public:
-    using Handler = std::function<void(Values...)>;
+    platform::Signal<Args...>& operator[](int32_t code) { return signals_[code]; }
 
-    void on(int32_t code, Handler handler) { handlers_[code].push_back(std::move(handler)); }
-    void tell(int32_t code, Values... values) const {
-        const auto found = handlers_.find(code);
-        if (found == handlers_.end()) return;
-        for (const Handler& handler : std::vector(found->second))
-            platform::guarded("code " + std::to_string(code), [&] { handler(values...); });
+    void tell(int32_t code, const Args&... args) const {
+        if (const auto found = signals_.find(code); found != signals_.end()) found->second(args...);
     }
-    void clear() { handlers_.clear(); }
 
 private:
-    std::map<int32_t, std::vector<Handler>> handlers_;
+    std::map<int32_t, platform::Signal<Args...>> signals_;
 };
 
 } // namespace modules::netActions

@@ -58,11 +58,6 @@ void welcomeToGuild(const std::string& name) {
 
 } // namespace
 
-CodeHandlers<const net::GameHintVo&>& GameHints::handlers() {
-    static CodeHandlers<const net::GameHintVo&> all;
-    return all;
-}
-
 void GameHintCommand::execute(const framework::Value& data) {
     const auto hint = data.object<net::GameHintVo>();
     if (!hint) return;
@@ -73,7 +68,7 @@ void GameHintCommand::execute(const framework::Value& data) {
     const bool ofActivity =
         hint->action >= GameHintType::ACTIVITY_START && hint->action <= GameHintType::ACTIVITY_ING;
     if (ofActivity && activity == guildLandBattle) net::LoginNetActions::requestUnityLandState();
-    GameHints::handlers().tell(hint->action, *hint);
+    GameHints::handlers.tell(hint->action, *hint);
     if (ofActivity) return net::raise(config::ActivityEventList::UPDATE_ACTIVITY_STATE, activity);
     switch (hint->action) {
     case GameHintType::LUA_HINT:

@@ -1,5 +1,4 @@
-// The server's short words to the player: a refusal, a notice, the beginning of an activity. They come as
-// numbers.
+// The server's numbered hints to the player: refusals, notices, the start of an activity.
 #pragma once
 
 #include "framework/SimpleCommand.h"
@@ -11,8 +10,8 @@ namespace modules::netActions {
 struct GameHints {
     GameHints() = delete;
 
-    // For features whose state changes with a hint. They are told before anybody hears of it as an event.
-    static CodeHandlers<const net::GameHintVo&>& handlers();
+    // By hint code. The listeners run before any event is raised for the hint.
+    inline static CodeHandlers<const net::GameHintVo&> handlers;
 };
 
 struct GameHintCommand final : framework::SimpleCommand {

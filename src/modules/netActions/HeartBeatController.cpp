@@ -11,7 +11,6 @@
 #include "net/LoginNetActions.h"
 #include "net/messages/LoginMessages.h"
 #include "platform/core/Clock.h"
-#include "platform/core/Log.h"
 #include "stores/CityWarCustomData.h"
 #include "stores/MsgInfoItems.h"
 #include "widgets/LinkManagers.h"
@@ -45,7 +44,7 @@ private:
                                                       Neighbours::runningActivities());
         LoginNetActions::requestCoinsTreeTime();
         device::IdFilter::getInstance().testIdFilter();
-        for (const auto& check : HeartBeat::everyMinute) platform::guarded("heartbeat", check);
+        HeartBeat::everyMinute();
     }
 
     void tick() {
@@ -62,7 +61,7 @@ private:
         if (net::CommonNet::isReconnection) return;
         if (count_ % TICKS_TO_HEARTBEAT == 0) return LoginNetActions::requestHeartBeat();
         localDispatch(config::UiEvent::SECOND_HEART);
-        widgets::TimeUpdateLinkManager::getInstance().updateTime();
+        widgets::TimeUpdateLinkManager::updateTime();
     }
 
     void stop() {

@@ -2,8 +2,7 @@
 // between. From it comes the tick of a second on which everything hangs that counts down.
 #pragma once
 
-#include <functional>
-#include <vector>
+#include "platform/core/Signal.h"
 
 namespace framework {
 class Application;
@@ -14,8 +13,8 @@ namespace modules::netActions {
 struct HeartBeat {
     HeartBeat() = delete;
 
-    // What features do at each heartbeat, about once a minute.
-    inline static std::vector<std::function<void()>> everyMinute;
+    // Called at each heartbeat, about once a minute.
+    inline static platform::Signal<> everyMinute;
 };
 
 void addHeartBeatController(framework::Application& application);

@@ -7,7 +7,6 @@ class Application;
 
 namespace modules::netActions {
 
-// A feature that answers messages with commands enters them likewise, at Messages::APPSTART.
 void addNetActionsController(framework::Application& application);
 
 } // namespace modules::netActions

@@ -133,7 +133,7 @@ void RenameInfoCommand::execute(const Value& data) {
     } else if (told->sAction == net::RenameInfoReceVo::UNITY) {
         renameGuild(id, told->szNewName);
     }
-    widgets::RenameLinkMange::getInstance().updateRename(*told);
+    widgets::RenameLinkMange::updateRename(*told);
 }
 
 void RoleExtendCommand::execute(const Value& data) {

@@ -21,10 +21,12 @@
 #include "modules/scene/roles/Transporter.h"
 #include "modules/update/LitePackage.h"
 #include "net/MessageTable.h"
+#include "net/Requests.h"
 #include "net/messages/SceneMessages.h"
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/HintView.h"
 
@@ -178,7 +180,7 @@ void changeDress(const Answer& answer) {
 
 void changeAllies(const Answer& answer) {
     constexpr size_t most = 9;
-    const int32_t hero = CustomPools::customRoles().heroid;
+    const int32_t hero = stores::heroId();
     if (answer.params[0] == hero) {
         auto& allies = CustomPools::unityCustomRoles().myUnityJoinList;
         allies.clear();
@@ -189,8 +191,8 @@ void changeAllies(const Answer& answer) {
 
 void endScript(const Answer& answer) {
     const int32_t script = answer.params[0];
-    SmallActions::scripts().tell(script, answer.result);
-    if (script == openCityWar) net::SendSmallAction::send(Type::MSG_CITY_WAR_OPEN);
+    SmallActions::scripts.tell(script, answer.result, answer);
+    if (script == openCityWar) net::smallAction(Type::MSG_CITY_WAR_OPEN);
     if (answer.result != failed) return;
     for (const auto& [number, text] : scriptFailures)
         if (number == script) HintView::hint(text);
@@ -235,20 +237,10 @@ void act(const Answer& answer) {
 
 } // namespace
 
-CodeHandlers<const Answer&>& SmallActions::handlers() {
-    static CodeHandlers<const Answer&> all;
-    return all;
-}
-
-CodeHandlers<int32_t>& SmallActions::scripts() {
-    static CodeHandlers<int32_t> all;
-    return all;
-}
-
 void PlayerSmallActionCommand::execute(const framework::Value& data) {
     const auto answer = data.object<Answer>();
     if (!answer) return;
-    SmallActions::handlers().tell(answer->action, *answer);
+    SmallActions::handlers.tell(answer->action, *answer);
     for (const auto& hint : hints)
         if (hint.action == answer->action && hint.result == answer->result) HintView::hint(hint.text);
     for (const auto& [action, event, withNumbers] : events)

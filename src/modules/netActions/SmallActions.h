@@ -1,5 +1,5 @@
-// The answers and notices that share one message, told apart by an action code. What they mean for the world
-// is done here; the rest is for the features that enter their codes.
+// The answers and notices that share one message, told apart by an action code. Their effects on the scene
+// are handled here; other features listen to their own codes.
 #pragma once
 
 #include "framework/SimpleCommand.h"
@@ -11,10 +11,10 @@ namespace modules::netActions {
 struct SmallActions {
     SmallActions() = delete;
 
-    // By action code. They are told before anybody hears of it as an event.
-    static CodeHandlers<const net::PlayerSmallActionReceiveVo&>& handlers();
-    // What became of a server script that the client asked for, by its number: 1 is a failure.
-    static CodeHandlers<int32_t>& scripts();
+    // By action code. The listeners run before any event is raised for the answer.
+    inline static CodeHandlers<const net::PlayerSmallActionReceiveVo&> handlers;
+    // The answer to net::runScript, by script number: the result (1 is a failure), and the whole answer.
+    inline static CodeHandlers<int32_t, const net::PlayerSmallActionReceiveVo&> scripts;
 };
 
 // The cut-scene that ScriptEvent::MSG_SCRIPT_START asks for.

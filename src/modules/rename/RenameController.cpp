@@ -61,8 +61,8 @@ private:
 } // namespace
 
 void addController(framework::Application& application) {
-    netActions::SmallActions::handlers().on(net::PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE,
-                                            onOpenNotice);
+    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE].on(
+        &application, onOpenNotice);
     application.addObserver(make<RenameController>());
 }
 

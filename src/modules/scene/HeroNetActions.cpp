@@ -3,21 +3,17 @@
 #include "config/ItemRecords.h"
 #include "engine/AStar.h"
 #include "engine/MapConfig.h"
-#include "modules/scene/Neighbours.h"
+#include "modules/mainUi/ShieldOperateManager.h"
 #include "net/Requests.h"
-#include "net/SendActionManager.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/SceneMessages.h"
-#include "net/messages/SmallActionMessages.h"
-#include "stores/CustomPools.h"
-#include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 
 namespace modules::scene {
 
 using engine::Vector2;
 using net::PlayerWalk;
 using net::PlayerWalkVo;
-using stores::CustomPools;
 
 namespace {
 
@@ -48,7 +44,7 @@ void correct(int32_t id, Cell from, Cell to) {
     PlayerWalkVo walk = walkFrom(from, id, PlayerWalk::WALK);
     walk.dir1 = direction(path[0], path[1]);
     if (path.size() == 3) walk.dir2 = direction(path[1], path[2]);
-    send(std::move(walk));
+    net::send(walk);
 }
 
 } // namespace
@@ -58,7 +54,7 @@ void HeroNetActions::setLastRoad(std::optional<Cell> cell) {
 }
 
 void HeroNetActions::move(int32_t action, Cell next, std::optional<Cell> after) {
-    const config::PlayerVo* const hero = CustomPools::customRoles().hero();
+    const config::PlayerVo* const hero = stores::hero();
     if (!hero) return;
     const Cell here{hero->tileX, hero->tileY};
     PlayerWalkVo walk = walkFrom(action == PlayerWalk::JUMP ? next : here, hero->id, action);
@@ -79,23 +75,23 @@ void HeroNetActions::move(int32_t action, Cell next, std::optional<Cell> after) 
         lastRoad = step(from, walk.dir1);
         if (walk.dir2) lastRoad = step(*lastRoad, walk.dir2);
     }
-    send(std::move(walk));
+    net::send(walk);
 }
 
 void HeroNetActions::petMove(Cell cell, int32_t id) {
-    send(walkFrom(cell, id, PlayerWalk::JUMP));
+    net::send(walkFrom(cell, id, PlayerWalk::JUMP));
 }
 
 static void interact(int32_t action, int32_t targetId) {
     net::PlayerCombatVo deed;
-    deed.id = CustomPools::customRoles().heroid;
+    deed.id = stores::heroId();
     deed.beAttackId = targetId;
     deed.action = action;
-    send(std::move(deed));
+    net::send(deed);
 }
 
 void HeroNetActions::attack(int32_t action, int32_t targetId) {
-    if (Neighbours::mayOperate("attack", false)) interact(action, targetId);
+    if (mainUi::ShieldOperateManager::allows(mainUi::ShieldType::ATTACK, false)) interact(action, targetId);
 }
 
 void HeroNetActions::gather(int32_t targetId) {
@@ -103,11 +99,11 @@ void HeroNetActions::gather(int32_t targetId) {
 }
 
 void HeroNetActions::pick(const config::PickItemVo& drop) {
-    send(net::MapItemSendVo(drop.packageID, int32_t(drop.index)));
+    net::send(net::MapItemSendVo(drop.packageID, int32_t(drop.index)));
 }
 
 void HeroNetActions::doTransportorRoad(int32_t action, std::vector<int32_t> params) {
-    net::SendSmallAction::send(action, std::move(params));
+    net::smallAction(action, std::move(params));
 }
 
 } // namespace modules::scene

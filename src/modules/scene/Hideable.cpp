@@ -13,6 +13,7 @@
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 #include "stores/SetupData.h"
 #include "stores/UnityCustonRoles.h"
 
@@ -44,12 +45,12 @@ bool isBigMonster(const PlayerVo& record) {
 }
 
 bool inHerosGuild(const PlayerVo& record) {
-    const PlayerVo* const hero = CustomPools::customRoles().hero();
+    const PlayerVo* const hero = stores::hero();
     return hero && record.unityId > 0 && record.unityId == hero->unityId;
 }
 
 bool isFriendly(const PlayerVo& record) {
-    const PlayerVo* const hero = CustomPools::customRoles().hero();
+    const PlayerVo* const hero = stores::hero();
     switch (hero ? hero->pkModel : config::PKModel::PEACE) {
     case config::PKModel::PEACE:
         return record.pkModel != config::PKModel::FREEDOM;
@@ -85,15 +86,15 @@ void showPlayer(int32_t id, engine::Animal& figure, bool visible) {
 
 bool Hideable::isOwnPet(int32_t id) {
     const PlayerVo* const record = recordOf(id);
-    return record && int32_t(record->ownerid) == CustomPools::customRoles().heroid;
+    return record && int32_t(record->ownerid) == stores::heroId();
 }
 
 bool Hideable::getHideablePlayer(int32_t id) {
-    return id == CustomPools::customRoles().heroid || !SetupData::isHideRole;
+    return id == stores::heroId() || !SetupData::isHideRole;
 }
 
 bool Hideable::getHideablePet(int32_t id) {
-    if (id == CustomPools::customRoles().heroid) return true;
+    if (id == stores::heroId()) return true;
     if (SetupData::isHideRole) return false;
     if (!SetupData::isHidePet) return true;
     const PlayerVo* const record = recordOf(id);

@@ -14,9 +14,6 @@ struct Neighbours {
     template <class Call>
     using Slot = std::function<Call>;
 
-    // Whether the hero may "move", "jump" or "attack" now. With the flag the player is told why he may not.
-    static Slot<bool(Text deed, bool tell)> mayOperate;
-
     // Order of a player's ascension, 0 before the first.
     inline static Slot<int32_t(int32_t playerId)> flyOrder = [](int32_t) { return 0; };
     inline static Slot<void(int32_t playerId)> forgetFly = [](int32_t) {}; // he is out of sight

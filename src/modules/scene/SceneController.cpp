@@ -40,13 +40,14 @@
 #include "modules/sound/SoundManager.h"
 #include "net/CommonNet.h"
 #include "net/LoginNetActions.h"
-#include "net/messages/SmallActionMessages.h"
+#include "net/Requests.h"
 #include "net/messages/SocialMessages.h"
 #include "platform/Runtime.h"
 #include "platform/animation/Juggler.h"
 #include "platform/core/Log.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 #include "stores/SetupData.h"
 #include "widgets/LoadingView.h"
 #include "widgets/UiContainer.h"
@@ -89,7 +90,6 @@ Hero* SceneController::currentHero() {
 }
 
 void SceneController::appStart() {
-    ScenesCommands::register_(*application());
     auto* const scene = dynamic_cast<engine::GameScene*>(Layers::get(Layers::MAP));
     auto* const roles = dynamic_cast<RoleCanvas*>(Layers::get(Layers::RENDER));
     auto* const effects = dynamic_cast<engine::EffectScene*>(Layers::get(Layers::EFFECTS));
@@ -118,7 +118,7 @@ void SceneController::createHero(Ref<PlayerVo> record) {
     // The setting outlives a logout, too; a session begins without it.
     const bool isLowFlow = stores::SetupData::isLowFlow;
     if (CommonNet::isReconnection || isLowFlow)
-        net::SendSmallAction::send(net::PlayerSmallActionType::MSG_SET_LOWFLOW, {isLowFlow});
+        net::smallAction(net::PlayerSmallActionType::MSG_SET_LOWFLOW, {isLowFlow});
     if (CommonNet::isReconnection) {
         AutoPlay::isReconnectioned = true;
         LoginNetActions::requestBuffList();
@@ -148,7 +148,7 @@ static void leaveMap(int32_t keep = -1) {
 }
 
 void SceneController::enterMap(Ref<net::EnterMapActionVo> place) {
-    PlayerVo* const record = CustomPools::customRoles().hero();
+    PlayerVo* const record = stores::hero();
     if (!place || !record || !Pools::scene) return;
     CommonData::isTransing = true;
     StageHandlers::setEnable(false);
@@ -166,7 +166,7 @@ void SceneController::enterMap(Ref<net::EnterMapActionVo> place) {
 }
 
 void SceneController::initilzed() {
-    const PlayerVo* const record = CustomPools::customRoles().hero();
+    const PlayerVo* const record = stores::hero();
     if (!record) return; // logged out meanwhile
     // Who came before there was a map gets his place on it.
     for (const auto& child : Pools::roleCanvas->children())
@@ -238,7 +238,7 @@ void SceneController::playerEnterMap(Ref<PlayerVo> record) {
 }
 
 void SceneController::roleLevelup(int32_t id) {
-    if (id == CustomPools::customRoles().heroid) NameColor::refrashMonster();
+    if (id == stores::heroId()) NameColor::refrashMonster();
 }
 
 void SceneController::stageSelected(engine::StagePress press, bool jump) {
@@ -277,6 +277,7 @@ void SceneController::onLoginOutHandler() {
 }
 
 void addController(framework::Application& application) {
+    ScenesCommands::register_(application);
     application.addObserver(make<SceneController>());
 }
 

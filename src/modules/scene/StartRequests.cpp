@@ -3,19 +3,16 @@
 #include "config/RoleRecords.h"
 #include "net/LoginNetActions.h"
 #include "net/Requests.h"
-#include "net/SendActionManager.h"
 #include "net/messages/ContestMessages.h"
 #include "net/messages/GrowthMessages.h"
 #include "net/messages/GuildMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "net/messages/PetCardMessages.h"
-#include "net/messages/SmallActionMessages.h"
 
 namespace modules::scene {
 
 using net::LoginNetActions;
 using net::PlayerSmallActionType;
-using net::SendSmallAction;
 
 // Servers answer in this order, and some answers need what an earlier one brought.
 void requestFirstContent(const config::PlayerVo& hero) {
@@ -35,25 +32,25 @@ void requestFirstContent(const config::PlayerVo& hero) {
     using net::PetCardSendVo;
     for (const int32_t list : {PetCardSendVo::REQUEST_MYCARDS, PetCardSendVo::REQUEST_MAINCARDLIST,
                                PetCardSendVo::REQUEST_OTHERCARDSLIST, PetCardSendVo::REQUEST_TEAM_INDEX})
-        send(PetCardSendVo(list));
+        net::send(PetCardSendVo(list));
     LoginNetActions::requestCoinsTreeTime();
-    send(net::StoreLimitSendVo(1)); // what the mall sells for a short time
+    net::send(net::StoreLimitSendVo(1)); // what the mall sells for a short time
     LoginNetActions::sysUnityJoinList();
     LoginNetActions::requestSmallInfo();
     LoginNetActions::requestBuffList();
-    SendSmallAction::send(PlayerSmallActionType::GET_STRENGTHEN_COOL_DOWN);
+    net::smallAction(PlayerSmallActionType::GET_STRENGTHEN_COOL_DOWN);
     if (inGuild) {
         LoginNetActions::requestCityWarTaskState();
         net::UnitySendVo guild(net::UnityActionType::GET_UNITY_INFO);
         guild.userId = uint32_t(hero.id);
         guild.targetId = uint32_t(hero.unityId);
-        send(std::move(guild));
+        net::send(guild);
     }
     if (hero.level >= 2)
-        SendSmallAction::send(PlayerSmallActionType::LOGIN_PRIZE_ITEM_QUERY_ACTION, {0, 0, 0, 0, 0});
-    send(net::CheatsSendVo(net::CheatsSendVo::QUERY_SLOTS));
-    send(net::CheatsSendVo(net::CheatsSendVo::QUERY_CHEATSLIST));
-    send(net::WarfareInfoSendVo(net::WarfareInfoSendVo::REQ_ACTIVITETIME));
+        net::smallAction(PlayerSmallActionType::LOGIN_PRIZE_ITEM_QUERY_ACTION, {0, 0, 0, 0, 0});
+    net::send(net::CheatsSendVo(net::CheatsSendVo::QUERY_SLOTS));
+    net::send(net::CheatsSendVo(net::CheatsSendVo::QUERY_CHEATSLIST));
+    net::send(net::WarfareInfoSendVo(net::WarfareInfoSendVo::REQ_ACTIVITETIME));
     LoginNetActions::requestMaxPetBag();
 }
 

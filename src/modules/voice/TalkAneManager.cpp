@@ -5,8 +5,7 @@
 #include "modules/sound/SoundManager.h"
 #include "net/Hint.h"
 #include "platform/core/Clock.h"
-#include "stores/CustomPools.h"
-#include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 #include "widgets/LinkManagers.h"
 #include "widgets/LoadingView.h"
 #include "widgets/Switches.h"
@@ -47,8 +46,7 @@ void TalkAneManager::init() {
 // Nobody else has this id, and it never comes again.
 static std::string newClipId() {
     std::string id = config::Config::os + "_" + CommonData::channel + "_" + CommonData::channelId + "_" +
-                     std::to_string(stores::CustomPools::customRoles().heroid) + "_" +
-                     std::to_string(platform::clock().epoch());
+                     std::to_string(stores::heroId()) + "_" + std::to_string(platform::clock().epoch());
     std::erase_if(id, [](char c) { return !EncorderExtension::isClipId({&c, 1}); });
     return id;
 }
@@ -73,13 +71,13 @@ void TalkAneManager::stopRecord() {
 }
 
 void TalkAneManager::playerRecord(const std::string& clip) {
-    if (!checkAudioisOK()) return widgets::ChatSoundLinkManager::getInstance().refresh(clip);
+    if (!checkAudioisOK()) return widgets::ChatSoundLinkManager::refresh(clip);
     SoundManager::getInstance().setMuted(true);
     extension_->play(clip);
 }
 
 void TalkAneManager::onPlayed(const std::string& clip) {
-    widgets::ChatSoundLinkManager::getInstance().refresh(clip);
+    widgets::ChatSoundLinkManager::refresh(clip);
     SoundManager::getInstance().setMuted(false);
 }
 

@@ -9,7 +9,7 @@
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/UiEvent.h"
 #include "net/MessageTable.h"
-#include "net/messages/SmallActionMessages.h"
+#include "net/Requests.h"
 
 #include <cmath>
 
@@ -44,8 +44,7 @@ void enterHero(UserInfoReceive& vo) {
     raise(config::Messages::CREATEHERO, vo.record);
     initLocalStorage();
     raise(UiEvent::HIDE_SHOW_PLAYER);
-    SendSmallAction::send(PlayerSmallActionType::MSG_CLIENTTYPE_CHANGE,
-                          {config::GameConfig::GAMETYPE == "lite"});
+    smallAction(PlayerSmallActionType::MSG_CLIENTTYPE_CHANGE, {config::GameConfig::GAMETYPE == "lite"});
 }
 
 void tellAttributes(UserAttVo& vo) {

@@ -2,7 +2,6 @@
 
 #include "config/events/PlayerActionEvents.h"
 #include "net/MessageTable.h"
-#include "net/SendActionManager.h"
 
 namespace net {
 
@@ -25,18 +24,6 @@ void PlayerSmallActionSendVo::layout(Wire& w) {
 
 void PlayerSmallActionReceiveVo::layout(Wire& w) {
     smallAction(w, action, result, params);
-}
-
-void SendSmallAction::send(int32_t action, std::vector<int32_t> params) {
-    SendActionManager::getInstance().sendMsgVo(PlayerSmallActionSendVo(action, std::move(params)));
-}
-
-void SendSmallAction::flyTo(int32_t map, int32_t tileX, int32_t tileY) {
-    send(PlayerSmallActionType::MSG_SMALL_ACTION_FLYMAPBYITEM, {map, tileX, tileY});
-}
-
-void SendScriptAction::sendAction(int32_t script, int32_t a, int32_t b) {
-    SendSmallAction::send(PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION, {script, a, b});
 }
 
 void smallActionMessages(Tables& t) {

@@ -148,13 +148,4 @@ struct PlayerSmallActionReceiveVo : ReceiveVo {
     void layout(Wire& w) override;
 };
 
-struct SendSmallAction {
-    static void send(int32_t action, std::vector<int32_t> params = {});
-    static void flyTo(int32_t map, int32_t tileX, int32_t tileY);
-};
-
-struct SendScriptAction {
-    static void sendAction(int32_t script, int32_t a = 0, int32_t b = 0);
-};
-
 } // namespace net

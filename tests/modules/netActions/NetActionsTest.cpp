@@ -4,6 +4,7 @@
 #include "config/events/GiftBagEvents.h"
 #include "config/events/HintEventList.h"
 #include "config/events/UiEvent.h"
+#include "modules/FeatureTest.h"
 #include "modules/logout/LoginOutManager.h"
 #include "modules/mainUi/CoolDownManager.h"
 #include "modules/mainUi/ShieldOperateManager.h"
@@ -70,18 +71,10 @@ struct NetActionsTest : scene::SceneTest {
                                  PlayerActionEvents::PLAYER_UNITY})
             Common::app->removeCommand(event); // by which the scene would keep them for itself
         Common::app->addObserver(make<Ear>(heard));
-        Common::app->getObserver("NetActionsController")->localEvents()[0].handler({});
-        mainUi::gateScene();
         createHero();
         enter(1001, {5, 5});
         said();
         hints();
-    }
-    ~NetActionsTest() override {
-        GameHints::handlers().clear();
-        SmallActions::handlers().clear();
-        SmallActions::scripts().clear();
-        Attributes::handlers().clear();
     }
 
     static void raise(std::string_view event, const Value& value) {
@@ -108,16 +101,6 @@ struct NetActionsTest : scene::SceneTest {
         vo->param2 = param2;
         vo->paramStr1 = "<安>";
         raise(HintEventList::GAME_HINT, vo);
-    }
-    // What the player read since he was asked last.
-    static std::vector<std::string> hints() {
-        auto& chat = stores::ChatCommonData::getInstance();
-        std::vector<std::string> texts;
-        if (const auto* const lines = chat.getChatVoByChannel(net::ChannelType::TXTATR_HINT))
-            for (const auto& line : *lines) // within <font color='#ffff00'> and </font>
-                texts.push_back(line->value->substr(22, line->value->size() - 29));
-        chat.dispose();
-        return texts;
     }
 };
 
@@ -229,9 +212,9 @@ TEST_F(NetActionsTest, LevelAndLifeOfTheHero) {
 
 TEST_F(NetActionsTest, SmallActionsReachTheWorldAndTheFeatures) {
     int32_t points = 0, script = -1;
-    SmallActions::handlers().on(PlayerSmallActionType::MSG_SKILL_SCORE_RECE,
-                                [&](const auto& told) { points = told.params[1]; });
-    SmallActions::scripts().on(1310, [&](int32_t result) { script = result; });
+    SmallActions::handlers[PlayerSmallActionType::MSG_SKILL_SCORE_RECE].on(
+        Common::app, [&](const auto& told) { points = told.params[1]; });
+    SmallActions::scripts[1310].on(Common::app, [&](int32_t result) { script = result; });
     answer(PlayerSmallActionType::MSG_SKILL_SCORE_RECE, 0, {0, 77});
     answer(PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION, 0, {1310});
     EXPECT_EQ(points, 77);
@@ -280,8 +263,8 @@ TEST_F(NetActionsTest, SmallActionsReachTheWorldAndTheFeatures) {
 
 TEST_F(NetActionsTest, TheServersHints) {
     std::vector<std::string> order;
-    GameHints::handlers().on(net::GameHintType::ACTIVITY_START,
-                             [&](const auto& hint) { order.push_back(std::to_string(hint.param2)); });
+    GameHints::handlers[net::GameHintType::ACTIVITY_START].on(
+        Common::app, [&](const auto& hint) { order.push_back(std::to_string(hint.param2)); });
     heard.clear();
     serverHint(8);
     serverHint(21);
@@ -335,11 +318,11 @@ TEST_F(NetActionsTest, TheClockRunsFromHeartbeatToHeartbeat) {
 
 TEST_F(NetActionsTest, WhatTheHerosStateForbids) {
     const auto refused = [](std::string_view feature) {
-        return ShieldOperateManager::operate(feature) ? hints() : std::vector<std::string>();
+        return ShieldOperateManager::allows(feature) ? std::vector<std::string>() : hints();
     };
-    EXPECT_TRUE(ShieldOperateManager::operate(ShieldType::MOVE));
+    EXPECT_TRUE(ShieldOperateManager::allows(ShieldType::MOVE));
     EXPECT_THAT(refused(ShieldType::CHALLENGE), IsEmpty());
-    EXPECT_FALSE(ShieldOperateManager::operate("no such feature"));
+    EXPECT_TRUE(ShieldOperateManager::allows("no such feature"));
 
     // Both are dungeons; which refusal is read depends on the feature.
     addMap(2999);
@@ -347,18 +330,18 @@ TEST_F(NetActionsTest, WhatTheHerosStateForbids) {
     hints();
     EXPECT_THAT(refused(ShieldType::CHALLENGE), ElementsAre("竞技挑战中，不能使用该功能"));
     EXPECT_THAT(refused(ShieldType::CAR), ElementsAre("副本中，不能使用该功能"));
-    EXPECT_TRUE(ShieldOperateManager::operate(ShieldType::HP, false));
+    EXPECT_FALSE(ShieldOperateManager::allows(ShieldType::HP, false));
     EXPECT_THAT(hints(), IsEmpty());
 
     record().maxMp = 95;
     record().mp = 9;
-    EXPECT_TRUE(ShieldOperateManager::operate(ShieldType::JUMP, false));
+    EXPECT_TRUE(ShieldOperateManager::allows(ShieldType::JUMP, false));
     record().mp = 8;
-    EXPECT_FALSE(ShieldOperateManager::operate(ShieldType::JUMP, false));
+    EXPECT_FALSE(ShieldOperateManager::allows(ShieldType::JUMP, false));
     EXPECT_THAT(hints(), ElementsAre("法力值不够"));
     hero().doDead();
-    EXPECT_FALSE(ShieldOperateManager::operate(ShieldType::MOVE));
-    EXPECT_TRUE(ShieldOperateManager::operate(ShieldType::ATTACK));
+    EXPECT_FALSE(ShieldOperateManager::allows(ShieldType::MOVE));
+    EXPECT_TRUE(ShieldOperateManager::allows(ShieldType::ATTACK));
 }
 
 TEST_F(NetActionsTest, SkillsCoolDown) {

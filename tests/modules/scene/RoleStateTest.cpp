@@ -129,7 +129,7 @@ TEST_F(RoleStateTest, GainsRiseOverTheHead) {
 
 TEST_F(RoleStateTest, FireworksBurnOverTheCityAlone) {
     auto& fireworks = FireworksManager::getInstance();
-    const auto second = [] { widgets::TimeUpdateLinkManager::getInstance().updateTime(); };
+    const auto second = [] { widgets::TimeUpdateLinkManager::updateTime(); };
     fireworks.init(config::Layers::get(config::Layers::MASK));
     fireworks.play(FireworksType::ADVANCE, 10);
     second();

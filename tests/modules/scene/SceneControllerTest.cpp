@@ -12,6 +12,7 @@
 #include "modules/scene/roles/Transporter.h"
 #include "net/messages/SceneMessages.h"
 #include "stores/SetupData.h"
+#include "support/ExpectedError.h"
 
 #include <gmock/gmock.h>
 
@@ -84,6 +85,7 @@ TEST_F(SceneTest, GoesFromMapToMapAndLeavesNothingBehind) {
 }
 
 TEST_F(SceneTest, AMapThatIsMissingEndsInAMessage) {
+    const support::ExpectedError error("there is no map 1234");
     struct Device final : config::NativeApplication {
         std::string alert;
         void exit() override {}

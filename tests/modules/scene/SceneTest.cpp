@@ -73,7 +73,7 @@ SceneTest::SceneTest() {
     config::Config::STAGEWIDTH = 960;
     config::Config::STAGEHEIGHT = 640;
     Common::app = framework::Application::createApplication("scene test");
-    Common::app->addObserver(make<SceneController>());
+    addController(*Common::app);
     Common::app->addObserver(make<Ear>(events));
     Common::game = game_.get();
     Pools::camera = camera_.get();
@@ -91,8 +91,6 @@ SceneTest::SceneTest() {
 SceneTest::~SceneTest() {
     leave();
     net::CommonNet::GAME_SOCKET = nullptr;
-    net::CommonNet::dispose();
-    config::CommonData::dispose();
     platform::juggler().purge();
     Pools::scene = nullptr;
     Pools::effects = nullptr;
@@ -103,8 +101,6 @@ SceneTest::~SceneTest() {
     Common::game = nullptr;
     Common::app = nullptr;
     framework::Application::deleteApplication("scene test");
-    stores::SetupData::dispose();
-    stores::SetupData::isBgSound = true;
 }
 
 void SceneTest::addMap(int32_t id, std::map<int32_t, platform::Point> gates, uint32_t offset) {

@@ -26,6 +26,7 @@
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/SetupData.h"
+#include "support/ExpectedError.h"
 
 namespace modules::scene {
 
@@ -74,6 +75,10 @@ private:
     class Line;
     struct Ear;
 
+    // This world has no art.
+    support::MissingFilesAccepted noFiles_;
+    support::ExpectedError noGround_{"has no picture", support::ExpectedError::optional};
+    support::ExpectedError noEffects_{"there is no effect", support::ExpectedError::optional};
     Ref<platform::Stage> stage_ = make<platform::Stage>();
     Ref<platform::Container> game_ = make<platform::Container>();
     Ref<engine::Camera> camera_ = make<engine::Camera>();

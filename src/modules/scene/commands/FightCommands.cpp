@@ -27,6 +27,7 @@
 #include "platform/core/Clock.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 #include "widgets/HintView.h"
 
 namespace modules::scene {
@@ -105,7 +106,7 @@ void playBlow(const Ref<PlayerCombatReceiveVo>& blow) {
 void PlayerAttackCommand::execute(const Value& value) {
     const auto blow = value.object<PlayerCombatReceiveVo>();
     if (!blow) return;
-    const int32_t heroid = CustomPools::customRoles().heroid;
+    const int32_t heroid = stores::heroId();
     if (blow->id == heroid && blow->action == PlayerCombatVo::GATHER) {
         if (blow->attackHp == 0) PickHandler::breakPick();
         if (blow->attackHp > 1) PickHandler::startPick(blow->attackHp, blow->beAttackId);
@@ -144,7 +145,7 @@ void addHitEffect(GameObject& target, HitEffect wanted) {
 
 void showHits(const UseSkillReceiveVo& skill, HitEffect effect) {
     for (const Ref<UseSkillAttackVo>& hit : skill.attacks) {
-        if (hit->id == CustomPools::customRoles().heroid) fightBack(skill.id, true);
+        if (hit->id == stores::heroId()) fightBack(skill.id, true);
         const Ref<GameObject> target = RoleCanvas::figure<GameObject>(hit->id);
         const bool dead = hit->targetHp == 0 && PlayerCombatReceiveVo::getAttType(hit->attackType) == 1;
         if (!target || dynamic_cast<CollectionItem*>(target.get())) continue;

@@ -25,6 +25,7 @@
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 #include "stores/UnityCustonRoles.h"
 
 #include <cmath>
@@ -45,7 +46,7 @@ static PlayerVo* playerOf(int32_t id) {
 // --- The guild's line ---
 
 UntiyLabelCommand::Type UntiyLabelCommand::getUntiyType(int32_t unityId) {
-    const PlayerVo* const hero = CustomPools::customRoles().hero();
+    const PlayerVo* const hero = stores::hero();
     if (hero && hero->unityId == unityId) return OWN;
     if (!CustomPools::unityCustomRoles().isMyUnityJoin(unityId)) return FOREIGN;
     return SceneLogic::isInWarScene() ? RIVAL : ALLIED;
@@ -123,7 +124,7 @@ void MountCommand::execute(const Value& change) {
         if (record->mountType() == 0) return;
         mount.play();
         mount.activate(engine::Actions::IDEL, uint32_t(record->dir), true);
-        if (id != CustomPools::customRoles().heroid && !Hideable::getHideablePet(id))
+        if (id != stores::heroId() && !Hideable::getHideablePet(id))
             mount.hide();
         else
             player->sort(MountConfig::getDepth(record->mountType()));

@@ -21,6 +21,7 @@
 #include "stores/AutoPlayCustomObj.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 #include "stores/SkillCustomPools.h"
 
 namespace modules::scene {
@@ -43,7 +44,7 @@ class Hunter final : public platform::Object, public platform::IAnimatable {
 public:
     void advanceTime(double) override {
         const auto& connection = net::CommonNet::GAME_SOCKET;
-        if (!connection || !connection->connected() || !CustomPools::customRoles().hero()) return;
+        if (!connection || !connection->connected() || !stores::hero()) return;
         if (LockSearch::lockID != 0 && RoleCanvas::figure<engine::GameObject>(LockSearch::lockID)) {
             target = LockSearch::lockID;
             if (newBlow_.hasArrival()) LockSearch::clearLock();
@@ -143,7 +144,7 @@ void AutoPlay::initilize() {
 }
 
 void AutoPlay::start() {
-    const PlayerVo* const hero = CustomPools::customRoles().hero();
+    const PlayerVo* const hero = stores::hero();
     if (isAuto || !hero) return;
     isAuto = true;
     autoSrcPoint = engine::Cell{hero->tileX, hero->tileY};
@@ -160,7 +161,7 @@ void AutoPlay::stop() {
 }
 
 void AutoPlay::beAttack(int32_t attackerId) {
-    const PlayerVo* const hero = CustomPools::customRoles().hero();
+    const PlayerVo* const hero = stores::hero();
     if (!isAuto || !hero) return;
     if (hero->pkModel == config::PKModel::PEACE &&
         RoleTypesConfig::anislsy(attackerId) == RoleTypesConfig::PLAYER)
@@ -170,7 +171,7 @@ void AutoPlay::beAttack(int32_t attackerId) {
 }
 
 void AutoPlay::targetDeath(int32_t id) {
-    if (id == CustomPools::customRoles().heroid) return stop();
+    if (id == stores::heroId()) return stop();
     if (!isAuto || id != hunter().target) return;
     hunter().target = 0;
     hunter().attack();

@@ -10,7 +10,7 @@
 #include "modules/scene/roles/Hero.h"
 #include "modules/scene/roles/Monster.h"
 #include "net/MessageTable.h"
-#include "net/SendActionManager.h"
+#include "net/Requests.h"
 #include "net/messages/ChatMessages.h"
 #include "net/messages/CombatMessages.h"
 
@@ -45,7 +45,7 @@ static void talkTo(GameObject& npc) {
     Neighbours::beforeTalk(npc.id());
     RoleCanvas::current()->setSelectRole(&npc);
     net::NpcChatSendVo wish(net::NpcChatSendVo::SELECTED_NPC_ACTION, npc.id());
-    net::SendActionManager::getInstance().sendMsgVo(wish);
+    net::send(wish);
 }
 
 static void arrive(Hero& hero, GameObject& role) {

@@ -17,6 +17,7 @@
 #include "platform/core/Random.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 
 namespace modules::scene {
 
@@ -31,10 +32,6 @@ using Combat = net::PlayerCombatReceiveVo;
 namespace {
 
 constexpr int HIT_EFFECT = 10'003;
-
-int32_t heroId() {
-    return CustomPools::customRoles().heroid;
-}
 
 RoleTypesConfig::Kind kindOf(int32_t id) {
     return RoleTypesConfig::anislsy(id);
@@ -51,10 +48,10 @@ const config::MonsterInfoVo* monsterInfo(int32_t id) {
 void markCombat(int32_t attacker, int32_t kind, int32_t target) {
     constexpr int32_t beginners = 30;
     if (kind == Combat::MP_RETURN || kind == Combat::HP_RETURN) return;
-    if (attacker != heroId() && target != heroId()) return;
+    if (attacker != stores::heroId() && target != stores::heroId()) return;
     if (kindOf(attacker) != RoleTypesConfig::PLAYER || kindOf(target) != RoleTypesConfig::PLAYER) return;
     Hero* const hero = SceneController::currentHero();
-    const auto* const record = CustomPools::customRoles().hero();
+    const auto* const record = stores::hero();
     if (hero && record && record->level > beginners) hero->setCombatState();
 }
 
@@ -86,7 +83,7 @@ void knockBack(engine::Role& monster, const engine::Role& from) {
 }
 
 void showDeath(int32_t attacker, int32_t target) {
-    const bool byHero = attacker == heroId();
+    const bool byHero = attacker == stores::heroId();
     if (byHero) {
         if (AutoPlay::isAuto) AutoPlay::targetDeath(target);
         LockSearch::clearLock();
@@ -115,7 +112,8 @@ void flash(GameObject& role) {
 // Others may fight about a cart without so many numbers.
 bool isCanShowHart(int32_t attacker, int32_t target) {
     constexpr int32_t robber = 2; // kind of monster
-    if (attacker == heroId() || target == heroId() || kindOf(target) != RoleTypesConfig::TRANSPORTER)
+    if (attacker == stores::heroId() || target == stores::heroId() ||
+        kindOf(target) != RoleTypesConfig::TRANSPORTER)
         return true;
     const auto* const info = monsterInfo(attacker);
     return info && info->monsterType == robber;

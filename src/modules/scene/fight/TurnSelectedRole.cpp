@@ -3,6 +3,7 @@
 #include "modules/scene/RoleCanvas.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 
 #include <deque>
 
@@ -23,7 +24,7 @@ static int32_t nextId() {
 
 void TurnSelectedRole::turn() {
     int32_t id = nextId();
-    if (id == stores::CustomPools::customRoles().heroid) id = nextId();
+    if (id == stores::heroId()) id = nextId();
     RoleCanvas* const canvas = RoleCanvas::current();
     if (id != 0 && canvas) canvas->setSelectRole(canvas->getObject<engine::GameObject>(id));
 }

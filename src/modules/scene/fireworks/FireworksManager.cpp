@@ -7,6 +7,7 @@
 #include "modules/scene/SceneLogic.h"
 #include "platform/core/Random.h"
 #include "ui/UiUtils.h"
+#include "widgets/LinkManagers.h"
 #include "widgets/Neighbours.h"
 #include "widgets/WindowManagers.h"
 
@@ -37,14 +38,12 @@ void FireworkEffect::play() {
 
 FireworksManager& FireworksManager::getInstance() {
     static const auto manager = [] {
-        using netActions::GameHints;
-        GameHints::handlers().on(net::GameHintType::PLAY_FIREWORKS, [](const net::GameHintVo& told) {
-            getInstance().play(told.param1, told.param2);
-        });
         widgets::Neighbours::testShowFireworks = [] { getInstance().testShowEffect(); };
         widgets::Neighbours::removeFireworks = [] { getInstance().removeAll(); };
         const auto made = make<FireworksManager>();
-        widgets::TimeUpdateLinkManager::getInstance().addTimeLink(made.get());
+        widgets::TimeUpdateLinkManager::updateTime.on(made.get(), &FireworksManager::timeUpdate);
+        netActions::GameHints::handlers[net::GameHintType::PLAY_FIREWORKS].on(
+            made.get(), [](const net::GameHintVo& hint) { getInstance().play(hint.param1, hint.param2); });
         return made;
     }();
     return *manager;

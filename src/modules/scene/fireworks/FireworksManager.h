@@ -6,7 +6,6 @@
 
 #include "platform/core/Clock.h"
 #include "widgets/Effects.h"
-#include "widgets/LinkManagers.h"
 
 namespace modules::scene {
 
@@ -32,7 +31,7 @@ private:
     platform::Clock::Timer start_ = 0;
 };
 
-class FireworksManager final : public platform::Object, public widgets::ITimeUpdateLink {
+class FireworksManager final : public platform::Object {
 public:
     static FireworksManager& getInstance();
 
@@ -46,7 +45,7 @@ public:
     void hideEffect(bool hidden); // the player does not want to see such things
     void testShowEffect();        // a window has opened or closed
     bool hideable() const;        // they are to be seen
-    void timeUpdate() override;   // each second
+    void timeUpdate();            // each second
 
     const std::vector<platform::Ref<FireworkEffect>>& bursts() const { return bursts_; }
 

@@ -7,6 +7,7 @@
 #include "engine/Camera.h"
 #include "engine/FrameConfig.h"
 #include "engine/MapConfig.h"
+#include "modules/mainUi/ShieldOperateManager.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
@@ -57,7 +58,7 @@ Transporter* Hero::car() const {
 bool Hero::setOut(std::string_view deed) {
     if (disposed() || isLock() || !MapConfig::instance) return false;
     PickHandler::breakPick();
-    if (!Neighbours::mayOperate(deed, deed == "jump")) return false;
+    if (!mainUi::ShieldOperateManager::allows(deed, deed == mainUi::ShieldType::JUMP)) return false;
     if (state() != Actions::ATTACK) return true;
     if (AutoPlay::isAuto) return false;
     attackScrpit();
@@ -69,7 +70,7 @@ bool Hero::doRun(Point target) {
 }
 
 bool Hero::doRun(Cell target) {
-    if (!setOut("move") || jumping()) return false;
+    if (!setOut(mainUi::ShieldType::MOVE) || jumping()) return false;
     const MapConfig& map = *MapConfig::instance;
     if (!map.isPass(target.x, target.y)) return false;
     const Cell here = cell();
@@ -85,7 +86,7 @@ bool Hero::doRun(Cell target) {
 }
 
 void Hero::setRoads(std::vector<Cell> road, uint32_t speed, std::string action) {
-    if (setOut("move")) Player::setRoads(std::move(road), speed, std::move(action));
+    if (setOut(mainUi::ShieldType::MOVE)) Player::setRoads(std::move(road), speed, std::move(action));
 }
 
 void Hero::syncServer(Action action) {
@@ -95,7 +96,7 @@ void Hero::syncServer(Action action) {
 }
 
 bool Hero::doJump(Point target, uint32_t height) {
-    if (jumping() || !setOut("jump")) return false;
+    if (jumping() || !setOut(mainUi::ShieldType::JUMP)) return false;
     const MapConfig& map = *MapConfig::instance;
     const Cell here = cell();
     const auto isFree = [&](Cell c) { return map.isPass(c.x, c.y); };
@@ -129,7 +130,7 @@ void Hero::updatePosition(Action action, uint32_t dir, bool hasStep) {
     if (Pools::camera) Pools::camera->updatePosition();
     Player::updatePosition(action, dir, hasStep);
     if (disposed()) return;
-    if (!Neighbours::mayOperate("move", false))
+    if (!mainUi::ShieldOperateManager::allows(mainUi::ShieldType::MOVE, false))
         halt();
     else if (LockSearch::lockID != 0)
         LockSearch::search();

@@ -9,8 +9,7 @@
 #include "platform/core/Numbers.h"
 #include "platform/core/Random.h"
 #include "platform/text/Markup.h"
-#include "stores/CustomPools.h"
-#include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 
 namespace modules::scene {
 
@@ -50,7 +49,7 @@ std::string Monster::showname() const {
     }
     const std::string name = platform::escapeMarkup(record->name);
     if (record->type == 9204 || record->type == 9205) { // towers: is it an own one?
-        const PlayerVo* const hero = stores::CustomPools::customRoles().hero();
+        const PlayerVo* const hero = stores::hero();
         return NameColor::paint(hero && hero->unityId == record->unityId ? "ff0000" : "ffffff", name);
     }
     colour_ =

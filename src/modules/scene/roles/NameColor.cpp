@@ -7,6 +7,7 @@
 #include "platform/text/Markup.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 
 namespace modules::scene {
 
@@ -23,7 +24,7 @@ std::string_view NameColor::getPlayerColor(int32_t id) {
 }
 
 std::string_view NameColor::getMonsterColor(int32_t level) {
-    const auto* const hero = CustomPools::customRoles().hero();
+    const auto* const hero = stores::hero();
     const int32_t above = (hero ? hero->level : 0) - level;
     if (above >= 20) return "bcbcbb";
     if (above >= 10) return "ffcc33";

@@ -11,6 +11,7 @@
 #include "platform/text/Markup.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 
 namespace modules::scene {
 
@@ -59,7 +60,7 @@ void Pet::setPositionByJump(Cell landing) {
 
 // Where the server is to put the pet: two cells behind the hero.
 void Pet::syncServer(Action action) {
-    const PlayerVo* const hero = CustomPools::customRoles().hero();
+    const PlayerVo* const hero = stores::hero();
     if (action != Actions::RUN || !hero || !isOwn()) return;
     HeroNetActions::petMove(Vector2::getNextTwoTile(hero->tileX, hero->tileY, uint32_t(hero->dir)), id());
 }

@@ -18,6 +18,7 @@
 #include "platform/text/Markup.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 
 namespace modules::scene {
 
@@ -47,7 +48,7 @@ PlayerVo* Transporter::cart() const {
 
 bool Transporter::isOwn() const {
     const PlayerVo* const record = cart();
-    return record && int32_t(record->ownerid) == CustomPools::customRoles().heroid;
+    return record && int32_t(record->ownerid) == stores::heroId();
 }
 
 bool Transporter::isOfGuild() const {

@@ -1,0 +1,63 @@
+// What every feature stands on, tried with a small feature that claims a reward.
+#include "modules/FeatureTest.h"
+#include "modules/netActions/SmallActions.h"
+#include "net/Pending.h"
+#include "net/Requests.h"
+#include "stores/CustomPools.h"
+#include "stores/Store.h"
+
+namespace modules {
+namespace {
+
+using testing::ElementsAre;
+
+constexpr int32_t CLAIM = 660010;
+
+struct RewardData {
+    int32_t left = 3;
+    net::Pending claiming;
+    platform::Signal<> changed;
+};
+
+struct FeatureBasicsTest : FeatureTest {
+    RewardData& data = stores::theStore<RewardData>();
+
+    FeatureBasicsTest() {
+        netActions::SmallActions::scripts[CLAIM].on(app, [this](int32_t result) {
+            data.claiming.end();
+            if (result == 0) --data.left;
+            data.changed();
+        });
+    }
+    void claim(uint32_t day) {
+        if (data.claiming.begin()) net::runScript(CLAIM, {day});
+    }
+};
+
+TEST_F(FeatureBasicsTest, ARequestIsPendingUntilItsAnswerOrTheEndOfTheConnection) {
+    claim(1);
+    claim(2);
+    EXPECT_THAT(sent(), ElementsAre("script 660010 1"));
+    EXPECT_THAT(lastSent<net::PlayerSmallActionSendVo>().params, ElementsAre(CLAIM, 1, 0, 0, 0));
+
+    answerScript(CLAIM, 1);
+    EXPECT_THAT(hints(), ElementsAre("领取礼包失败"));
+    claim(3);
+    reconnect();
+    claim(4);
+    EXPECT_THAT(sent(), ElementsAre("script 660010 3", "script 660010 4"));
+}
+
+TEST_F(FeatureBasicsTest, LogoutResetsAPlainStoreAndKeepsItsListeners) {
+    std::vector<int32_t> shown;
+    data.changed.on(app, [&] { shown.push_back(data.left); });
+    answerScript(CLAIM);
+    answerScript(CLAIM);
+    stores::CustomPools::clearResetData();
+    EXPECT_FALSE(stores::hero());
+    answerScript(CLAIM);
+    EXPECT_THAT(shown, ElementsAre(2, 1, 2));
+}
+
+} // namespace
+} // namespace modules
