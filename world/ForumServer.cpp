@@ -1,6 +1,7 @@
 #include "world/ForumServer.h"
 
 #include "platform/core/Clock.h"
+#include "world/World.h"
 
 namespace world {
 
@@ -22,14 +23,14 @@ static auto page(auto& all, int32_t number, int32_t size) {
     return std::span(all).subspan(first, std::min(each, all.size() - first));
 }
 
-ForumServer::ForumServer(GameServer& game) : Server(net::tables().forum, {PostBarProtocol::MSG_LOGIN}) {
-    game.reply<net::PostBarKeySendVo>(net::Protocol::MSG_POSTBAR_KEY, [](Player& player, const auto& wish) {
+ForumServer::ForumServer(World& world) : Server(net::tables().forum, {PostBarProtocol::MSG_LOGIN}) {
+    world.answer<net::PostBarKeySendVo>(net::Protocol::MSG_POSTBAR_KEY, [](Player& player, const auto& request) {
         player.guest->send<net::PostBarKeyReceVo>(net::Protocol::MSG_POSTBAR_KEY, [&](auto& vo) {
-            vo.action = wish.action;
-            vo.serverName = wish.serverName;
-            vo.serverCfg = wish.serverCfg;
+            vo.action = request.action;
+            vo.serverName = request.serverName;
+            vo.serverCfg = request.serverCfg;
             vo.keyTime = now();
-            vo.id = wish.action == net::PostBarKeySendVo::RECH_KEY ? wish.param1 : player.role->id;
+            vo.id = request.action == net::PostBarKeySendVo::RECH_KEY ? request.param1 : player.role->id;
             vo.name = player.role->name;
             vo.postBarKey = keyText;
             vo.level = player.role->level;
@@ -65,18 +66,18 @@ ForumServer::ForumServer(GameServer& game) : Server(net::tables().forum, {PostBa
     answer(PostBarProtocol::MSG_POSTLIST, this, &ForumServer::onList);
     answer(PostBarProtocol::MSG_REPLYLIST, this, &ForumServer::onFloors);
     answer(PostBarProtocol::MSG_SENDMSG, this, &ForumServer::onWrite);
-    answer<net::PostbarTipsSendVo>(PostBarProtocol::MSG_TIPSLIST, [](Guest& guest, const auto& wish) {
+    answer<net::PostbarTipsSendVo>(PostBarProtocol::MSG_TIPSLIST, [](Guest& guest, const auto& request) {
         for (const int32_t part : {0, 2}) // an empty page
             guest.send<net::PostbarTipsReceVo>(PostBarProtocol::MSG_TIPSLIST, [&](auto& vo) {
-                vo.action = wish.action;
+                vo.action = request.action;
                 vo.dataFlag = part;
-                vo.page = wish.page;
-                vo.pageCount = wish.pageCount;
+                vo.page = request.page;
+                vo.pageCount = request.pageCount;
             });
     });
-    answer<net::PostbarRechSendVo>(PostBarProtocol::MSG_RECH, [](Guest& guest, const auto& wish) {
+    answer<net::PostbarRechSendVo>(PostBarProtocol::MSG_RECH, [](Guest& guest, const auto& request) {
         guest.send<net::PostbarRechReceVo>(PostBarProtocol::MSG_RECH,
-                                           [&](auto& vo) { vo.money = wish.money; });
+                                           [&](auto& vo) { vo.money = request.money; });
     });
 }
 
@@ -89,23 +90,23 @@ void ForumServer::write(int32_t section, std::string title, Floor first, int32_t
     posts.insert(posts.begin(), {++lastPost_, section, std::move(title), money, {std::move(first)}});
 }
 
-void ForumServer::onList(Guest& guest, const net::PostSendVo& wish) {
+void ForumServer::onList(Guest& guest, const net::PostSendVo& request) {
     std::vector<const Post*> wanted;
     for (const Post& post : posts)
-        if (wish.action == net::PostSendVo::MYPOSTLIST
+        if (request.action == net::PostSendVo::MYPOSTLIST
                 ? post.floors[0].author == readers_[&guest].id
-                : wish.sectionId == 0 || post.section == wish.sectionId)
+                : request.sectionId == 0 || post.section == request.sectionId)
             wanted.push_back(&post);
     guest.send<net::PostReceVo>(PostBarProtocol::MSG_POSTLIST, [&](auto& vo) {
-        vo.action = wish.action;
-        vo.param1 = wish.sectionId;
+        vo.action = request.action;
+        vo.param1 = request.sectionId;
         vo.param3 = 1;
-        vo.page = wish.page;
-        vo.pageCount = wish.pageCount;
+        vo.page = request.page;
+        vo.pageCount = request.pageCount;
         vo.totalCount = static_cast<int32_t>(wanted.size());
-        if (wish.sectionId > 0 && wish.sectionId <= std::ssize(sections))
-            vo.sectionName = sections[static_cast<size_t>(wish.sectionId - 1)];
-        for (const Post* const post : page(wanted, wish.page, wish.pageCount ? wish.pageCount : 10)) {
+        if (request.sectionId > 0 && request.sectionId <= std::ssize(sections))
+            vo.sectionName = sections[static_cast<size_t>(request.sectionId - 1)];
+        for (const Post* const post : page(wanted, request.page, request.pageCount ? request.pageCount : 10)) {
             const auto row = platform::make<net::PostbarPostVo>();
             row->id = post->id;
             row->sectionId = post->section;
@@ -122,16 +123,16 @@ void ForumServer::onList(Guest& guest, const net::PostSendVo& wish) {
     });
 }
 
-void ForumServer::onFloors(Guest& guest, const net::PostbarReplySendVo& wish) {
-    const Post* const post = find(wish.param1);
+void ForumServer::onFloors(Guest& guest, const net::PostbarReplySendVo& request) {
+    const Post* const post = find(request.param1);
     if (!post) return;
-    const int32_t size = std::max(wish.pageCount, 1);
+    const int32_t size = std::max(request.pageCount, 1);
     const int32_t number =
-        wish.action == net::PostbarReplySendVo::REPLY_FLOOR ? (wish.param2 - 1) / size + 1 : wish.page;
+        request.action == net::PostbarReplySendVo::REPLY_FLOOR ? (request.param2 - 1) / size + 1 : request.page;
     const auto floors = page(post->floors, number, size);
     for (const int32_t part : {0, 1, 2}) // the head with the first floor, the others, the end
         guest.send<net::PostbarReplyReceVo>(PostBarProtocol::MSG_REPLYLIST, [&](auto& vo) {
-            vo.action = wish.action;
+            vo.action = request.action;
             vo.dataFlag = part;
             vo.param1 = post->id;
             vo.sectionId = post->section;

@@ -9,7 +9,7 @@ namespace world {
 
 class ForumServer : public Server {
 public:
-    explicit ForumServer(GameServer& game);
+    explicit ForumServer(World& world);
 
     struct Floor {
         int32_t author = 0;
@@ -35,8 +35,8 @@ private:
         std::string name;
     };
     Post* find(int32_t id);
-    void onList(Guest& guest, const net::PostSendVo& wish);
-    void onFloors(Guest& guest, const net::PostbarReplySendVo& wish);
+    void onList(Guest& guest, const net::PostSendVo& request);
+    void onFloors(Guest& guest, const net::PostbarReplySendVo& request);
     void onWrite(Guest& guest, const net::PostbarSendMsgSendVo& said);
     void onLeave(Guest& guest) override { readers_.erase(&guest); }
 

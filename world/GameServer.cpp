@@ -2,7 +2,7 @@
 
 #include "config/Settings.h"
 #include "net/messages/CharacterMessages.h"
-#include "net/messages/SmallActionMessages.h"
+#include "world/Services.h"
 
 namespace world {
 
@@ -12,34 +12,12 @@ using net::Protocol;
 
 static constexpr int32_t roleIsDeleted = 13; // a kick reason without a name
 
-GameServer::GameServer()
+GameServer::GameServer(World& world)
     : Server(net::tables().game,
-             {Protocol::GAMESERVER_INFO, Protocol::MSG_CREATEROLE, Protocol::MSG_ROLEOPERTE}) {
+             {Protocol::GAMESERVER_INFO, Protocol::MSG_CREATEROLE, Protocol::MSG_ROLEOPERTE}), world_(world) {
     answer(Protocol::GAMESERVER_INFO, this, &GameServer::onLogin);
     answer(Protocol::MSG_CREATEROLE, this, &GameServer::onCreate);
     answer(Protocol::MSG_ROLEOPERTE, this, &GameServer::onOperate);
-    reply<net::MsgLoginActionVo>(Protocol::MSG_LOGIN_ACTION, [this](Player& player, const auto& asked) {
-        const auto found = loginActions.find(asked.action);
-        if (found != loginActions.end()) std::function(found->second)(player);
-    });
-    reply<net::PlayerSmallActionSendVo>(
-        Protocol::PLAYER_SMALL_ACTION, [this](Player& player, const auto& asked) {
-            const auto found = smallActions.find(asked.action);
-            const net::Checked<int32_t> params(asked.params.begin(), asked.params.end());
-            if (found != smallActions.end()) std::function(found->second)(player, params);
-        });
-}
-
-void GameServer::tellLoginAction(Player& player, const net::LoginAction& answer) {
-    player.guest->send<net::MsgLoginActionReceiveVo>(
-        Protocol::MSG_LOGIN_ACTION, [&](auto& vo) { static_cast<net::LoginAction&>(vo) = answer; });
-}
-
-void GameServer::tellSmallAction(Player& player, int32_t action, std::vector<int32_t> params) {
-    player.guest->send<net::PlayerSmallActionReceiveVo>(Protocol::PLAYER_SMALL_ACTION, [&](auto& vo) {
-        vo.action = action;
-        vo.params.assign(params.begin(), params.end());
-    });
 }
 
 GameServer::Account& GameServer::accountNamed(const std::string& name) {
@@ -56,13 +34,14 @@ GameServer::Account* GameServer::accountOf(const Guest& guest) {
 
 GameServer::Pass GameServer::expect(const std::string& accountName) {
     Account& account = accountNamed(accountName);
+    if (accountName == VETERAN && account.roles.empty()) world_.makeVeteran(*addRole(accountName, "老江湖"));
     account.ticket = ++lastTicket_;
     return {account.id, account.ticket};
 }
 
 Ref<Player> GameServer::addRole(const std::string& accountName, const std::string& name, int32_t sex) {
     Account& account = accountNamed(accountName);
-    const auto player = platform::make<Player>(platform::make<PlayerVo>());
+    const auto player = platform::make<Player>(world_, platform::make<PlayerVo>());
     PlayerVo& role = *player->role;
     role.id = ++lastRole_;
     role.idAccount = account.id;
@@ -77,7 +56,8 @@ Ref<Player> GameServer::addRole(const std::string& accountName, const std::strin
     role.tileX = start.tileX;
     role.tileY = start.tileY;
     account.roles.push_back(player);
-    if (outfit) outfit(*player);
+    setAttribute(*player, Attribute::CREATE_DATE, serverTime(world_));
+    if (world_.furnished) world_.signals.newcomer(*player);
     return player;
 }
 
@@ -114,40 +94,57 @@ void GameServer::onLogin(Guest& guest, const net::GameServerLogin& login) {
     });
 }
 
-void GameServer::onCreate(Guest& guest, const net::CreateRoleSendVo& wish) {
+void GameServer::onCreate(Guest& guest, const net::CreateRoleSendVo& request) {
     const Account* const account = accountOf(guest);
     if (!account) return fault(guest, "a new role before the login");
     bool taken = false;
     for (const Account& other : accounts_)
-        for (const auto& player : other.roles) taken |= player->role->name == wish.name;
-    const bool allowed = wish.rolePassword == config::settings().rolePassword;
+        for (const auto& player : other.roles) taken |= player->role->name == request.name;
+    const bool allowed = request.rolePassword == config::settings().rolePassword;
     guest.send<net::CreateRoleReceVo>(Protocol::MSG_CREATEROLE, [&](auto& vo) {
-        vo.name = wish.name;
+        vo.name = request.name;
         vo.idAccount = std::to_string(account->id);
         vo.result = !allowed ? 3 : taken ? 0 : 1;
     });
-    if (allowed && !taken) enter(guest, *addRole(account->name, wish.name, wish.sex));
+    if (allowed && !taken) enter(guest, *addRole(account->name, request.name, request.sex));
 }
 
-void GameServer::onOperate(Guest& guest, const net::RoleOperteSendVo& wish) {
+void GameServer::onOperate(Guest& guest, const net::RoleOperteSendVo& request) {
     const Account* const account = accountOf(guest);
     if (!account) return fault(guest, "a role's change before the login");
     for (const auto& player : account->roles)
-        if (player->role->id == static_cast<int32_t>(wish.nId))
-            player->role->survival = int32_t(wish.nStatus);
+        if (player->role->id == static_cast<int32_t>(request.nId))
+            player->role->survival = int32_t(request.nStatus);
     guest.send<net::RoleOperteReceiveVo>(Protocol::MSG_ROLEOPERTE,
-                                         [&](auto& vo) { static_cast<net::RoleOperte&>(vo) = wish; });
+                                         [&](auto& vo) { static_cast<net::RoleOperte&>(vo) = request; });
 }
 
 void GameServer::enter(Guest& guest, Player& player) {
-    if (player.guest) { // somebody else who plays him has to go
-        const Ref<Guest> other = player.guest;
-        other->kick(KickPlayerReceVo::KICK_REASON_TYPE_BE_KICK_ANOTHER);
-        other->close();
+    if (player.guest) { // the earlier login has to go
+        player.guest->kick(KickPlayerReceVo::KICK_REASON_TYPE_BE_KICK_ANOTHER);
+        takeOffline(player);
     }
     player.guest = Ref<Guest>(&guest);
     welcome(guest);
-    guest.send<net::UserInfoReceive>(Protocol::USER_INFO, [&](auto& vo) { vo.record = player.role; });
+    guest.send<net::UserInfoReceive>(Protocol::USER_INFO, [&](auto& vo) {
+        vo.record = player.role;
+        vo.taskMaskLow = uint32_t(attribute(player, Attribute::TASK_MASK_LOW));
+        vo.taskMaskHi = uint32_t(attribute(player, Attribute::TASK_MASK_HI));
+        vo.dayMaskLow = uint32_t(attribute(player, Attribute::DAY_MASK_LOW));
+        vo.dayMaskHi = uint32_t(attribute(player, Attribute::DAY_MASK_HI));
+    });
+    world_.signals.login(player);
+}
+
+void GameServer::bringOnline(Player& player) {
+    if (!player.online()) enter(*platform::make<Guest>(), player);
+}
+
+void GameServer::takeOffline(Player& player) {
+    const Ref<Guest> guest = player.guest;
+    if (!guest) return;
+    guest->close();
+    onLeave(*guest); // a connection without a client does not report its end
 }
 
 void GameServer::onLeave(Guest& guest) {
@@ -155,8 +152,7 @@ void GameServer::onLeave(Guest& guest) {
     const auto player = playerOf(guest);
     if (!player) return;
     player->guest = nullptr;
-    if (left) left(*player);
-    player->inScene = false;
+    world_.signals.logout(*player);
 }
 
 } // namespace world

@@ -39,11 +39,11 @@ public:
         bool suggested = false;
     };
     std::vector<Entry> list;
+    platform::Value serverList() const; // as the client gets it
     std::map<std::string, std::string> accounts; // MD5 digests of the passwords of registered ones
 
 private:
     std::optional<platform::HttpAnswer> answer(const platform::HttpQuery& query);
-    platform::Value serverList() const;
 
     Ref<AccountServer> account_;
     Ref<platform::HttpServer> http_;

@@ -6,15 +6,13 @@
 #include "net/messages/CharacterMessages.h"
 #include "net/messages/SmallActionMessages.h"
 #include "platform/core/Clock.h"
-#include "world/Bag.h"
+#include "world/Services.h"
 
 namespace world {
 
 using net::PlayerCombatVo;
-using net::PlayerSmallActionType;
 using net::PlayerWalkActionReceiveVo;
 using net::Protocol;
-using Action = net::MsgLoginActionVo;
 
 // Milliseconds.
 static constexpr int64_t bodyLies = 2'000, comesBack = 15'000, gathering = 2'000, swoon = 20'000;
@@ -48,6 +46,13 @@ static void describe(net::PlayerInfoReceiveVo& vo, const config::PlayerVo& role)
     vo.maxMp = static_cast<int32_t>(role.maxMp);
     vo.weapon = static_cast<int32_t>(role.weapon);
     vo.mountType = role.mountType();
+    vo.pk = role.pk;
+    vo.pkModel = role.pkModel;
+    vo.param3 = role.unityId;
+    vo.param5 = role.unityJob;
+    vo.param6 = role.teamId;
+    vo.param7 = role.teamLeaderId;
+    vo.unityName = role.unityName;
     vo.mapId = role.mapId;
     vo.tileX = role.tileX;
     vo.tileY = role.tileY;
@@ -61,31 +66,33 @@ static std::vector<Ref<config::PlayerVo>> rolesOf(const Player& player) {
     return roles;
 }
 
-Scene::Scene(GameServer& server) : server_(server) {
-    server.left = [this](Player& player) { leave(player); };
-    server.loginActions[Action::MSG_LOGIN_ACTION_REQUESTMAPINFO] = [](Player& player) {
+Scene::Scene(World& world) : world_(world), server_(*world.game) {
+    world.onLogout([this](Player& player) { leave(player); });
+    world.loginAction(Login::MSG_LOGIN_ACTION_REQUESTMAPINFO, [](Player& player) {
         const config::PlayerVo& role = *player.role;
-        GameServer::tellLoginAction(player, {.action = Action::MSG_LOGIN_ACTION_REQUESTMAPINFO,
-                                             .param1 = role.tileX,
-                                             .param2 = role.tileY,
-                                             .param3 = role.dir,
-                                             .param5 = role.mapId,
-                                             .param6 = role.mapId});
-    };
-    server.loginActions[Action::MSG_LOGIN_ACTION_REQUESTENTERMAP] = [this](Player& player) { enter(player); };
-    server.smallActions[PlayerSmallActionType::MSG_SMALL_ACTION_FLYMAPBYITEM] = [this](Player& player,
-                                                                                       const auto& params) {
+        sendLoginAction(player, {.action = Login::MSG_LOGIN_ACTION_REQUESTMAPINFO,
+                                 .param1 = role.tileX,
+                                 .param2 = role.tileY,
+                                 .param3 = role.dir,
+                                 .param5 = role.mapId,
+                                 .param6 = role.mapId});
+    });
+    world.loginAction(Login::MSG_LOGIN_ACTION_REQUESTENTERMAP, [this](Player& player) { enter(player); });
+    world.smallAction(Small::MSG_SMALL_ACTION_FLYMAPBYITEM, [this](Player& player, const Params& params) {
         send(player, {params[0], params[1], params[2]});
-    };
-    server.smallActions[PlayerSmallActionType::REQUEST_RELIFE] = [this](Player& player, const auto&) {
-        revive(player);
-    };
-    server.reply<net::PlayerWalkVo>(Protocol::PLAYER_WALK,
+    });
+    world.smallAction(Small::REQUEST_RELIFE, [this](Player& player, const Params&) { revive(player); });
+    world.answer<net::PlayerWalkVo>(Protocol::PLAYER_WALK,
                                     [this](Player& player, const auto& step) { walk(player, step); });
-    server.reply<net::Interact>(Protocol::MSG_INTERACT,
+    world.answer<net::Interact>(Protocol::MSG_INTERACT,
                                 [this](Player& player, const auto& deed) { onInteract(player, deed); });
-    server.reply<net::MapItemSendVo>(Protocol::PLAYER_MAPITEM,
-                                     [this](Player& player, const auto& wish) { onPick(player, wish); });
+    world.answer<net::MapItemSendVo>(Protocol::PLAYER_MAPITEM,
+                                     [this](Player& player, const auto& request) { onPick(player, request); });
+}
+
+void Scene::remove(int32_t id) {
+    if (const Figure* const figure = find(id)) vanish(figure->place.map, id);
+    std::erase_if(figures_, [&](const Figure& figure) { return figure.id == id; });
 }
 
 void Scene::add(Figure figure) {
@@ -151,6 +158,7 @@ void Scene::enter(Player& player) {
     for (const auto& role : rolesOf(player))
         tell<net::PlayerInfoReceiveVo>(
             map, Protocol::PLAYER_INFO, [&](auto& vo) { describe(vo, *role); }, &player);
+    world_.signals.enterMap(player);
 }
 
 void Scene::vanish(int32_t map, int32_t id) {
@@ -165,14 +173,17 @@ void Scene::leave(Player& player) {
     for (const auto& role : rolesOf(player)) vanish(player.role->mapId, role->id);
 }
 
-void Scene::send(Player& player, GameServer::Place place) {
+void Scene::send(Player& player, Place place) {
+    const bool wasSeen = player.inScene;
     leave(player);
     config::PlayerVo& role = *player.role;
     role.mapId = place.map;
     role.tileX = place.tileX;
     role.tileY = place.tileY;
-    GameServer::tellSmallAction(player, PlayerSmallActionType::MSG_SMALL_ACTION_FLYMAP,
+    sendSmallAction(player, Small::MSG_SMALL_ACTION_FLYMAP,
                                 {role.id, role.tileX, role.tileY, role.dir, role.mapId, role.mapId});
+    // A client reports when it has loaded the map; a player without one is there at once.
+    if (wasSeen && !(player.guest && player.guest->hasClient())) enter(player);
 }
 
 void Scene::walk(Player& player, const net::PlayerWalk& step) {
@@ -252,10 +263,7 @@ int32_t Scene::hurt(Figure& figure, Player& by) {
     if (figure.hp == 0) {
         // Everybody hears of the blow first.
         platform::clock().soon(this, [this, id = figure.id, killer = Ref<Player>(&by)] {
-            Figure* const dead = find(id);
-            if (!dead) return;
-            if (done && killer->guest) done(*killer, *dead);
-            die(*dead, bodyLies);
+            if (Figure* const dead = find(id)) defeat(*dead, *killer, bodyLies);
         });
     }
     return figure.hp;
@@ -284,14 +292,18 @@ void Scene::die(Figure& figure, int64_t after) {
         if (!dead) return;
         Figure again = *dead;
         std::erase_if(figures_, [&](const auto& f) { return f.id == id; });
-        add(std::move(again));
+        if (again.respawns) add(std::move(again));
     });
 }
 
 // The first request tells how long it takes, the second one, when the player is done, brings it in.
 void Scene::gather(Player& player, Figure& figure) {
-    const bool finished = player.gathering == figure.id;
-    player.gathering = finished ? 0 : figure.id;
+    struct Gathering {
+        int32_t figure = 0;
+    };
+    int32_t& current = player.state<Gathering>().figure;
+    const bool finished = current == figure.id;
+    current = finished ? 0 : figure.id;
     player.guest->send<net::PlayerCombatReceiveVo>(Protocol::MSG_INTERACT, [&](auto& vo) {
         vo.id = player.role->id;
         vo.beAttackId = figure.id;
@@ -299,23 +311,28 @@ void Scene::gather(Player& player, Figure& figure) {
         vo.attackHp = finished ? 1 : gathering;
     });
     if (!finished) return;
-    for (const int32_t type : figure.drops) Bag::give(player, type);
-    if (done) done(player, figure);
-    die(figure, 0);
+    for (const int32_t type : figure.drops) giveItem(player, type);
+    defeat(figure, player, 0);
 }
 
-void Scene::onPick(Player& player, const net::MapItemSendVo& wish) {
+void Scene::defeat(Figure& figure, Player& by, int64_t vanishAfter) {
+    die(figure, vanishAfter);
+    world_.signals.kill(by, Figure(figure)); // a copy, since a listener may add and remove figures
+}
+
+void Scene::onPick(Player& player, const net::MapItemSendVo& request) {
     for (Package& package : packages_) {
-        if (package.id != wish.id || wish.index < 0 || wish.index >= std::ssize(package.items)) continue;
-        const int32_t type = std::exchange(package.items[static_cast<size_t>(wish.index)], 0);
+        if (package.id != request.id || request.index < 0 || request.index >= std::ssize(package.items)) continue;
+        const int32_t type = std::exchange(package.items[static_cast<size_t>(request.index)], 0);
         if (!type) return;
         tell<PlayerWalkActionReceiveVo>(package.map, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
             vo.action = PlayerWalkActionReceiveVo::MSG_POS_SYNC_ACTION_DISAPPEAR;
             vo.prarm = PlayerWalkActionReceiveVo::PICK_ITEM;
             vo.id = package.id;
-            vo.tileX = static_cast<uint32_t>(wish.index);
+            vo.tileX = static_cast<uint32_t>(request.index);
         });
-        return Bag::give(player, type);
+        giveItem(player, type);
+        return;
     }
 }
 
@@ -350,7 +367,7 @@ void Scene::revive(Player& player) {
         vo.attributes = {{net::UserAttType::HP, role.hp}};
     });
     tell<net::PlayerSmallActionReceiveVo>(role.mapId, Protocol::PLAYER_SMALL_ACTION, [&](auto& vo) {
-        vo.action = PlayerSmallActionType::MSG_RELIFE;
+        vo.action = Small::MSG_RELIFE;
         vo.params = {role.id};
     });
 }

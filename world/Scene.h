@@ -1,5 +1,5 @@
-// The maps of the game server: who and what stands there, and what becomes of steps, blows and drops. A
-// monster takes a quarter of its health from every blow and comes back after a while.
+// The maps of the game server: the figures on them, walking, fighting and drops. A monster loses a quarter of
+// its health with every hit, and respawns after a while.
 #pragma once
 
 #include "net/messages/CombatMessages.h"
@@ -12,37 +12,38 @@ namespace world {
 struct Figure {
     int32_t id = 0;
     int32_t type = 0; // row of its static table
-    GameServer::Place place{};
+    Place place{};
     std::string name = {};
     int32_t level = 1;
     int32_t maxHp = 100;
-    int32_t strength = 0;            // of the blows with which it answers
+    int32_t strength = 0;            // the damage of its counterattack
     bool gathered = false;           // not fought
     std::vector<int32_t> drops = {}; // item types that it leaves, or gives when it is gathered
+    bool respawns = true;
     int32_t hp = 0;                  // set when it appears
 };
 
 class Scene : public platform::Object {
 public:
-    explicit Scene(GameServer& server);
+    explicit Scene(World& world);
 
     void add(Figure figure);
-    // Puts everybody on the maps whom the static tables name.
+    // Adds the NPCs and monsters of the static tables.
     void populate();
     Figure* find(int32_t id); // null when there is none
-    // Called when a player has killed or gathered something.
-    std::function<void(Player&, const Figure&)> done;
+    // Takes a figure off its map for good.
+    void remove(int32_t id);
 
-    // A role appears on its map with its pet; it needs nobody who plays it. walk() moves either of them as
-    // its player would.
+    // Shows a role and its pet on their map, also without a client. walk() moves either of them.
     void enter(Player& player);
     void walk(Player& player, const net::PlayerWalk& step);
     // Takes a player to another place.
-    void send(Player& player, GameServer::Place place);
-    // Somebody gives a player a blow; the last one kills. He gets up when he asks for it, or after a while.
+    void send(Player& player, Place place);
+    // Damages a player. A dead one is revived on request, or after a while.
     void strike(int32_t attacker, Player& player, int32_t damage);
+    void revive(Player& player);
 
-    // Tells everybody who sees that map.
+    // Sends a message to all players on a map.
     template <class Vo, class Fill>
     void tell(int32_t map, uint16_t id, Fill fill, const Player* except = nullptr) {
         const auto message = platform::make<Vo>();
@@ -59,16 +60,17 @@ private:
     };
 
     void leave(Player& player);
-    void revive(Player& player);
     void passGate(Player& player, int32_t fromX, int32_t fromY);
     void onInteract(Player& player, const net::Interact& deed);
-    // Takes a blow's part of a figure's health and gives what is left.
+    // Applies one hit to a figure and returns its remaining health.
     int32_t hurt(Figure& figure, Player& by);
     void gather(Player& player, Figure& figure);
+    void defeat(Figure& figure, Player& by, int64_t vanishAfter);
     void die(Figure& figure, int64_t after);
-    void onPick(Player& player, const net::MapItemSendVo& wish);
+    void onPick(Player& player, const net::MapItemSendVo& request);
     void vanish(int32_t map, int32_t id);
 
+    World& world_;
     GameServer& server_;
     std::vector<Figure> figures_;
     std::vector<Package> packages_;

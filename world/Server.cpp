@@ -15,7 +15,8 @@ void Guest::send(uint16_t id, net::INetMsg& message) {
     platform::ByteWriter payload;
     net::Wire w(payload);
     message.layout(w);
-    write(net::makeFrame(id, payload.data()));
+    if (watcher) watcher(id, message);
+    if (socket_) write(net::makeFrame(id, payload.data()));
 }
 
 void Guest::write(std::span<const uint8_t> frame) {
@@ -37,6 +38,7 @@ void Guest::kick(int32_t reason) {
 }
 
 void Guest::close() {
+    if (!socket_) return;
     socket_->close();
     if (const auto server = server_.lock()) server->leave(*this);
 }
@@ -115,20 +117,32 @@ void Server::onFrame(Guest& guest, std::span<const uint8_t> bytes) {
     if (check != net::checkValue(id, number)) return fault(guest, name + "wrong check value");
     if (!guest.welcome_ && std::find(opening_.begin(), opening_.end(), id) == opening_.end())
         return fault(guest, name + "before the login");
-    const auto request = kind->make();
+    const std::shared_ptr<net::SendVo> request = kind->make();
     net::Wire w(frame.payload());
     request->layout(w);
     if (w.left()) return fault(guest, name + "too long");
 
     if (heard) heard(id, number);
     if (spoils && spoils(guest, id)) return;
-    const auto answer = answers_.find(id);
-    if (answer != answers_.end()) std::function(answer->second)(guest, *request);
+    if (intercepts && intercepts(guest, request)) return;
+    handle(guest, *request);
+}
+
+void Server::handle(Guest& guest, const net::SendVo& request) {
+    const RequestKey key = answers.keyOf(request);
+    const Answers::Answer* const answer = answers.find(key);
+    if (!answer) return complain("the local servers have no answer to " + key.text());
+    (*answer)(guest, request);
+}
+
+void Server::complain(const std::string& what) {
+    if (complains) return complains(what);
+    platform::logWarn(what);
 }
 
 void Server::fault(Guest& guest, const std::string& what) {
     faults_.push_back(what);
-    platform::logWarn("thrown out: " + what);
+    complain("thrown out: " + what);
     guest.close();
 }
 

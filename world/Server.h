@@ -1,12 +1,11 @@
-// What the local servers have in common: they take clients in, test every frame as strictly as a real server,
-// and hand each request to the function that answers it. They run on the frames of the program they are part
-// of.
-//
-//     server->answer<MsgLoginActionVo>(Protocol::MSG_LOGIN_ACTION, [](Guest& guest, auto& asked) { ... });
+// What the local servers have in common: they accept connections, check every frame as strictly as a real
+// server, and pass each request to the function that answers it. They run on the frames of the program that
+// they are part of.
 #pragma once
 
 #include "net/MessageTable.h"
 #include "platform/net/ServerSocket.h"
+#include "world/Answers.h"
 
 namespace world {
 
@@ -14,12 +13,14 @@ using platform::Ref;
 
 class Server;
 
-// One client, as a server sees it.
+// One client's connection, as a server sees it.
 class Guest : public platform::Object {
 public:
     Guest(Ref<platform::Socket> socket, Server* server) : socket_(std::move(socket)), server_(server) {}
+    // A connection without a client, for a player who only seems to be online.
+    Guest() = default;
 
-    // Makes a message, lets the function fill it in, and sends it.
+    // Creates a message, lets `fill` set its fields, and sends it.
     template <class Vo, class Fill>
     void send(uint16_t id, Fill fill) {
         const auto message = platform::make<Vo>();
@@ -28,15 +29,18 @@ public:
     }
     void send(uint16_t id, net::INetMsg& message);
     void kick(int32_t reason);
+    // Called with every message that is sent.
+    std::function<void(uint16_t id, net::INetMsg& message)> watcher;
 
-    // Troubles of a line, for tests.
+    // Connection faults, for tests.
     void close();
-    void dripNext() { drip_ = true; } // the next frame arrives one byte a frame of the program
+    void dripNext() { drip_ = true; } // the next frame arrives at one byte per frame of the program
     void breakOff();                  // ends in the middle of a frame
     void sendBadLength();
     void sendBrokenBody();
 
-    bool connected() const { return socket_->connected(); }
+    bool hasClient() const { return socket_ != nullptr; }
+    bool connected() const { return !socket_ || socket_->connected(); }
 
 private:
     friend class Server;
@@ -45,7 +49,7 @@ private:
 
     Ref<platform::Socket> socket_;
     platform::Weak<Server> server_;
-    bool welcome_ = false; // has said who it is
+    bool welcome_ = false; // has logged in
     std::optional<uint32_t> lastNumber_;
     bool drip_ = false;
     std::vector<uint8_t> dripping_; // what still has to follow, last byte first
@@ -53,7 +57,7 @@ private:
 
 class Server : public platform::Object {
 public:
-    // Its messages, and those of them that may come before a client is welcome.
+    // `opening` lists the requests that may come before a client has logged in.
     Server(const net::MessageTable& table, std::vector<uint16_t> opening)
         : table_(table), opening_(std::move(opening)) {}
 
@@ -62,27 +66,34 @@ public:
     uint16_t port() const { return port_; }
     const std::string& address() const { return address_; }
 
-    // The latest answer to an id holds. Requests without one are taken and forgotten.
+    // answer(Guest&, const Vo&) gets all requests with the id. Features use World's functions instead.
     template <class Vo, class Answer>
     void answer(uint16_t id, Answer answer) {
-        answers_[id] = [answer = std::move(answer)](Guest& guest, const net::SendVo& request) {
+        answers.add<Vo>({id}, [answer = std::move(answer)](Guest& guest, const net::SendVo& request) {
             answer(guest, dynamic_cast<const Vo&>(request));
-        };
+        });
     }
     template <class Owner, class Vo>
     void answer(uint16_t id, Owner* owner, void (Owner::*method)(Guest&, const Vo&)) {
         answer<Vo>(id,
                    [owner, method](Guest& guest, const Vo& request) { (owner->*method)(guest, request); });
     }
-    // Told of every good request before it is answered.
-    std::function<void(uint16_t id, uint32_t number)> heard;
+    Answers answers;
+    // Answers a request as if it had just come from this client.
+    void handle(Guest& guest, const net::SendVo& request);
 
-    // Troubles, for tests. A request for which `spoils` gives true gets no answer.
+    // Called with every valid request before it is answered.
+    std::function<void(uint16_t id, uint32_t number)> heard;
+    // A request for which one of these returns true gets no answer; `intercepts` may keep it for handle().
     std::function<bool(Guest& guest, uint16_t id)> spoils;
-    void shut(); // throws everybody out, and lets nobody in until it opens again at its port
+    std::function<bool(Guest& guest, std::shared_ptr<net::SendVo> request)> intercepts;
+    // Called with every fault and every request without an answer, in place of a warning in the log.
+    std::function<void(const std::string& what)> complains;
+
+    void shut(); // closes all connections and accepts none until open()
     void open();
 
-    // A client that does something that no client may do is thrown out, and its fault is kept here.
+    // Disconnects a client that did what no client may do, and keeps the reason in faults().
     void fault(Guest& guest, const std::string& what);
     const std::vector<std::string>& faults() const { return faults_; }
 
@@ -91,7 +102,7 @@ public:
 
 protected:
     void welcome(Guest& guest) { guest.welcome_ = true; }
-    // The client is gone, however that came.
+    // Called when a connection has ended, for whatever reason.
     virtual void onLeave(Guest& /*guest*/) {}
 
 private:
@@ -100,6 +111,7 @@ private:
     void onData(Guest& guest);
     void onFrame(Guest& guest, std::span<const uint8_t> frame);
     void leave(Guest& guest);
+    void complain(const std::string& what);
 
     const net::MessageTable& table_;
     std::vector<uint16_t> opening_;
@@ -107,7 +119,6 @@ private:
     uint16_t port_ = 0;
     Ref<platform::ServerSocket> server_ = platform::make<platform::ServerSocket>();
     std::vector<Ref<Guest>> guests_;
-    std::map<uint16_t, std::function<void(Guest&, const net::SendVo&)>> answers_;
     std::vector<std::string> faults_;
 };
 

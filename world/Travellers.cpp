@@ -29,7 +29,7 @@ void Travellers::construct() {
     set({rider, {{3, 8}, {9, 6}, {7, 8, true}, {1, 6}}}, {1003, 68, 62});
 }
 
-void Travellers::set(Traveller traveller, GameServer::Place place) {
+void Travellers::set(Traveller traveller, Place place) {
     config::PlayerVo& role = *traveller.player->role;
     role.mapId = place.map;
     role.tileX = place.tileX;

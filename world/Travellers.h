@@ -24,7 +24,7 @@ private:
         int32_t gone = 0; // cells of the leg
     };
 
-    void set(Traveller traveller, GameServer::Place place);
+    void set(Traveller traveller, Place place);
     void go(size_t index);
 
     GameServer& server_;

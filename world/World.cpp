@@ -2,27 +2,40 @@
 
 #include "config/GameConfig.h"
 #include "config/Settings.h"
-#include "engine/Package.h"
-#include "platform/core/Numbers.h"
-#include "world/Bag.h"
-#include "world/Registrar.h"
-#include "world/Session.h"
-
-#include <sstream>
+#include "net/messages/SmallActionMessages.h"
 
 namespace world {
 
+using net::PlayerSmallActionSendVo;
+using net::Protocol;
+using platform::script::Failure;
+
+void addServices(World& world);
+void addFallbacks(World& world);
+void addFeatures(World& world); // written by the build: calls addNAME for each features/NAME.cpp
+
+template <class Table>
+static void addOnce(Table& table, const typename Table::key_type& key, typename Table::mapped_type handler,
+                    const std::string& what) {
+    if (!table.emplace(key, std::move(handler)).second) throw std::logic_error(what + " exists already");
+}
+
 World::World()
-    : game(platform::make<GameServer>()),
-      scene(platform::make<Scene>(*game)),
-      talk(platform::make<Talk>(*game, *scene)),
+    : game(platform::make<GameServer>(*this)),
+      scene(platform::make<Scene>(*this)),
       account(platform::make<AccountServer>(game)),
-      forum(platform::make<ForumServer>(*game)),
+      forum(platform::make<ForumServer>(*this)),
       gateway(platform::make<Gateway>(account)),
       files(platform::make<FileServer>()) {
-    Bag::attach(*game);
-    Registrar::attach(*game, *scene);
-    answerSession(*game);
+    addServices(*this);
+    addFallbacks(*this);
+    addFeatures(*this);
+}
+
+// The game server owns the features' timers and listeners, which refer to this object.
+World::~World() {
+    game->dispose();
+    scene->dispose();
 }
 
 bool World::listen(Ports ports, const std::string& address) {
@@ -46,71 +59,121 @@ void World::invite() const {
 }
 
 void World::furnish() {
+    furnished = true;
     scene->populate();
-    game->outfit = [](Player& player) {
-        constexpr int32_t peach = 600'001, clothes = 120'001, sword = 141'001, staff = 142'001;
-        const int32_t weapon = player.role->sex == 0 ? sword : staff;
-        Bag::give(player, peach, 5);
-        Bag::give(player, clothes);
-        Bag::give(player, weapon, 1, weapon / 10'000 - 10); // in its slot
-        for (const int32_t id : {1001, 1002, 1003}) {
-            const auto skill = platform::make<config::SkillVo>();
-            skill->id = id;
-            skill->level = 1;
-            player.skills.push_back(skill);
-        }
-    };
+    signals.furnish();
 }
 
 bool World::command(std::string_view line) {
-    const std::string_view word = line.substr(0, line.find(' '));
-    const std::string rest(line.substr(std::min(word.size() + 1, line.size())));
-    const int32_t number = platform::toInt(platform::parseNumber(rest));
-    const auto each = [&](auto trouble) {
-        for (const auto& guest : std::vector(game->guests())) trouble(*guest);
-        return true;
+    const std::string name(line.substr(0, line.find(' ')));
+    const auto found = commands_.find(name);
+    if (found == commands_.end()) return false;
+    found->second(std::string(line.substr(std::min(name.size() + 1, line.size()))));
+    return true;
+}
+
+void World::applyOption(Player& player, const Word& option) {
+    const auto found = options_.find(option.key);
+    if (found != options_.end()) return found->second(player, option);
+    std::string names;
+    for (const auto& [name, handler] : options_) names += " " + name;
+    throw Failure(option.shown() + " is no option of a hero; there are:" + names);
+}
+
+void World::loginAction(int32_t action, Handler handler) {
+    answer<net::MsgLoginActionVo>(Protocol::MSG_LOGIN_ACTION, action,
+                                  [handler](Player& player, const auto&) { handler(player); });
+}
+
+static void addSmallAction(World& world, const RequestKey& key, World::ActionHandler handler) {
+    const auto answer = [handler](Player& player, const PlayerSmallActionSendVo& request) {
+        handler(player, Params(request.params.begin(), request.params.end()));
     };
-    if (word == "kick") return each([&](Guest& guest) { guest.kick(number); });
-    if (word == "strike") {
-        for (const auto& player : game->players())
-            if (player->guest && player->inScene) scene->strike(0, *player, number);
-        return true;
-    }
-    if (word == "hint") {
-        std::istringstream numbers(rest);
-        int32_t code = 0, first = 0, second = 0;
-        numbers >> code >> first >> second;
-        return each([&](Guest& guest) {
-            guest.send<net::GameHintVo>(net::Protocol::MSG_GAMEHINT, [&](auto& vo) {
-                vo.action = code;
-                vo.param1 = first;
-                vo.param2 = second;
-            });
-        });
-    }
-    if (word == "role") {
-        const size_t end = std::min(rest.find(' '), rest.size());
-        if (end + 1 >= rest.size()) return false;
-        game->addRole(rest.substr(0, end), rest.substr(end + 1));
-        return true;
-    }
-    if (word == "update") {
-        // Nothing but its notes is new in it.
-        const auto news = platform::make<engine::PackageVersion>();
-        news->version = (*gateway->versions)["resourceVersion"].integer() + 1;
-        news->log = rest;
-        const platform::Bytes package = engine::packVersion(*news);
-        files->files["update_" + std::to_string(news->version) + ".wk"].assign(package.begin(),
-                                                                               package.end());
-        gateway->versions->set("resourceVersion", news->version);
-        return true;
-    }
-    if (line == "close") return each([](Guest& guest) { guest.close(); });
-    if (line == "break off") return each([](Guest& guest) { guest.breakOff(); });
-    if (line == "drip") return each([](Guest& guest) { guest.dripNext(); });
-    if (line == "bad length") return each([](Guest& guest) { guest.sendBadLength(); });
-    if (line == "bad body") return each([](Guest& guest) { guest.sendBrokenBody(); });
-    return false;
+    world.game->answers.add<PlayerSmallActionSendVo>(key, world.forPlayer<PlayerSmallActionSendVo>(answer));
+}
+
+void World::smallAction(int32_t action, ActionHandler handler) {
+    addSmallAction(*this, {Protocol::PLAYER_SMALL_ACTION, action}, std::move(handler));
+}
+
+void World::smallAction(int32_t action, int32_t first, ActionHandler handler) {
+    addSmallAction(*this, {Protocol::PLAYER_SMALL_ACTION, action, first}, std::move(handler));
+}
+
+void World::script(int32_t number, ActionHandler handler) {
+    smallAction(net::PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION, number,
+                [handler](Player& player, const Params& params) {
+                    handler(player, Params(params.begin() + 1, params.end()));
+                });
+}
+
+void World::itemUse(int32_t type, ItemHandler handler) {
+    addOnce(itemUses_, type, std::move(handler), "a use of item " + std::to_string(type));
+}
+
+const World::ItemHandler* World::findItemUse(int32_t type) const {
+    const auto found = itemUses_.find(type);
+    return found == itemUses_.end() ? nullptr : &found->second;
+}
+
+void World::addCommand(const std::string& name, std::function<void(Player&, Line&)> handler) {
+    addServerCommand(name, [this, handler](const std::string& text) {
+        for (const auto& guest : std::vector(game->guests())) {
+            const auto player = game->playerOf(*guest);
+            if (!player) continue;
+            Line arguments(text);
+            handler(*player, arguments);
+            if (!arguments.atEnd()) throw Failure(arguments.peek()->shown() + " is one word too many");
+        }
+    });
+}
+
+void World::addServerCommand(const std::string& name, std::function<void(const std::string&)> handler) {
+    addOnce(commands_, name, std::move(handler), "the command " + name);
+}
+
+void World::heroOption(const std::string& name, std::function<void(Player&, const Word&)> handler) {
+    addOnce(options_, name, std::move(handler), "the option " + name);
+}
+
+void World::onFurnish(std::function<void()> listener) {
+    signals.furnish.on(game.get(), std::move(listener));
+}
+
+void World::newcomer(Handler listener) {
+    signals.newcomer.on(game.get(), std::move(listener));
+}
+
+void World::veteran(Handler listener) {
+    signals.veteran.on(game.get(), std::move(listener));
+}
+
+void World::onLogin(Handler listener) {
+    signals.login.on(game.get(), std::move(listener));
+}
+
+void World::onLogout(Handler listener) {
+    signals.logout.on(game.get(), std::move(listener));
+}
+
+void World::onEnterMap(Handler listener) {
+    signals.enterMap.on(game.get(), std::move(listener));
+}
+
+void World::onLevelUp(Handler listener) {
+    signals.levelUp.on(game.get(), std::move(listener));
+}
+
+void World::onNewDay(Handler listener) {
+    signals.newDay.on(game.get(), std::move(listener));
+}
+
+void World::onKill(std::function<void(Player&, const Figure&)> listener) {
+    signals.kill.on(game.get(), std::move(listener));
+}
+
+void World::onTalk(std::function<void(Player&, const Figure&, Dialog&)> listener) {
+    signals.talk.on(game.get(), std::move(listener));
 }
 
 } // namespace world

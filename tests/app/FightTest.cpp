@@ -35,7 +35,7 @@ struct FightTest : app::GameTest {
     FightTest() {
         world.game->start = {1002, 46, 58}; // no peaceful place
         player = world.game->addRole("ann", "安");
-        world.scene->done = [this](auto&, auto&) { ++kills; };
+        world.onKill([this](auto&, auto&) { ++kills; });
         EXPECT_TRUE(chooseServer());
         EXPECT_TRUE(inTheWorld());
     }

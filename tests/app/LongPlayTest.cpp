@@ -28,7 +28,7 @@ TEST_F(LongPlayTest, AnHourOfPlayLeavesNothingBehind) {
     const char* const asked = std::getenv("PLAY_ROUNDS");
     const int rounds = asked ? std::atoi(asked) : 4;
     int kills = 0;
-    world.scene->done = [&](auto&, auto&) { ++kills; };
+    world.onKill([&](auto&, auto&) { ++kills; });
     const auto player = world.game->addRole("ann", "安");
     ASSERT_TRUE(chooseServer());
     world.scene->populate();
@@ -49,7 +49,7 @@ TEST_F(LongPlayTest, AnHourOfPlayLeavesNothingBehind) {
         EXPECT_EQ(player->role->mapId, map);
         modules::scene::AutoPlay::start();
         frames(80 * 30);
-        world.game->smallActions[net::PlayerSmallActionType::REQUEST_RELIFE](*player, {});
+        world.scene->revive(*player);
 
         const size_t now = memory();
         if (asked) std::printf("round %d: %zu KB, %d kills\n", round, now / 1024, kills);

@@ -15,6 +15,7 @@
 #include "config/events/UiEvent.h"
 #include "net/Frame.h"
 #include "net/Requests.h"
+#include "net/messages/ChatMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "net/messages/SmallActionMessages.h"
 #include "support/ExpectedError.h"
@@ -35,7 +36,6 @@ TEST_F(ClientTest, ANewAccountMakesARoleAndFindsItAgain) {
     login("ann", "安");
     ASSERT_TRUE(framesUntil([&] { return hero != nullptr; }));
     EXPECT_EQ(hero->name, "安");
-    // Whatever the client asks for after its login is understood.
     for (int32_t action = 1; action <= 25; ++action) say(net::MsgLoginActionVo(action));
     ASSERT_TRUE(framesUntil([&] { return numbers.size() >= 28; }));
     // One counter for all connections.

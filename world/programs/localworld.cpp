@@ -9,6 +9,14 @@
 #include <iostream>
 #include <poll.h>
 
+static void run(world::World& world, const std::string& line) {
+    try {
+        if (!world.command(line)) std::cout << "unknown: " << line << std::endl;
+    } catch (const platform::script::Failure& failure) {
+        std::cout << failure.what() << std::endl;
+    }
+}
+
 int main(int argc, char** argv) {
     try {
         app::readStartOptions({argv + 1, argv + argc});
@@ -17,7 +25,10 @@ int main(int argc, char** argv) {
         return 2;
     }
     world::Playground world;
-    if (!world.listen(world::Playground::portsOfSettings())) return 1;
+    if (!world.listen(world::Playground::portsOfSettings())) {
+        std::cerr << "A port of the servers is taken.\n";
+        return 1;
+    }
     std::cout << "account server at port " << world.account->port() << "\n"
               << "updates are signed with the package-key " << world.files->publicKey() << std::endl;
 
@@ -30,7 +41,7 @@ int main(int argc, char** argv) {
         do {
             std::string line;
             if (std::getline(std::cin, line)) {
-                if (!line.empty() && !world.command(line)) std::cout << "unknown: " << line << std::endl;
+                if (!line.empty()) run(world, line);
             } else {
                 if (input.revents & POLLHUP) return 0; // whoever held the other end is gone
                 input.fd = -1;                         // nobody ever types

@@ -5,13 +5,14 @@
 
 #include "app/Program.h"
 #include "config/Settings.h"
-#include "platform/ScriptPlayer.h"
 #include "platform/core/Log.h"
+#include "world/script/ServerSteps.h"
 
 #include <SDL_main.h>
 
 int main(int argc, char** argv) {
     std::unique_ptr<world::Playground> servers;
+    std::optional<world::ServerSteps> steps;
     const auto prepare = [&] {
         config::Settings& settings = config::settings();
         if (settings.accountHost != "127.0.0.1") return; // the client goes to other servers
@@ -28,7 +29,7 @@ int main(int argc, char** argv) {
         settings.accountPort = servers->account->port();
         settings.forumPort = servers->forum->port();
         settings.packageKey = servers->files->publicKey();
-        platform::tellServers = [&](const std::string& command) { return servers->command(command); };
+        if (!settings.script.empty()) steps.emplace(*servers);
     };
     return app::runProgram({argv + 1, argv + argc}, prepare);
 }

@@ -201,7 +201,8 @@ bool ServerSocket::listen(uint16_t port, const std::string& address) {
     if (!error) gate_->acceptor.bind({ip, port}, error);
     if (!error) gate_->acceptor.listen(tcp::acceptor::max_listen_connections, error);
     if (error) {
-        logError("cannot listen at " + address + ":" + std::to_string(port) + ": " + error.message());
+        // Only the caller knows whether this is an error: a second client finds the ports taken by the first.
+        logInfo("port " + std::to_string(port) + " of " + address + " is not available: " + error.message());
         close();
         return false;
     }

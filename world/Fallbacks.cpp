@@ -1,0 +1,106 @@
+// The requests that every client sends by itself after its login, with the least that satisfies it. A feature's
+// own answer takes precedence, and its entry here can then be deleted. Any other request without an answer
+// fails a script.
+
+#include "net/messages/DungeonMessages.h"
+#include "net/messages/ItemMessages.h"
+#include "net/messages/PetMessages.h"
+#include "net/messages/SocialMessages.h"
+#include "net/messages/ContestMessages.h"
+#include "net/messages/GrowthMessages.h"
+#include "net/messages/GuildMessages.h"
+#include "net/messages/PetCardMessages.h"
+#include "world/Feature.h"
+
+namespace world {
+
+template <class Vo>
+static void ignore(World& world, std::initializer_list<int32_t> actions) {
+    for (const int32_t action : actions)
+        world.game->answers.addFallback<Vo>({uint16_t(Vo(action).protocol), action}, [](Guest&, const net::SendVo&) {});
+}
+
+void addFallbacks(World& world) {
+    const World::Handler silence = [](Player&) {};
+    const auto login = [&](int32_t action, World::Handler handler) {
+        world.game->answers.addFallback<Login>(
+            {Protocol::MSG_LOGIN_ACTION, action},
+            world.forPlayer<Login>([handler](Player& player, const Login&) { handler(player); }));
+    };
+    using SmallRequest = net::PlayerSmallActionSendVo;
+    const auto small = [&](int32_t action, World::Handler handler) {
+        world.game->answers.addFallback<SmallRequest>(
+            {Protocol::PLAYER_SMALL_ACTION, action},
+            world.forPlayer<SmallRequest>([handler](Player& player, const SmallRequest&) { handler(player); }));
+    };
+
+    // Kinds of temporary data that no feature answers itself get what setTempData() stored.
+    world.game->answers.addFallback<SmallRequest>(
+        {Protocol::PLAYER_SMALL_ACTION, Small::MSG_SMALL_ACTION_QueryUserTmpData},
+        world.forPlayer<SmallRequest>([](Player& player, const SmallRequest& request) {
+            if (!request.params.empty()) setTempData(player, request.params[0], tempData(player, request.params[0]));
+        }));
+
+    login(Login::MSG_LOGIN_ACTION_CLIENTINITCOMPLETED, silence);
+
+    login(Login::MSG_LOGIN_ACTION_QUERYCDLIST, silence);
+
+    login(Login::MSG_LOGIN_ACTION_QUERYACTIVITYCONFIG, silence);
+
+    login(Login::MSG_LOGIN_ACTION_QUERYFRIENDLIST, silence);
+
+    login(Login::MSG_LOGIN_ACTION_QUERYALLBUFF, silence);
+
+    login(Login::MSG_LOGIN_ACTION_UPDATETEAMINFO, [](Player& player) {
+        player.send<net::TeamInfoReceiveVo>(
+            Protocol::TEAM_INFO, [](auto& vo) { vo.action = net::TeamInfoReceiveVo::MSG_TEAMMEMBER_ANSWERINFO; });
+    });
+
+    login(Login::MSG_LOGIN_ACTION_QUERYMOUNTMIRAGEINFO, [](Player& player) {
+        player.send<net::MriageReceiveVo>(Protocol::MSG_MRIAGE,
+                                          [](auto& vo) { vo.action = net::MriageReceiveVo::MRIAGE_REFRESH; });
+    });
+
+    login(Login::MSG_LOGIN_ACTION_QUERYSTORYFBINFO, [](Player& player) {
+        player.send<net::StoryFbReceiveVo>(Protocol::MSG_STORYFB, [](auto& vo) {
+            constexpr uint32_t entriesADay = 5;
+            vo.action = net::StoryFbReceiveVo::MSG_STORYFB_UPDATE;
+            vo.param1 = vo.param2 = entriesADay;
+        });
+        player.send<net::SweepReceiveVo>(Protocol::MSG_STORY_SWEEP,
+                                         [](auto& vo) { vo.action = net::SweepReceiveVo::MSG_SWEEP_INFO; });
+    });
+
+    small(Small::MSG_CLIENTTYPE_CHANGE, silence);
+
+    small(Small::MSG_SET_LOWFLOW, silence);
+
+    small(Small::MSG_REQUEST_MAP_POS, silence);
+
+    small(Small::UNITY_LAND_STATE, silence);
+
+    small(Small::SYS_COINS_TREE_TIME,
+          [](Player& player) { sendSmallAction(player, Small::SYS_COINS_TREE_TIME_RETURN, {0, 0, 0}); });
+
+    small(Small::MSG_REQUEST_PETCARD_MAXBAG,
+          [](Player& player) { sendSmallAction(player, Small::MSG_PETCARD_MAXBAG, {0, 100}); });
+
+    small(Small::GET_STRENGTHEN_COOL_DOWN, silence);
+
+    small(Small::LOGIN_PRIZE_ITEM_QUERY_ACTION, silence);
+
+    ignore<net::ItemSendVo>(world, {net::ItemSendVo::REQUEST_BAG});
+
+    using Cards = net::PetCardSendVo;
+    ignore<Cards>(world, {Cards::REQUEST_MYCARDS, Cards::REQUEST_MAINCARDLIST, Cards::REQUEST_OTHERCARDSLIST, Cards::REQUEST_TEAM_INDEX});
+
+    ignore<net::StoreLimitSendVo>(world, {net::StoreActionType::GET_LIMIT_INFO});
+
+    ignore<net::UnitySendVo>(world, {net::UnityActionType::GET_UNITY_INFO});
+
+    ignore<net::CheatsSendVo>(world, {net::CheatsSendVo::QUERY_SLOTS, net::CheatsSendVo::QUERY_CHEATSLIST});
+
+    ignore<net::WarfareInfoSendVo>(world, {net::WarfareInfoSendVo::REQ_ACTIVITETIME});
+}
+
+} // namespace world

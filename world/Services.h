@@ -1,0 +1,117 @@
+// The rules that the features of the local servers share. Each function changes the player and, if he is
+// online, tells his client.
+#pragma once
+
+#include "net/messages/CharacterMessages.h"
+#include "net/messages/SmallActionMessages.h"
+#include "platform/core/Clock.h"
+#include "world/World.h"
+
+namespace world {
+
+using Attribute = net::UserAttType;
+using Login = net::MsgLoginActionVo;
+using Small = net::PlayerSmallActionType;
+
+// Common messages
+
+void sendLoginAction(Player& player, const net::LoginAction& answer);
+void sendSmallAction(Player& player, int32_t action, std::vector<int32_t> params = {}, int32_t result = 0);
+// The result of a script; 0 is success.
+void sendScript(Player& player, int32_t script, std::vector<int32_t> params = {}, int32_t result = 0);
+// A hint by its code, with up to five numbers and two texts.
+void hint(Player& player, int32_t code, const Params& params = {}, const std::string& text1 = {},
+          const std::string& text2 = {});
+
+// Attributes, by their UserAttType. Those that are no field of the role are sent at every login.
+
+int64_t attribute(Player& player, uint32_t type);
+void setAttribute(Player& player, uint32_t type, int64_t value);
+
+// Money
+
+enum class Money : uint32_t {
+    coins = Attribute::COINS,
+    gift = Attribute::TICKET,
+    ingots = Attribute::CASH,
+    contribution = Attribute::PROFFER,
+    honour = Attribute::CITY_WAR_VALUE,
+    mentorScore = Attribute::MENTOR_SCORE,
+    mallScore = Attribute::STORE_SCORE,
+};
+int64_t balance(Player& player, Money money);
+// False, with nothing taken, when the player has too little or the amount is negative.
+[[nodiscard]] bool pay(Player& player, Money money, int64_t amount);
+// The same for a price that gift money pays first and ingots pay the rest of.
+[[nodiscard]] bool payGiftOrIngots(Player& player, int64_t amount);
+void give(Player& player, Money money, int64_t amount);
+
+// Experience and levels
+
+void giveExp(Player& player, int64_t amount);
+// Also sets the health, mana and combat values of that level.
+void setLevel(Player& player, int32_t level);
+int32_t vipLevel(const Player& player);
+
+// Items
+
+inline constexpr int32_t IN_BAG = 47; // an item's position; a worn one has the number of its slot
+
+// Adds items, filling up stacks first, and returns the last stack. The item types that stand for money and
+// experience in prize lists are paid out instead, and null is returned.
+Ref<config::ItemVo> giveItem(Player& player, int32_t type, int32_t amount = 1);
+// Gives a prize list of the static tables: "type*amount_type*amount".
+void givePrizes(Player& player, std::string_view prizes);
+// Adds an existing item as it is, for example one from a mail.
+void addItem(Player& player, const Ref<config::ItemVo>& item);
+// Sends an item's record again after a change.
+void sendItem(Player& player, const Ref<config::ItemVo>& item);
+Ref<config::ItemVo> findItem(const Player& player, int32_t id);   // null when he has none
+Ref<config::ItemVo> wornItem(const Player& player, int32_t slot); // null for an empty slot
+int32_t countItems(const Player& player, int32_t type);           // in the bag
+// Takes items of a type out of the bag. False, with nothing taken, when there are too few.
+[[nodiscard]] bool takeItems(Player& player, int32_t type, int32_t amount = 1);
+// Takes from one stack, at most all of it.
+void removeItem(Player& player, config::ItemVo& item, int32_t amount);
+// Puts an item on; slot 0 stands for the slot of its type.
+void equip(Player& player, config::ItemVo& item, int32_t slot = 0);
+void unequip(Player& player, int32_t slot);
+
+// Numbers that several features keep in one message
+
+// The values of one kind of the hero's temporary data (small action 28). The client's query gets them too.
+void setTempData(Player& player, int32_t kind, std::vector<int32_t> values);
+Params tempData(Player& player, int32_t kind);
+// One of the six numbers for the main screen's badges (small action 36).
+void setBadge(Player& player, size_t index, int32_t count);
+// One of the 200 counters of today (MSG_MASKS3).
+int32_t dayCount(Player& player, size_t index);
+void setDayCount(Player& player, size_t index, int32_t count);
+
+// Time
+
+int32_t serverTime(World& world); // seconds since 1970
+platform::LocalDate serverDate(World& world);
+// Sets the servers' clock and tells the clients. Another date begins a new day.
+void setServerTime(World& world, int64_t seconds);
+// Timers that end with the world. One for a player runs even if he has gone offline meanwhile.
+platform::Clock::Timer after(Player& player, int64_t milliseconds, World::Handler task);
+platform::Clock::Timer after(World& world, int64_t milliseconds, std::function<void()> task);
+platform::Clock::Timer every(World& world, int64_t milliseconds, std::function<void()> task);
+
+// Places
+
+Place placeOf(const Player& player);
+// A cell of the map on which one can stand.
+Place entranceOf(int32_t map);
+void travel(Player& player, Place place);
+void travel(Player& player, int32_t map);
+
+// Other players
+
+Player* findPlayer(World& world, int32_t id); // null when there is none
+Player* findPlayer(World& world, std::string_view name);
+// The player with that name. If there is none he is created, offline; `world.game->bringOnline` logs him in.
+Player& resident(World& world, const std::string& name, int32_t level = 30, int32_t sex = 0);
+
+} // namespace world
