@@ -19,7 +19,8 @@ std::string RequestKey::text() const {
         return number ? name + std::to_string(*number) : "";
     };
     if (id == Protocol::MSG_LOGIN_ACTION && action) return part("login action ", action);
-    if (id != Protocol::PLAYER_SMALL_ACTION || !action) return part("message ", id) + part(" action ", action);
+    if (id != Protocol::PLAYER_SMALL_ACTION || !action)
+        return part("message ", id) + part(" action ", action);
     if (action == net::PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION && first)
         return part("script ", first);
     return part("small action ", action) + part(" with ", first);
@@ -34,7 +35,8 @@ void Answers::addChecked(const RequestKey& key, Answer answer) {
 
 RequestKey Answers::keyOf(const net::SendVo& request) const {
     RequestKey key{static_cast<uint16_t>(request.protocol)};
-    if (const auto action = actions_.find(key.id); action != actions_.end()) key.action = action->second(request);
+    if (const auto action = actions_.find(key.id); action != actions_.end())
+        key.action = action->second(request);
     if (key.id == Protocol::PLAYER_SMALL_ACTION) {
         const auto& params = dynamic_cast<const net::PlayerSmallActionSendVo&>(request).params;
         if (!params.empty()) key.first = params.front();
@@ -44,7 +46,8 @@ RequestKey Answers::keyOf(const net::SendVo& request) const {
 
 const Answers::Answer* Answers::find(const RequestKey& request) const {
     for (const auto* table : {&answers_, &fallbacks_})
-        for (const RequestKey& key : {request, RequestKey{request.id, request.action}, RequestKey{request.id}})
+        for (const RequestKey& key :
+             {request, RequestKey{request.id, request.action}, RequestKey{request.id}})
             if (const auto found = table->find(key); found != table->end()) return &found->second;
     return nullptr;
 }

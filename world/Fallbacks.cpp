@@ -1,15 +1,15 @@
-// The requests that every client sends by itself after its login, with the least that satisfies it. A feature's
-// own answer takes precedence, and its entry here can then be deleted. Any other request without an answer
-// fails a script.
+// The requests that every client sends by itself after its login, with the least that satisfies it. A
+// feature's own answer takes precedence, and its entry here can then be deleted. Any other request without an
+// answer fails a script.
 
-#include "net/messages/DungeonMessages.h"
-#include "net/messages/ItemMessages.h"
-#include "net/messages/PetMessages.h"
-#include "net/messages/SocialMessages.h"
 #include "net/messages/ContestMessages.h"
+#include "net/messages/DungeonMessages.h"
 #include "net/messages/GrowthMessages.h"
 #include "net/messages/GuildMessages.h"
+#include "net/messages/ItemMessages.h"
 #include "net/messages/PetCardMessages.h"
+#include "net/messages/PetMessages.h"
+#include "net/messages/SocialMessages.h"
 #include "world/Feature.h"
 
 namespace world {
@@ -17,7 +17,8 @@ namespace world {
 template <class Vo>
 static void ignore(World& world, std::initializer_list<int32_t> actions) {
     for (const int32_t action : actions)
-        world.game->answers.addFallback<Vo>({uint16_t(Vo(action).protocol), action}, [](Guest&, const net::SendVo&) {});
+        world.game->answers.addFallback<Vo>({uint16_t(Vo(action).protocol), action},
+                                            [](Guest&, const net::SendVo&) {});
 }
 
 void addFallbacks(World& world) {
@@ -31,14 +32,16 @@ void addFallbacks(World& world) {
     const auto small = [&](int32_t action, World::Handler handler) {
         world.game->answers.addFallback<SmallRequest>(
             {Protocol::PLAYER_SMALL_ACTION, action},
-            world.forPlayer<SmallRequest>([handler](Player& player, const SmallRequest&) { handler(player); }));
+            world.forPlayer<SmallRequest>(
+                [handler](Player& player, const SmallRequest&) { handler(player); }));
     };
 
     // Kinds of temporary data that no feature answers itself get what setTempData() stored.
     world.game->answers.addFallback<SmallRequest>(
         {Protocol::PLAYER_SMALL_ACTION, Small::MSG_SMALL_ACTION_QueryUserTmpData},
         world.forPlayer<SmallRequest>([](Player& player, const SmallRequest& request) {
-            if (!request.params.empty()) setTempData(player, request.params[0], tempData(player, request.params[0]));
+            if (!request.params.empty())
+                setTempData(player, request.params[0], tempData(player, request.params[0]));
         }));
 
     login(Login::MSG_LOGIN_ACTION_CLIENTINITCOMPLETED, silence);
@@ -52,8 +55,9 @@ void addFallbacks(World& world) {
     login(Login::MSG_LOGIN_ACTION_QUERYALLBUFF, silence);
 
     login(Login::MSG_LOGIN_ACTION_UPDATETEAMINFO, [](Player& player) {
-        player.send<net::TeamInfoReceiveVo>(
-            Protocol::TEAM_INFO, [](auto& vo) { vo.action = net::TeamInfoReceiveVo::MSG_TEAMMEMBER_ANSWERINFO; });
+        player.send<net::TeamInfoReceiveVo>(Protocol::TEAM_INFO, [](auto& vo) {
+            vo.action = net::TeamInfoReceiveVo::MSG_TEAMMEMBER_ANSWERINFO;
+        });
     });
 
     login(Login::MSG_LOGIN_ACTION_QUERYMOUNTMIRAGEINFO, [](Player& player) {
@@ -79,11 +83,13 @@ void addFallbacks(World& world) {
 
     small(Small::UNITY_LAND_STATE, silence);
 
-    small(Small::SYS_COINS_TREE_TIME,
-          [](Player& player) { sendSmallAction(player, Small::SYS_COINS_TREE_TIME_RETURN, {0, 0, 0}); });
+    small(Small::SYS_COINS_TREE_TIME, [](Player& player) {
+        sendSmallAction(player, Small::SYS_COINS_TREE_TIME_RETURN, {0, 0, 0});
+    });
 
-    small(Small::MSG_REQUEST_PETCARD_MAXBAG,
-          [](Player& player) { sendSmallAction(player, Small::MSG_PETCARD_MAXBAG, {0, 100}); });
+    small(Small::MSG_REQUEST_PETCARD_MAXBAG, [](Player& player) {
+        sendSmallAction(player, Small::MSG_PETCARD_MAXBAG, {0, 100});
+    });
 
     small(Small::GET_STRENGTHEN_COOL_DOWN, silence);
 
@@ -92,7 +98,8 @@ void addFallbacks(World& world) {
     ignore<net::ItemSendVo>(world, {net::ItemSendVo::REQUEST_BAG});
 
     using Cards = net::PetCardSendVo;
-    ignore<Cards>(world, {Cards::REQUEST_MYCARDS, Cards::REQUEST_MAINCARDLIST, Cards::REQUEST_OTHERCARDSLIST, Cards::REQUEST_TEAM_INDEX});
+    ignore<Cards>(world, {Cards::REQUEST_MYCARDS, Cards::REQUEST_MAINCARDLIST, Cards::REQUEST_OTHERCARDSLIST,
+                          Cards::REQUEST_TEAM_INDEX});
 
     ignore<net::StoreLimitSendVo>(world, {net::StoreActionType::GET_LIMIT_INFO});
 

@@ -24,18 +24,19 @@ static auto page(auto& all, int32_t number, int32_t size) {
 }
 
 ForumServer::ForumServer(World& world) : Server(net::tables().forum, {PostBarProtocol::MSG_LOGIN}) {
-    world.answer<net::PostBarKeySendVo>(net::Protocol::MSG_POSTBAR_KEY, [](Player& player, const auto& request) {
-        player.guest->send<net::PostBarKeyReceVo>(net::Protocol::MSG_POSTBAR_KEY, [&](auto& vo) {
-            vo.action = request.action;
-            vo.serverName = request.serverName;
-            vo.serverCfg = request.serverCfg;
-            vo.keyTime = now();
-            vo.id = request.action == net::PostBarKeySendVo::RECH_KEY ? request.param1 : player.role->id;
-            vo.name = player.role->name;
-            vo.postBarKey = keyText;
-            vo.level = player.role->level;
+    world.answer<net::PostBarKeySendVo>(
+        net::Protocol::MSG_POSTBAR_KEY, [](Player& player, const auto& request) {
+            player.guest->send<net::PostBarKeyReceVo>(net::Protocol::MSG_POSTBAR_KEY, [&](auto& vo) {
+                vo.action = request.action;
+                vo.serverName = request.serverName;
+                vo.serverCfg = request.serverCfg;
+                vo.keyTime = now();
+                vo.id = request.action == net::PostBarKeySendVo::RECH_KEY ? request.param1 : player.role->id;
+                vo.name = player.role->name;
+                vo.postBarKey = keyText;
+                vo.level = player.role->level;
+            });
         });
-    });
 
     answer<net::PostBarLoginSendVo>(PostBarProtocol::MSG_LOGIN, [this](Guest& guest, const auto& login) {
         if (login.key != keyText) return fault(guest, "a wrong forum key");
@@ -106,7 +107,8 @@ void ForumServer::onList(Guest& guest, const net::PostSendVo& request) {
         vo.totalCount = static_cast<int32_t>(wanted.size());
         if (request.sectionId > 0 && request.sectionId <= std::ssize(sections))
             vo.sectionName = sections[static_cast<size_t>(request.sectionId - 1)];
-        for (const Post* const post : page(wanted, request.page, request.pageCount ? request.pageCount : 10)) {
+        for (const Post* const post :
+             page(wanted, request.page, request.pageCount ? request.pageCount : 10)) {
             const auto row = platform::make<net::PostbarPostVo>();
             row->id = post->id;
             row->sectionId = post->section;
@@ -127,8 +129,9 @@ void ForumServer::onFloors(Guest& guest, const net::PostbarReplySendVo& request)
     const Post* const post = find(request.param1);
     if (!post) return;
     const int32_t size = std::max(request.pageCount, 1);
-    const int32_t number =
-        request.action == net::PostbarReplySendVo::REPLY_FLOOR ? (request.param2 - 1) / size + 1 : request.page;
+    const int32_t number = request.action == net::PostbarReplySendVo::REPLY_FLOOR
+                               ? (request.param2 - 1) / size + 1
+                               : request.page;
     const auto floors = page(post->floors, number, size);
     for (const int32_t part : {0, 1, 2}) // the head with the first floor, the others, the end
         guest.send<net::PostbarReplyReceVo>(PostBarProtocol::MSG_REPLYLIST, [&](auto& vo) {

@@ -14,7 +14,8 @@ static constexpr int32_t roleIsDeleted = 13; // a kick reason without a name
 
 GameServer::GameServer(World& world)
     : Server(net::tables().game,
-             {Protocol::GAMESERVER_INFO, Protocol::MSG_CREATEROLE, Protocol::MSG_ROLEOPERTE}), world_(world) {
+             {Protocol::GAMESERVER_INFO, Protocol::MSG_CREATEROLE, Protocol::MSG_ROLEOPERTE}),
+      world_(world) {
     answer(Protocol::GAMESERVER_INFO, this, &GameServer::onLogin);
     answer(Protocol::MSG_CREATEROLE, this, &GameServer::onCreate);
     answer(Protocol::MSG_ROLEOPERTE, this, &GameServer::onOperate);

@@ -39,7 +39,7 @@ public:
         bool suggested = false;
     };
     std::vector<Entry> list;
-    platform::Value serverList() const; // as the client gets it
+    platform::Value serverList() const;          // as the client gets it
     std::map<std::string, std::string> accounts; // MD5 digests of the passwords of registered ones
 
 private:

@@ -35,7 +35,8 @@ void sendMove(Player& player, int32_t action, const ItemVo& item, int32_t slot) 
         vo.param3 = slot * 1000;
     });
     // A figure's weapon is the item's type with one more digit.
-    if (slot == weaponSlot) setAttribute(player, Attribute::WEAPON, action == Reply::EQUIP ? item.type * 10 : 0);
+    if (slot == weaponSlot)
+        setAttribute(player, Attribute::WEAPON, action == Reply::EQUIP ? item.type * 10 : 0);
 }
 
 bool payOut(Player& player, int32_t type, int32_t amount) {
@@ -96,7 +97,8 @@ void givePrizes(Player& player, std::string_view prizes) {
     using platform::StringUtils;
     for (const std::string& prize : StringUtils::split(prizes, "_")) {
         int32_t type = 0, amount = 1;
-        if (std::sscanf(prize.c_str(), "%d*%d", &type, &amount) >= 1 && type > 0) giveItem(player, type, amount);
+        if (std::sscanf(prize.c_str(), "%d*%d", &type, &amount) >= 1 && type > 0)
+            giveItem(player, type, amount);
     }
 }
 

@@ -86,8 +86,8 @@ Scene::Scene(World& world) : world_(world), server_(*world.game) {
                                     [this](Player& player, const auto& step) { walk(player, step); });
     world.answer<net::Interact>(Protocol::MSG_INTERACT,
                                 [this](Player& player, const auto& deed) { onInteract(player, deed); });
-    world.answer<net::MapItemSendVo>(Protocol::PLAYER_MAPITEM,
-                                     [this](Player& player, const auto& request) { onPick(player, request); });
+    world.answer<net::MapItemSendVo>(
+        Protocol::PLAYER_MAPITEM, [this](Player& player, const auto& request) { onPick(player, request); });
 }
 
 void Scene::remove(int32_t id) {
@@ -181,7 +181,7 @@ void Scene::send(Player& player, Place place) {
     role.tileX = place.tileX;
     role.tileY = place.tileY;
     sendSmallAction(player, Small::MSG_SMALL_ACTION_FLYMAP,
-                                {role.id, role.tileX, role.tileY, role.dir, role.mapId, role.mapId});
+                    {role.id, role.tileX, role.tileY, role.dir, role.mapId, role.mapId});
     // A client reports when it has loaded the map; a player without one is there at once.
     if (wasSeen && !(player.guest && player.guest->hasClient())) enter(player);
 }
@@ -322,7 +322,8 @@ void Scene::defeat(Figure& figure, Player& by, int64_t vanishAfter) {
 
 void Scene::onPick(Player& player, const net::MapItemSendVo& request) {
     for (Package& package : packages_) {
-        if (package.id != request.id || request.index < 0 || request.index >= std::ssize(package.items)) continue;
+        if (package.id != request.id || request.index < 0 || request.index >= std::ssize(package.items))
+            continue;
         const int32_t type = std::exchange(package.items[static_cast<size_t>(request.index)], 0);
         if (!type) return;
         tell<PlayerWalkActionReceiveVo>(package.map, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {

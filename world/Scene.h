@@ -20,7 +20,7 @@ struct Figure {
     bool gathered = false;           // not fought
     std::vector<int32_t> drops = {}; // item types that it leaves, or gives when it is gathered
     bool respawns = true;
-    int32_t hp = 0;                  // set when it appears
+    int32_t hp = 0; // set when it appears
 };
 
 class Scene : public platform::Object {

@@ -51,9 +51,9 @@ constexpr RoleField roleFields[] = {
 
 // What each level adds.
 constexpr std::pair<uint32_t, int32_t> growth[] = {
-    {Attribute::MAX_HP, 100},  {Attribute::MAX_MP, 40}, {Attribute::ATTACK_POWER, 20}, {Attribute::DEFENSE_POWER, 12},
-    {Attribute::HIT_POWER, 5}, {Attribute::DODGE, 4},   {Attribute::CRIT, 3},          {Attribute::DEFENSE_CRIT, 2},
-    {Attribute::SCORE, 150},
+    {Attribute::MAX_HP, 100},       {Attribute::MAX_MP, 40},      {Attribute::ATTACK_POWER, 20},
+    {Attribute::DEFENSE_POWER, 12}, {Attribute::HIT_POWER, 5},    {Attribute::DODGE, 4},
+    {Attribute::CRIT, 3},           {Attribute::DEFENSE_CRIT, 2}, {Attribute::SCORE, 150},
 };
 
 struct Numbers {
@@ -101,7 +101,8 @@ void sendBadges(Player& player) {
 }
 
 void sendDayCounts(Player& player) {
-    player.send<net::ReceMask>(Protocol::MSG_MASKS3, [&](auto& vo) { vo.mask = player.today<DayCounts>().counts; });
+    player.send<net::ReceMask>(Protocol::MSG_MASKS3,
+                               [&](auto& vo) { vo.mask = player.today<DayCounts>().counts; });
 }
 
 std::tuple<int, int, int> today(World& world) {
@@ -159,11 +160,13 @@ void sendScript(Player& player, int32_t script, std::vector<int32_t> params, int
     sendSmallAction(player, Small::MSG_SMALL_ACTION_PROCESSLUAACTION, std::move(params), result);
 }
 
-void hint(Player& player, int32_t code, const Params& params, const std::string& text1, const std::string& text2) {
+void hint(Player& player, int32_t code, const Params& params, const std::string& text1,
+          const std::string& text2) {
     player.send<net::GameHintVo>(Protocol::MSG_GAMEHINT, [&](auto& vo) {
         vo.action = code;
         size_t index = 0;
-        for (int32_t* param : {&vo.param1, &vo.param2, &vo.param3, &vo.param4, &vo.param5}) *param = params[index++];
+        for (int32_t* param : {&vo.param1, &vo.param2, &vo.param3, &vo.param4, &vo.param5})
+            *param = params[index++];
         vo.paramStr1 = text1;
         vo.paramStr2 = text2;
     });
@@ -172,7 +175,8 @@ void hint(Player& player, int32_t code, const Params& params, const std::string&
 // Attributes
 
 int64_t attribute(Player& player, uint32_t type) {
-    if (const RoleField* const field = roleField(type)) return int64_t(player.role->field(field->name).number());
+    if (const RoleField* const field = roleField(type))
+        return int64_t(player.role->field(field->name).number());
     const auto& attributes = player.state<Numbers>().attributes;
     const auto found = attributes.find(type);
     return found == attributes.end() ? 0 : found->second;
@@ -217,7 +221,8 @@ bool payGiftOrIngots(Player& player, int64_t amount) {
 
 void give(Player& player, Money money, int64_t amount) {
     if (amount != 0)
-        setAttribute(player, uint32_t(money), std::clamp<int64_t>(balance(player, money) + amount, 0, INT32_MAX));
+        setAttribute(player, uint32_t(money),
+                     std::clamp<int64_t>(balance(player, money) + amount, 0, INT32_MAX));
 }
 
 // Experience and levels

@@ -1,9 +1,10 @@
 // What the features of the local servers build on: the table of answers, the shared services and the fields
 // of messages.
 
+#include "world/Feature.h"
+
 #include "net/messages/ItemMessages.h"
 #include "platform/Frames.h"
-#include "world/Feature.h"
 #include "world/script/MessageFields.h"
 #include "world/script/Pattern.h"
 
@@ -23,7 +24,9 @@ struct FeatureTest : testing::Test {
 
     FeatureTest() {
         world.game->bringOnline(ann);
-        ann.guest->watcher = [this](uint16_t id, net::INetMsg& message) { received.emplace_back(id, message); };
+        ann.guest->watcher = [this](uint16_t id, net::INetMsg& message) {
+            received.emplace_back(id, message);
+        };
         world.game->complains = [this](const std::string& what) { complaints.push_back(what); };
     }
     static Pattern pattern(std::string_view text, Pattern::Direction direction) {
@@ -38,7 +41,8 @@ struct FeatureTest : testing::Test {
     }
     bool got(std::string_view text) {
         const Pattern wanted = pattern(text, Pattern::answer);
-        return std::ranges::any_of(received, [&](const auto& one) { return wanted.matches(one, world, ann.id()); });
+        return std::ranges::any_of(received,
+                                   [&](const auto& one) { return wanted.matches(one, world, ann.id()); });
     }
 };
 
@@ -116,7 +120,8 @@ TEST_F(FeatureTest, PatternsCompareExactlyAndRefuseMistypedNames) {
         EXPECT_TRUE(got(same)) << same;
     for (const char* other : {"small 50", "small 500 1", "small 500 1 2", "small 500 1 -2 0 0", "script 1"})
         EXPECT_FALSE(got(other)) << other;
-    for (const char* wrong : {"MSG_RENAMED", "MSG_RENAME name=1", "MSG_RENAME nId=\"a\"", "1009 items.0.typ=1", "1051"})
+    for (const char* wrong :
+         {"MSG_RENAMED", "MSG_RENAME name=1", "MSG_RENAME nId=\"a\"", "1009 items.0.typ=1", "1051"})
         EXPECT_THROW(pattern(wrong, Pattern::answer), Failure) << wrong;
 }
 
@@ -129,7 +134,8 @@ TEST(MessageListTest, KnowsEveryMessage) {
                 EXPECT_FALSE(fieldsOf(message).record()->members.empty()) << id;
             };
             const auto* const request = table->findRequest(id);
-            if (request && id != net::PostBarProtocol::MSG_SECTION) expectKnown(*request->make()); // has no fields
+            if (request && id != net::PostBarProtocol::MSG_SECTION)
+                expectKnown(*request->make()); // has no fields
             if (const auto* const answer = table->findAnswer(id)) expectKnown(*answer->make());
         }
 }

@@ -17,17 +17,19 @@ constexpr int32_t firstWeapon[] = {141'001, 142'001}, betterWeapon[] = {141'010,
 
 // Answers an action that names one of the player's items, in its list or in its first parameter.
 void answerAboutItem(World& world, int32_t action, void (*handler)(Player&, ItemVo&, const ItemSendVo&)) {
-    world.answer<ItemSendVo>(Protocol::OPERATE_ITEMS, action, [handler](Player& player, const ItemSendVo& request) {
-        const bool listed = !request.itemChildSendVos.empty() && request.itemChildSendVos[0].id;
-        if (const auto item = findItem(player, listed ? request.itemChildSendVos[0].id : request.param1))
-            handler(player, *item, request);
-    });
+    world.answer<ItemSendVo>(
+        Protocol::OPERATE_ITEMS, action, [handler](Player& player, const ItemSendVo& request) {
+            const bool listed = !request.itemChildSendVos.empty() && request.itemChildSendVos[0].id;
+            if (const auto item = findItem(player, listed ? request.itemChildSendVos[0].id : request.param1))
+                handler(player, *item, request);
+        });
 }
 
 void use(Player& player, ItemVo& item, const ItemSendVo& request) {
     if (request.param1) return equip(player, item, request.param1);
     const int32_t amount = std::clamp(request.itemChildSendVos[0].amont, 1, item.amount);
-    if (const auto* const handler = player.world.findItemUse(item.type)) return (*handler)(player, item, amount);
+    if (const auto* const handler = player.world.findItemUse(item.type))
+        return (*handler)(player, item, amount);
     removeItem(player, item, amount);
 }
 
@@ -46,7 +48,8 @@ void drop(Player& player, ItemVo& item, const ItemSendVo&) {
 void sendDetails(Player& player, const ItemSendVo& request) {
     const bool listed = !request.itemChildSendVos.empty() && request.itemChildSendVos[0].id;
     const Player* const owner = findPlayer(player.world, request.param2);
-    const auto item = findItem(owner ? *owner : player, listed ? request.itemChildSendVos[0].id : request.param1);
+    const auto item =
+        findItem(owner ? *owner : player, listed ? request.itemChildSendVos[0].id : request.param1);
     if (!item) return hint(player, net::GameHintType::ITEM_DETAIL_FAIL);
     player.send<net::ItemDetailReceive>(Protocol::MSG_ITEMINFO, [&](auto& vo) { vo.record = item; });
 }
@@ -71,8 +74,9 @@ void addBag(World& world) {
     answerAboutItem(world, ItemSendVo::SALE_ITEM, sell);
     answerAboutItem(world, ItemSendVo::DROP_ITEM, drop);
     world.answer<ItemSendVo>(Protocol::OPERATE_ITEMS, ItemSendVo::GETINFO, sendDetails);
-    world.answer<ItemSendVo>(Protocol::OPERATE_ITEMS, ItemSendVo::UNEQUIP,
-                             [](Player& player, const ItemSendVo& request) { unequip(player, request.param1); });
+    world.answer<ItemSendVo>(
+        Protocol::OPERATE_ITEMS, ItemSendVo::UNEQUIP,
+        [](Player& player, const ItemSendVo& request) { unequip(player, request.param1); });
 
     world.newcomer([](Player& player) {
         giveItem(player, peach, 5);

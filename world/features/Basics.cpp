@@ -35,8 +35,10 @@ void addBasics(World& world) {
         const Params numbers = numbersOf(value);
         setAttribute(player, uint32_t(numbers[0]), numbers[1]);
     });
-    world.heroOption("level", [](Player& player, const Word& value) { setLevel(player, int32_t(value.number())); });
-    world.heroOption("vip", [](Player& player, const Word& value) { setVip(player, int32_t(value.number())); });
+    world.heroOption("level",
+                     [](Player& player, const Word& value) { setLevel(player, int32_t(value.number())); });
+    world.heroOption("vip",
+                     [](Player& player, const Word& value) { setVip(player, int32_t(value.number())); });
     world.heroOption("map", setPlace);
     world.addCommand("set", [](Player& player, Line& line) {
         for (const Word& option : line.fields()) player.world.applyOption(player, option);

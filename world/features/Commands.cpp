@@ -13,7 +13,8 @@ void offerUpdate(World& world, const std::string& notes) {
     news->version = (*world.gateway->versions)["resourceVersion"].integer() + 1;
     news->log = notes;
     const platform::Bytes package = engine::packVersion(*news);
-    world.files->files["update_" + std::to_string(news->version) + ".wk"].assign(package.begin(), package.end());
+    world.files->files["update_" + std::to_string(news->version) + ".wk"].assign(package.begin(),
+                                                                                 package.end());
     world.gateway->versions->set("resourceVersion", news->version);
 }
 
@@ -24,7 +25,8 @@ void setClock(World& world, const std::string& text) {
     platform::LocalDate date = serverDate(world);
     if (line.take("tomorrow")) ++date.day;
     std::string time = line.word("a time of day").text;
-    if (time.find('-') != time.npos && std::sscanf(time.c_str(), "%d-%d-%d", &date.year, &date.month, &date.day) == 3) {
+    if (time.find('-') != time.npos &&
+        std::sscanf(time.c_str(), "%d-%d-%d", &date.year, &date.month, &date.day) == 3) {
         --date.month;
         time = line.word("a time of day").text;
     }
@@ -47,7 +49,8 @@ void addConnectionCommand(World& world, const std::string& name, void (*handler)
 } // namespace
 
 void addCommands(World& world) {
-    addConnectionCommand(world, "kick", [](Guest& guest, Line& line) { guest.kick(int32_t(line.number("a reason"))); });
+    addConnectionCommand(world, "kick",
+                         [](Guest& guest, Line& line) { guest.kick(int32_t(line.number("a reason"))); });
     addConnectionCommand(world, "close", [](Guest& guest, Line&) { guest.close(); });
     addConnectionCommand(world, "drip", [](Guest& guest, Line&) { guest.dripNext(); });
     addConnectionCommand(world, "break", [](Guest& guest, Line& line) {

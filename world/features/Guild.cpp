@@ -25,7 +25,8 @@ void join(Player& player, const std::string& name) {
 
 void addGuild(World& world) {
     world.heroOption("guild", [](Player& player, const Word& name) { join(player, name.text); });
-    world.heroOption("job", [](Player& player, const Word& job) { player.role->unityJob = int32_t(job.number()); });
+    world.heroOption("job",
+                     [](Player& player, const Word& job) { player.role->unityJob = int32_t(job.number()); });
     world.veteran([](Player& player) { join(player, "青云门"); });
 }
 

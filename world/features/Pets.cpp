@@ -10,15 +10,18 @@ using net::ItemSendVo;
 
 void addPets(World& world) {
     world.loginAction(Login::MSG_LOGIN_ACTION_QUERYEUDEMONLIST, [](Player& player) {
-        player.send<net::PetEudemonAction>(Protocol::MSG_PET_EUDEMON, [&](auto& vo) { vo.pets = player.pets; });
+        player.send<net::PetEudemonAction>(Protocol::MSG_PET_EUDEMON,
+                                           [&](auto& vo) { vo.pets = player.pets; });
     });
-    world.answer<ItemSendVo>(Protocol::OPERATE_ITEMS, ItemSendVo::ANIMALINFO, [](Player& player, const auto& request) {
-        const bool listed = !request.itemChildSendVos.empty() && request.itemChildSendVos[0].id;
-        const int32_t id = listed ? request.itemChildSendVos[0].id : request.param1;
-        for (const auto& pet : player.pets)
-            if (pet->id == id)
-                player.send<net::PetDetailRece>(Protocol::MSG_PET_INFO_ALL, [&](auto& vo) { vo.record = pet; });
-    });
+    world.answer<ItemSendVo>(
+        Protocol::OPERATE_ITEMS, ItemSendVo::ANIMALINFO, [](Player& player, const auto& request) {
+            const bool listed = !request.itemChildSendVos.empty() && request.itemChildSendVos[0].id;
+            const int32_t id = listed ? request.itemChildSendVos[0].id : request.param1;
+            for (const auto& pet : player.pets)
+                if (pet->id == id)
+                    player.send<net::PetDetailRece>(Protocol::MSG_PET_INFO_ALL,
+                                                    [&](auto& vo) { vo.record = pet; });
+        });
 }
 
 } // namespace world

@@ -23,7 +23,8 @@ bool isTaken(World& world, const std::string& name, bool ofRole) {
 // lost its name when servers were merged, and is called by its id.
 bool payForName(Player& player, bool ofRole) {
     const config::PlayerVo& role = *player.role;
-    if (ofRole ? role.name == std::to_string(role.id) : role.unityName == std::to_string(role.unityId)) return true;
+    if (ofRole ? role.name == std::to_string(role.id) : role.unityName == std::to_string(role.unityId))
+        return true;
     const int32_t card = ofRole ? roleCard : guildCard;
     if (takeItems(player, card)) return true;
     const auto* const offer = config::GoodsConfig::getShopVoByType(card);

@@ -8,7 +8,8 @@ namespace world {
 using List = net::UseSkillSyncReceVo;
 
 static void sendSkills(Player& player) {
-    for (const int32_t action : {List::MSGMAGICLIST_ACTION_SEND_USER_ALL_MAGIC, List::MSGMAGICLIST_ACTION_END_FLAG})
+    for (const int32_t action :
+         {List::MSGMAGICLIST_ACTION_SEND_USER_ALL_MAGIC, List::MSGMAGICLIST_ACTION_END_FLAG})
         player.send<List>(Protocol::PLAYER_SKILL_SYNC, [&](auto& vo) {
             vo.action = action;
             vo.ownerid = player.id();

@@ -77,7 +77,8 @@ void setTask(Player& player, int32_t id, Progress progress) {
 void advance(Player& player, const Figure& figure) {
     for (const auto& [id, progress] : player.state<Tasks>().accepted) {
         const TaskVo* const task = tables().taskInfo.find(id);
-        if (!task || progress.status != Status::RECEIVED_TASK_STATUS || progress.count >= target(*task)) continue;
+        if (!task || progress.status != Status::RECEIVED_TASK_STATUS || progress.count >= target(*task))
+            continue;
         // Where to go and what is there: "map*x*y*action*type".
         const std::string& path = task->taskProcessPath;
         if (path.substr(path.rfind('*') + 1) == std::to_string(figure.type))

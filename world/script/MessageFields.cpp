@@ -42,8 +42,9 @@ Value read(const Slot& slot) {
     }
     const auto record = make<Record>();
     if (slot.described)
-        platform::eachField(*slot.described,
-                            [&](std::string_view name, platform::Field& field) { record->set(name, field.get()); });
+        platform::eachField(*slot.described, [&](std::string_view name, platform::Field& field) {
+            record->set(name, field.get());
+        });
     for (const auto& [name, member] : membersOf(*slot.type, slot.address)) {
         const Value value = read(member);
         if (name != "record")
@@ -120,7 +121,8 @@ Value valueAt(const Value& fields, std::string_view path) {
     const std::string name = takeName(path);
     if (const auto record = fields.object<platform::Described>()) return valueAt(record->field(name), path);
     if (!fields.isList()) return valueAt(fields[name], path);
-    return name == "size" ? Value(int32_t(fields.list().size())) : valueAt(fields[size_t(indexOf(name))], path);
+    return name == "size" ? Value(int32_t(fields.list().size()))
+                          : valueAt(fields[size_t(indexOf(name))], path);
 }
 
 void setField(net::INetMsg& message, std::string_view path, const Value& value) {

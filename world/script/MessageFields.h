@@ -1,5 +1,5 @@
-// Reads and writes the fields of any message by their names, for scripts. A path leads into lists and records:
-// "items.0.type".
+// Reads and writes the fields of any message by their names, for scripts. A path leads into lists and
+// records: "items.0.type".
 #pragma once
 
 #include "net/Message.h"

@@ -1,5 +1,5 @@
-// The names of all messages and of their fields, for scripts. A new message, or a new field that a script needs,
-// is entered here. Passwords are left out, since a failing step prints the fields.
+// The names of all messages and of their fields, for scripts. A new message, or a new field that a script
+// needs, is entered here. Passwords are left out, since a failing step prints the fields.
 
 #include "net/messages/AwardMessages.h"
 #include "net/messages/BondMessages.h"
@@ -38,8 +38,12 @@ namespace world {
 using namespace net;
 
 #define EACH(macro, data, ...) BOOST_PP_SEQ_FOR_EACH(macro, data, BOOST_PP_VARIADIC_TO_SEQ(__VA_ARGS__))
-#define MEMBER(r, Type, name) members.emplace_back(BOOST_PP_STRINGIZE(name), slotOf(static_cast<Type*>(address)->name));
-#define STRUCT(Type, ...) {typeid(Type), [](void* address, Members& members) { EACH(MEMBER, Type, __VA_ARGS__) }}
+#define MEMBER(r, Type, name)                                                                                \
+    members.emplace_back(BOOST_PP_STRINGIZE(name), slotOf(static_cast<Type*>(address)->name));
+#define STRUCT(Type, ...)                                                                                    \
+    {                                                                                                        \
+        typeid(Type), [](void* address, Members& members) { EACH(MEMBER, Type, __VA_ARGS__) }                \
+    }
 #define ID(r, Range, name) {BOOST_PP_STRINGIZE(name), Range::name},
 
 // clang-format off

@@ -51,8 +51,9 @@ bool fits(const Value& wanted, const Value& actual) {
     if (actual.isNull()) return false;
     if (wanted.isNull()) return true;
     if (!actual.isList())
-        return wanted.isText() ? actual.isText() && wanted.text() == actual.text()
-                               : wanted.isNumber() && !actual.isText() && wanted.integer() == actual.integer();
+        return wanted.isText()
+                   ? actual.isText() && wanted.text() == actual.text()
+                   : wanted.isNumber() && !actual.isText() && wanted.integer() == actual.integer();
     const List entries = wanted.isList() ? wanted.list() : List{wanted};
     for (size_t i = 0; i < std::max(entries.size(), actual.list().size()); ++i)
         if (!fits(i < entries.size() ? entries[i] : Value(0), actual[i])) return false;
@@ -107,7 +108,8 @@ Pattern::Pattern(Line& line, Direction direction) {
 void Pattern::readAction(Line& line, bool isScript) {
     id_ = Protocol::PLAYER_SMALL_ACTION;
     const std::string number = std::to_string(line.number(isScript ? "a script's number" : "a small action"));
-    fields_.push_back(field("action", isScript ? std::to_string(Small::MSG_SMALL_ACTION_PROCESSLUAACTION) : number));
+    fields_.push_back(
+        field("action", isScript ? std::to_string(Small::MSG_SMALL_ACTION_PROCESSLUAACTION) : number));
     std::string params;
     while (!line.atEnd() && line.peek()->key.empty() && !line.peek()->text.starts_with("with"))
         params += "," + line.word("a parameter").text;
@@ -123,7 +125,8 @@ void Pattern::checkFields(Direction direction) const {
     const Ref<net::ReceiveVo> answered = direction == answer ? newAnswer() : nullptr;
     net::INetMsg* const message = asked ? static_cast<net::INetMsg*>(asked.get()) : answered.get();
     if (!message)
-        throw Failure(std::string(direction == request ? "a client" : "a server") + " never sends " + messageName(id_));
+        throw Failure(std::string(direction == request ? "a client" : "a server") + " never sends " +
+                      messageName(id_));
     for (const Word& given : fields_) {
         if (!given.key.ends_with(".size"))
             setField(*message, given.key, given.quoted ? Value(given.text) : Value(0));

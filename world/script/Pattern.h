@@ -6,8 +6,8 @@
 //     login 6                                 a login action
 #pragma once
 
-#include "world/Player.h"
 #include "platform/script/Line.h"
+#include "world/Player.h"
 
 namespace world {
 

@@ -81,13 +81,15 @@ ServerSteps::ServerSteps(World& world) : world_(world) {
     };
     for (const auto& [verb, reader] : readers) {
         verbs_.push_back(verb);
-        platform::script::addStep(verb, [this, reader = reader](Line& line) { return (this->*reader)(line); });
+        platform::script::addStep(verb,
+                                  [this, reader = reader](Line& line) { return (this->*reader)(line); });
     }
     platform::tellServers = [&world](const std::string& command) { return world.command(command); };
     for (Server* server : std::initializer_list<Server*>{world.game.get(), world.forum.get()})
         server->intercepts = [this](Guest& guest, auto request) { return intercept(guest, request); };
     // An error in the log fails the step, unless the script expects it.
-    for (Server* server : std::initializer_list<Server*>{world.account.get(), world.game.get(), world.forum.get()})
+    for (Server* server :
+         std::initializer_list<Server*>{world.account.get(), world.game.get(), world.forum.get()})
         server->complains = platform::logError;
 }
 
@@ -156,8 +158,9 @@ void ServerSteps::logIn(Script& script) {
 bool ServerSteps::intercept(Guest& guest, std::shared_ptr<net::SendVo> request) {
     const Transcript transcript(uint16_t(request->protocol), *request);
     if (!isHeartbeat(*request)) sent_.push_back(transcript);
-    const auto trap = std::ranges::find_if(
-        traps_, [&](const Trap& candidate) { return candidate.pattern.matches(transcript, world_, heroId()); });
+    const auto trap = std::ranges::find_if(traps_, [&](const Trap& candidate) {
+        return candidate.pattern.matches(transcript, world_, heroId());
+    });
     if (trap == traps_.end()) return false;
     const auto spring = trap->spring;
     traps_.erase(trap);
@@ -171,7 +174,8 @@ ServerSteps::Step ServerSteps::readCheck(Line& line, Pattern::Direction directio
         return [messages, direction](Script& script) {
             script.pass(settling);
             if (direction == Pattern::answer) // travellers pass by all the time
-                std::erase_if(messages(), [](const Transcript& one) { return one.id == Protocol::PLAYER_WALK; });
+                std::erase_if(messages(),
+                              [](const Transcript& one) { return one.id == Protocol::PLAYER_WALK; });
             if (!messages().empty()) throw Failure("something was sent:" + listOf(messages()));
         };
     const bool absent = line.take("no");
@@ -180,7 +184,8 @@ ServerSteps::Step ServerSteps::readCheck(Line& line, Pattern::Direction directio
     return [this, messages, absent, pattern, time](Script& script) {
         Transcripts& list = messages();
         const auto find = [&] {
-            return std::ranges::find_if(list, [&](const auto& one) { return pattern.matches(one, world_, heroId()); });
+            return std::ranges::find_if(
+                list, [&](const auto& one) { return pattern.matches(one, world_, heroId()); });
         };
         const bool found = script.until([&] { return find() != list.end(); }, time);
         if (absent && found) throw Failure("this was sent: " + find()->text());
