@@ -47,7 +47,7 @@ Value read(const Slot& slot) {
         });
     for (const auto& [name, member] : membersOf(*slot.type, slot.address)) {
         const Value value = read(member);
-        if (name != "record")
+        if (name != "record" || !value.isRecord())
             record->set(name, value);
         else
             for (const auto& [innerName, inner] : value.record()->members) record->set(innerName, inner);

@@ -213,6 +213,8 @@ static const std::map<std::type_index, void (*)(void*, Members&)> structs = {
     STRUCT(UnityListItemVo, id, level, num, power, leaderName, unityName, isRequest, isAlly, isRequestAlly),
     STRUCT(UnityRequestJoinListItemVo, id, level, job, sex, rank, time, isOnline, power, profValue,
         maxProfValue, name),
+    STRUCT(UnityListReceiveVo, totalCount, currentPage, list),
+    STRUCT(UnityRequestJoinReceiveVo, totalCount, currentPage, list),
     STRUCT(GetUnityListReceive, record, kind),
     STRUCT(GetUnityRequestJoinListReceive, record, kind),
     STRUCT(UnityLogsReceive, record, unityId),
