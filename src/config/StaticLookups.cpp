@@ -77,10 +77,19 @@ const std::map<int32_t, ItemConfig::Region>& ItemConfig::getRegionMapDic() {
     return regions;
 }
 
+static Table<TaskVo>& ownTasks() {
+    static Table<TaskVo> own;
+    return own;
+}
+
+void TaskConfig::resetStatuses() {
+    for (const auto& [id, task] : GameConfig::isLoginOutR ? ownTasks() : data().taskInfo) task->resetStatus();
+}
+
 TaskVo* TaskConfig::getTaskVo(int32_t id) {
     TaskVo* loaded = data().taskInfo.find(id);
     if (!loaded || !GameConfig::isLoginOutR) return loaded;
-    static Table<TaskVo> own;
+    Table<TaskVo>& own = ownTasks();
     if (TaskVo* row = own.find(id)) return row;
     own.set(id, copyOf(*loaded));
     return own.find(id);

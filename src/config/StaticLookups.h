@@ -40,6 +40,8 @@ struct ItemConfig {
 struct TaskConfig {
     // A quest's row, or null. It is this lookup's own copy, in which the quest's status is kept.
     static TaskVo* getTaskVo(int32_t id);
+    // Sets every quest back to its initial status, for the next role.
+    static void resetStatuses();
 };
 
 struct BuffConfig {

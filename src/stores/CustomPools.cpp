@@ -5,6 +5,7 @@
 #include "stores/Scripts.h"
 #include "stores/SetupData.h"
 #include "stores/Store.h"
+#include "stores/TaskCommonData.h"
 
 namespace stores {
 
@@ -14,7 +15,10 @@ Scripts& CustomPools::scripts() {
 }
 
 void CustomPools::clearResetData() {
-    unityCustomRoles(); // messages fill it even when nobody has asked for it yet
+    // Messages fill the static bases of these three even when nobody has asked for the store yet.
+    unityCustomRoles();
+    multiplayerPools();
+    TaskCommonData::getInstance();
     Store::disposeAll();
     SetupData::dispose();
 }

@@ -11,18 +11,18 @@ class BagCustomItems;
 class BuffRoles;
 class ConsignItems;
 class CustomRoles;
-class EctypeRoles;
-class FlyRoles;
+struct EctypeRoles;
+struct FlyRoles;
 class FriendCustomRoles;
-class KaplaCustomPools;
+struct KaplaCustomPools;
 class LoginPrizeData;
-class MentorPools;
+struct MentorPools;
 class MountCustomRoles;
 class MultiplayerPools;
 class NpcShopCustomItems;
 class OnlinePools;
 class PetCardRoles;
-class PetCustomRoles;
+struct PetCustomRoles;
 class PokerDreamRoles;
 class PuzzleData;
 class QuizDataPools;
@@ -37,7 +37,7 @@ class TeamCustomRoles;
 class UnityCustonRoles;
 class WarRoles;
 class WarfarePools;
-class WorldBossData;
+struct WorldBossData;
 
 // Each accessor is defined beside its store.
 struct CustomPools {

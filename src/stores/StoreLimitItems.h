@@ -1,21 +1,26 @@
-// The mall's limited offers, and the points that the hero has there.
+// The mall's limited offers by goods id, and the hero's consumption points.
 #pragma once
 
-#include "config/Items.h"
+#include "config/ItemRecords.h"
+#include "stores/RecordList.h"
 #include "stores/Store.h"
+
+namespace config {
+struct ShopVo;
+}
 
 namespace stores {
 
-class StoreLimitItems : public config::Items, public Store {
-public:
+struct StoreLimitItems : RecordList<config::StoreSellVo> {
     static StoreLimitItems& getInstance() { return theStore<StoreLimitItems>(); }
 
-    uint32_t moneyScore = 0;
+    uint32_t moneyScore = 0; // clear() keeps it
 
-    void dispose() override {
-        removeAll();
-        moneyScore = 0;
-    }
+    // The ids of the two kinds of offers that the mall lists.
+    std::vector<int32_t> getLimitData() const;
+    std::vector<int32_t> getFewData() const;
+    int32_t getCanBuyLimit() const; // offers that the hero has not bought yet
+    static config::ShopVo* getStaticShopVo(int32_t id);
 };
 
 } // namespace stores
