@@ -20,6 +20,7 @@
 #include "stores/CustomPools.h"
 #include "widgets/HintView.h"
 #include "widgets/UiContainer.h"
+#include "stores/Connect.h"
 
 namespace app {
 
@@ -127,6 +128,7 @@ void connectDebugServer() {
 } // namespace
 
 void Register::initilize(Main& game) {
+    stores::connectStores();
     addLayers(game);
     static_cast<widgets::UiContainer*>(game.getChildAt(Layers::UI))->initialize();
     Application& application = *Common::app;

@@ -13,6 +13,7 @@
 #include "stores/MsgInfoItems.h"
 #include "widgets/HintView.h"
 #include "widgets/WindowManagers.h"
+#include "stores/TeamCustomRoles.h"
 
 namespace modules::logout {
 
@@ -40,6 +41,7 @@ void LoginOutManager::loginOut() {
     raise(config::UnityEventLists::REMOVE_UNITYCAR_ICON);
     raise(config::GiftBagEvents::REFRESHMAN_GIFT_SHOWICON, false);
     stores::ChatCommonData::getInstance().dispose();
+    stores::CustomPools::teamCustomRoles().dispose(); // the main screen rebuilds its team list on this event
     raise(config::Messages::MSG_LOGIN_OUT);
     widgets::NormalWindowManager::closeEveryWindow();
     widgets::MiniWindowManager::closeEveryWindow();

@@ -8,6 +8,7 @@
 #include "stores/CustomPools.h"
 #include "stores/Hero.h"
 #include "widgets/HintView.h"
+#include "stores/TaskCommonData.h"
 
 #include <initializer_list>
 
@@ -18,6 +19,8 @@ using stores::CustomPools;
 using widgets::HintView;
 
 namespace {
+
+using stores::TaskCommonData;
 
 // What a buff keeps its role from.
 enum class Hindrance { move = 1, jump = 2, skill = 3, attack = 4 };
@@ -50,7 +53,7 @@ struct Check {
 };
 constexpr Check rodeo{[] { return SceneLogic::isInRodeoScene(); }, "竞技挑战中，不能使用该功能"};
 constexpr Check storyFb{[] { return SceneLogic::isInStoryFb(); }, "副本中，不能使用该功能"};
-constexpr Check car{[] { return ShieldOperateManager::isMoveCaring(); }, "正在运镖中，不能使用该功能"};
+constexpr Check car{[] { return TaskCommonData::getInstance().isHasTheTask(TaskCommonData::TASK_UNITY_CAR); }, "正在运镖中，不能使用该功能"};
 constexpr Check entype{[] { return SceneLogic::isInFbScene() || SceneLogic::isInClique(); },
                        "副本中，不能使用该功能"};
 constexpr Check sweep{[] { return ShieldOperateManager::sweepTime() > 0; }, "剧情副本扫荡中，不能使用该功能"};

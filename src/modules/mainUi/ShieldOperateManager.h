@@ -38,9 +38,7 @@ struct ShieldOperateManager {
     // True when the hero may. With `tell`, a refusal shows its reason as a hint.
     static bool allows(std::string_view feature, bool tell = true);
 
-    // Filled in by the features that know: whether the hero escorts a cart, and the seconds that his sweep of
-    // a story still takes.
-    inline static std::function<bool()> isMoveCaring = [] { return false; };
+    // Set by the story dungeons: the seconds that the hero's sweep still takes.
     inline static std::function<int32_t()> sweepTime = [] { return 0; };
 };
 

@@ -10,7 +10,6 @@
 #include "config/events/UiEvent.h"
 #include "engine/Actions.h"
 #include "framework/Application.h"
-#include "modules/netActions/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/roles/AnimalLogic.h"
@@ -26,6 +25,9 @@
 #include "stores/StoreLimitItems.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/HintView.h"
+#include "stores/MountCustomRoles.h"
+#include "stores/TaskCommonData.h"
+#include "stores/TeamCustomRoles.h"
 
 #include <algorithm>
 
@@ -38,9 +40,11 @@ using Type = net::UserAttType;
 using platform::make;
 using platform::Value;
 using scene::RoleCanvas;
+using stores::AnimalState;
 using stores::CityWarCustomData;
 using stores::CustomPools;
 using stores::StoreLimitItems;
+using stores::TaskCommonData;
 using widgets::HintView;
 
 namespace {
@@ -123,7 +127,9 @@ bool isHero(int32_t id) {
 }
 
 void write(const UserAttVo& change, std::string_view field, const Value& value) {
+    constexpr std::string_view teamFields[] = {"level", "exp", "hp", "mp", "maxHp", "maxMp"};
     CustomPools::customRoles().update(change.id, field, value);
+    if (std::ranges::count(teamFields, field)) CustomPools::teamCustomRoles().update(change.id, field, value);
 }
 
 void tellGain(const UserAttVo& change) {
@@ -178,6 +184,7 @@ void tellScene(const UserAttVo& change) {
 void raiseLevel(const UserAttVo& change) {
     raise(ATTEventList::ROLE_ATT_LEVEL, change.id);
     if (!isHero(change.id)) return;
+    TaskCommonData::getInstance().refreshAccListByLevel();
     raise(UiEvent::MSG_TASK_FOLLOW_REFRESH);
     raise(UiEvent::CHECK_LEVEL_UNLOCK, nullptr);
     net::LoginNetActions::requestSmallInfo();
@@ -220,12 +227,14 @@ void changeLook(const UserAttVo& change) {
         look->ownerID = change.id;
         look->skin =
             uint32_t(LiteHandler::mountInstead(scene::AnimalLogic::getMountFace(int32_t(change.attValue))));
-        if (isHero(change.id) && !Neighbours::mountLook(int32_t(change.attValue))) return;
+        const auto& mount = CustomPools::mountCustomRols().curMount;
+        if (isHero(change.id) && !(mount && mount->dwState == AnimalState::OUT)) return;
     } else {
         look->type = AvatorVo::PET;
         look->id = uint32_t(change.id);
         look->skin = uint32_t(scene::AnimalLogic::getPetFace(int32_t(change.attValue)));
-        if (!Neighbours::petLook(change.id, int32_t(change.attValue))) return;
+        const PetVo* const own = CustomPools::petCustomRoles().getPetVoById(change.id);
+        if (own && own->dwState != AnimalState::OUT) return;
     }
     raise(PlayerActionEvents::AVATOR, look);
 }
@@ -252,7 +261,8 @@ void follow(const UserAttVo& change) {
             hero->reborn();
         return;
     case Type::DAY_MASK_HI:
-        return raise(UiEvent::VIP_UPDATE_DAY);
+        raise(UiEvent::VIP_UPDATE_DAY);
+        return TaskCommonData::getInstance().refreshDayMask();
     case Type::VIP_LEVEL_GIFT:
         return raise(UiEvent::VIP_UPDATE_LEVEL);
     case Type::HP_BAG:
@@ -308,6 +318,14 @@ void writeNumbers(const UserAttVo& change) {
         return;
     case Type::DAY_MASK_HI:
         net::TaskMasks::dayMaskHi = value;
+        return;
+    case Type::MOUNT_LOOK:
+        if (const auto& mount = CustomPools::mountCustomRols().curMount; mount && isHero(change.id))
+            mount->dwLookface = mount->sfLookFace = int32_t(value);
+        return;
+    case Type::PET_LOOK:
+        if (PetVo* const pet = CustomPools::petCustomRoles().getPetVoById(change.id))
+            pet->dwLookface = int32_t(value);
         return;
     case Type::CAR_BLOOD:
         CustomPools::unityCustomRoles().carCurBlood = value;

@@ -4,7 +4,6 @@
 
 #include <cstdint>
 #include <functional>
-#include <string>
 
 namespace modules::netActions {
 
@@ -12,13 +11,6 @@ struct Neighbours {
     Neighbours() = delete;
     template <class Call>
     using Slot = std::function<Call>;
-
-    // One of the hero's pets has a new name.
-    inline static Slot<void(int32_t petId, const std::string& name)> petRenamed = [](int32_t,
-                                                                                     const std::string&) {};
-    // The hero's mount, or a pet of his, has another look. Whether it is out, so that it is to be seen.
-    inline static Slot<bool(int32_t look)> mountLook = [](int32_t) { return true; };
-    inline static Slot<bool(int32_t petId, int32_t look)> petLook = [](int32_t, int32_t) { return true; };
 
     // How many of the day's activities are going on now.
     inline static Slot<int32_t()> runningActivities = [] { return 0; };

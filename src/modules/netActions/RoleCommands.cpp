@@ -2,7 +2,6 @@
 
 #include "config/RoleTypesConfig.h"
 #include "config/events/PlayerActionEvents.h"
-#include "modules/netActions/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneLogic.h"
@@ -12,6 +11,8 @@
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "widgets/LinkManagers.h"
+#include "stores/FriendCustomRoles.h"
+#include "stores/PetCustomRoles.h"
 
 #include <algorithm>
 
@@ -111,7 +112,7 @@ void RenameCommand::execute(const Value& data) {
     const auto told = data.object<net::RenameReceVo>();
     if (!told) return;
     if (told->action == net::RenameReceVo::MSG_PETRENAME) {
-        Neighbours::petRenamed(told->id, told->newName);
+        stores::CustomPools::petCustomRoles().update(told->id, "name", told->newName);
         if (auto* const pet = RoleCanvas::figure<engine::Animal>(told->id); pet && pet->data()) {
             pet->data()->name = told->newName;
             pet->updateName();
@@ -127,9 +128,12 @@ void RenameInfoCommand::execute(const Value& data) {
     const auto told = data.object<net::RenameInfoReceVo>();
     if (!told || told->sResult != 0) return;
     const auto id = int32_t(told->nId);
-    if (told->sAction == net::RenameInfoReceVo::ROLE && RoleCanvas::figure<engine::Animal>(id)) {
-        updateRole(id, "name", told->szNewName);
-        redrawName(id);
+    if (told->sAction == net::RenameInfoReceVo::ROLE) {
+        if (RoleCanvas::figure<engine::Animal>(id)) {
+            updateRole(id, "name", told->szNewName);
+            redrawName(id);
+        }
+        stores::CustomPools::friendCustomRoles().update(id, "name", told->szNewName);
     } else if (told->sAction == net::RenameInfoReceVo::UNITY) {
         renameGuild(id, told->szNewName);
     }

@@ -4,37 +4,19 @@
 
 #include <cstdint>
 #include <functional>
-#include <string_view>
 
 namespace modules::scene {
 
 struct Neighbours {
     Neighbours() = delete;
-    using Text = std::string_view;
     template <class Call>
     using Slot = std::function<Call>;
-
-    // Order of a player's ascension, 0 before the first.
-    inline static Slot<int32_t(int32_t playerId)> flyOrder = [](int32_t) { return 0; };
-    inline static Slot<void(int32_t playerId)> forgetFly = [](int32_t) {}; // he is out of sight
-
-    // The hero's pets: the one that is with him, the look of each (0: not his), and the picture that a change
-    // card gives to a pet (0: no such card).
-    inline static Slot<int32_t()> curPet = [] { return 0; };
-    inline static Slot<int32_t(int32_t petId)> petLook = [](int32_t) { return 0; };
-    inline static Slot<int32_t(int32_t card)> changeCard = [](int32_t) { return 0; };
 
     // Whether an activity is under way.
     inline static Slot<bool(int32_t activity)> isActivitying = [](int32_t) { return false; };
 
-    // The hero's team, or one that has invited him.
-    inline static Slot<bool(int32_t playerId)> isInTeam = [](int32_t) { return false; };
-    inline static Slot<void(int32_t playerId, Text field, int32_t value)> updateTeam = [](int32_t, Text,
-                                                                                          int32_t) {};
-
-    // Whether the hero can use a skill of his now, and whether he can take nothing more along.
+    // Whether the hero can use one of his skills now.
     inline static Slot<bool(int32_t skillId)> mayCast = [](int32_t) { return false; };
-    inline static Slot<bool()> isBagFull = [] { return false; };
 
     // The main screen shows that the hero fights by himself, and what somebody has left.
     inline static Slot<void(bool on)> showAutoPlay = [](bool) {};

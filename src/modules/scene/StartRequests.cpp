@@ -8,6 +8,7 @@
 #include "net/messages/GuildMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "net/messages/PetCardMessages.h"
+#include "stores/PetCardRoles.h"
 
 namespace modules::scene {
 
@@ -29,6 +30,7 @@ void requestFirstContent(const config::PlayerVo& hero) {
     LoginNetActions::requestStoryFbSweepInfo();
     LoginNetActions::requestCoolDown();
     LoginNetActions::requestActivity();
+    stores::CustomPools::petCardsPools().create();
     using net::PetCardSendVo;
     for (const int32_t list : {PetCardSendVo::REQUEST_MYCARDS, PetCardSendVo::REQUEST_MAINCARDLIST,
                                PetCardSendVo::REQUEST_OTHERCARDSLIST, PetCardSendVo::REQUEST_TEAM_INDEX})

@@ -18,8 +18,11 @@
 #include "stores/BuffRoles.h"
 #include "stores/ChatCommonData.h"
 #include "stores/CityWarCustomData.h"
+#include "stores/FriendCustomRoles.h"
 #include "stores/ItemHelpers.h"
+#include "stores/MountCustomRoles.h"
 #include "stores/SkillCustomPools.h"
+#include "stores/TeamCustomRoles.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/LinkManagers.h"
 
@@ -146,6 +149,11 @@ TEST_F(NetActionsTest, NamesChange) {
     EXPECT_EQ(one->name, "本");
     rename(net::RenameInfoReceVo::ROLE, 0, uint32_t(one->id));
     EXPECT_EQ(one->name, "新");
+    const auto farFriend = make<FriendVo>();
+    farFriend->id = HERO + 9;
+    CustomPools::friendCustomRoles().addFriend(farFriend);
+    rename(net::RenameInfoReceVo::ROLE, 0, uint32_t(farFriend->id));
+    EXPECT_EQ(farFriend->name, "新");
     heard.clear();
     rename(net::RenameInfoReceVo::UNITY, 0, 3);
     EXPECT_EQ(one->unityName, "新");
@@ -208,6 +216,25 @@ TEST_F(NetActionsTest, LevelAndLifeOfTheHero) {
     attribute(HERO, 112, 50);
     EXPECT_THAT(heard, ElementsAre(PlayerActionEvents::PLAYER_ATT_HANDLER, "role_att_hp 1000001 50"));
     EXPECT_EQ(hero().state(), "idel");
+}
+
+TEST_F(NetActionsTest, AttributesReachTeamMatesAndTheHerosMount) {
+    const auto mate = make<net::TeamVo>();
+    mate->id = HERO + 9; // not in view
+    CustomPools::teamCustomRoles().add(mate);
+    attribute(mate->id, net::UserAttType::MAX_HP, 700);
+    EXPECT_EQ(mate->maxHp, 700u);
+
+    heard.clear();
+    attribute(HERO, net::UserAttType::MOUNT_LOOK, 101);
+    const auto mount = make<PetVo>();
+    CustomPools::mountCustomRols().add(mount);
+    attribute(HERO, net::UserAttType::MOUNT_LOOK, 102);
+    EXPECT_EQ(mount->sfLookFace, 102);
+    EXPECT_THAT(heard, IsEmpty()) << "he is not riding";
+    mount->dwState = stores::AnimalState::OUT;
+    attribute(HERO, net::UserAttType::MOUNT_LOOK, 103);
+    EXPECT_THAT(heard, ElementsAre(PlayerActionEvents::AVATOR));
 }
 
 TEST_F(NetActionsTest, SmallActionsReachTheWorldAndTheFeatures) {

@@ -12,6 +12,7 @@
 #include "platform/core/Random.h"
 #include "stores/AutoPlayCustomObj.h"
 #include "stores/SkillCustomPools.h"
+#include "stores/BagCustomItems.h"
 
 #include <gmock/gmock.h>
 
@@ -173,8 +174,10 @@ TEST_F(FightTest, ByHimselfHeTakesTheNearestAndWhatLiesThere) {
     };
     drop(0, 3);
     drop(1, PickItemVo::MONEY);
-    bool full = true;
-    Neighbours::isBagFull = [&] { return full; };
+    const auto oneSlot = make<config::VipStaticVo>();
+    oneSlot->packageamounts = 1;
+    Pools::staticData().vipConfig.set(0, oneSlot);
+    CustomPools::bagCustomItems().addItem(make<config::ItemVo>());
     AutoPlay::start();
     frames(60);
     EXPECT_EQ(Pools::roles->selectedID, SECOND);
@@ -182,7 +185,7 @@ TEST_F(FightTest, ByHimselfHeTakesTheNearestAndWhatLiesThere) {
     EXPECT_THAT(first, HasSubstr("strike 400002"));
     EXPECT_THAT(first, HasSubstr("pick 800001 1")); // money needs no place
     EXPECT_THAT(first, testing::Not(HasSubstr("pick 800001 0")));
-    full = false;
+    CustomPools::bagCustomItems().removeAll();
     frames(60);
     EXPECT_EQ(said(), "pick 800001 0");
     frames(150);
@@ -217,7 +220,7 @@ TEST_F(FightTest, ByHimselfHeTakesTheNearestAndWhatLiesThere) {
     config::Common::app->removeObserver("caster");
     CustomPools::skills().skillsID->clear();
     Neighbours::mayCast = [](int32_t) { return false; };
-    Neighbours::isBagFull = [] { return false; };
+    Pools::staticData().vipConfig.clear();
 }
 
 TEST_F(FightTest, GatheringTakesItsTime) {

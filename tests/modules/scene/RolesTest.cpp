@@ -3,7 +3,6 @@
 #include "config/ItemRecords.h"
 #include "config/events/ATTEventList.h"
 #include "modules/scene/Hideable.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/roles/AnimalLogic.h"
 #include "modules/scene/roles/GroundItems.h"
@@ -13,6 +12,7 @@
 #include "modules/scene/roles/Pet.h"
 #include "modules/scene/roles/Transporter.h"
 #include "stores/UnityCustonRoles.h"
+#include "stores/PetCustomRoles.h"
 
 #include <gmock/gmock.h>
 
@@ -126,7 +126,9 @@ TEST_F(RolesTest, TheSettingsHideOthers) {
 
 TEST_F(RolesTest, TheHerosPetKeepsNearAndSaysWhere) {
     constexpr int32_t pet = 2'000'000'001;
-    Neighbours::curPet = [] { return pet; };
+    auto& out = CustomPools::petCustomRoles().curPet;
+    out = platform::make<config::PetVo>();
+    out->id = pet;
     meet(pet, {5, 6}, [](PlayerVo& p) { p.ownerid = HERO, p.face = 260'001; });
     EXPECT_EQ(figure<Pet>(pet)->body().id(), 260'001);
     hero().doRun(Cell{14, 5});
@@ -139,7 +141,7 @@ TEST_F(RolesTest, TheHerosPetKeepsNearAndSaysWhere) {
     EXPECT_THAT(said(), testing::HasSubstr("jump 14,11 of 2000000001; jump 14,11"));
     frames(100);
     EXPECT_EQ(figure<Pet>(pet)->state(), "idel");
-    Neighbours::curPet = [] { return 0; };
+    out = nullptr;
 }
 
 TEST_F(RolesTest, ACartGoesItsRouteAndTheHeroFindsIt) {

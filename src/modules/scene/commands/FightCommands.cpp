@@ -29,6 +29,8 @@
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
 #include "widgets/HintView.h"
+#include "stores/BagCustomItems.h"
+#include "stores/TeamCustomRoles.h"
 
 namespace modules::scene {
 
@@ -185,7 +187,7 @@ void UserSkillCommand::execute(const Value& value) {
         uint32_t& points = isHealth ? target->hp : target->mp;
         hit->oldValue = int32_t(points);
         points = uint32_t(std::max(hit->targetHp, 0));
-        Neighbours::updateTeam(hit->id, isHealth ? "hp" : "mp", hit->targetHp);
+        stores::CustomPools::teamCustomRoles().update(hit->id, isHealth ? "hp" : "mp", hit->targetHp);
         app()->localDispatch(isHealth ? config::UiEvent::ROLE_ATT_HP : config::ATTEventList::ROLE_ATT_MP,
                              hit->id, hit->targetHp);
         Neighbours::updatePlayerInfo(hit->id);
@@ -208,7 +210,7 @@ void SelectedRoleCommand::execute(const Value& value) {
     const int32_t id = object->id();
     config::BaseVo* const record = object->data();
     if (auto* const drop = dynamic_cast<config::PickItemVo*>(record)) {
-        if (Neighbours::isBagFull()) return widgets::HintView::hint("您的背包已满！");
+        if (stores::CustomPools::bagCustomItems().isFull()) return widgets::HintView::hint("您的背包已满！");
         if (!std::exchange(drop->lock, true)) HeroNetActions::pick(*drop);
         return;
     }

@@ -7,7 +7,6 @@
 #include "engine/FrameConfig.h"
 #include "engine/MapConfig.h"
 #include "modules/scene/CreateRole.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/roles/Hero.h"
@@ -17,6 +16,7 @@
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/FlyRoles.h"
 
 namespace modules::scene {
 
@@ -68,7 +68,7 @@ static void removeFromView(const net::PlayerWalkActionReceiveVo& told, int32_t i
                 ClearRole::removeRole(drop);
     if (!roles.has(id)) return;
     CustomPools::buffRoles().removeAll(id);
-    Neighbours::forgetFly(id);
+    stores::CustomPools::flyRoles().remove(id);
     ClearRole::removeRole(id);
 }
 

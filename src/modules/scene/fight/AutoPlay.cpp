@@ -23,6 +23,7 @@
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
 #include "stores/SkillCustomPools.h"
+#include "stores/BagCustomItems.h"
 
 namespace modules::scene {
 
@@ -90,7 +91,7 @@ private:
     void pickUp() {
         const stores::CustomRoles& roles = CustomPools::customRoles();
         if (drops_.empty()) drops_ = roles.searchPicks();
-        const bool takesItems = settings().propNum != 0 && !Neighbours::isBagFull();
+        const bool takesItems = settings().propNum != 0 && !stores::CustomPools::bagCustomItems().isFull();
         while (!drops_.empty()) {
             auto* const drop = roles.getObject<PickItemVo>(drops_.front());
             drops_.erase(drops_.begin());

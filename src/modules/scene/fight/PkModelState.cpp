@@ -14,6 +14,7 @@
 #include "stores/CustomRoles.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/HintView.h"
+#include "stores/TeamCustomRoles.h"
 
 namespace modules::scene {
 
@@ -68,8 +69,8 @@ PkCase::Target targetOf(const config::BaseVo& role, const stores::CustomRoles& r
     target.isHero = id == roles.heroid;
     target.isSelected = id == roles.selectedID;
     target.isInView = roles.has(id);
-    target.isInTeam = Neighbours::isInTeam(id);
-    target.isInTeamPk = target.isInTeam && Neighbours::isInTeam(roles.heroid);
+    target.isInTeam = CustomPools::teamCustomRoles().isInTeam(id);
+    target.isInTeamPk = CustomPools::teamCustomRoles().isInTeamPk(id);
     target.isAllied = CustomPools::unityCustomRoles().isMyUnityJoin(target.unityId);
     if (target.kind == RoleTypesConfig::MOUNST) {
         const auto* const info = config::Pools::staticData().monsterInfo.find(role.type);

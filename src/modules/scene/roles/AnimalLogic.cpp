@@ -3,9 +3,9 @@
 #include "config/Pools.h"
 #include "config/RoleRecords.h"
 #include "config/StaticLookups.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/roles/NameColor.h"
 #include "platform/text/Markup.h"
+#include "stores/PetCustomRoles.h"
 
 namespace modules::scene {
 
@@ -17,12 +17,12 @@ int32_t AnimalLogic::getMountFace(int32_t value) {
 
 int32_t AnimalLogic::getPetFace(int32_t value) {
     if (value < LOOKS) return value;
-    const int32_t look = Neighbours::changeCard(value);
-    return look ? look : value;
+    const auto* const card = stores::CustomPools::petCustomRoles().changeCards.get(value);
+    return card ? card->icon : value;
 }
 
 int32_t AnimalLogic::getPetFaceById(int32_t petId) {
-    if (const int32_t look = Neighbours::petLook(petId)) return getPetFace(look);
+    if (const auto* const own = stores::CustomPools::petCustomRoles().getPetVoById(petId)) return getPetFace(own->dwLookface);
     const auto* const pet =
         config::Pools::roles ? config::Pools::roles->getObject<config::PlayerVo>(petId) : nullptr;
     return pet ? pet->face : 0;

@@ -9,7 +9,6 @@
 #include "engine/MapConfig.h"
 #include "modules/mainUi/ShieldOperateManager.h"
 #include "modules/scene/HeroNetActions.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneLogic.h"
@@ -23,6 +22,7 @@
 #include "platform/core/Numbers.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/PetCustomRoles.h"
 
 namespace modules::scene {
 
@@ -48,7 +48,8 @@ Cell Hero::cell() const {
 }
 
 Pet* Hero::pet() const {
-    return RoleCanvas::figure<Pet>(Neighbours::curPet());
+    const auto& out = stores::CustomPools::petCustomRoles().curPet;
+    return out ? RoleCanvas::figure<Pet>(out->id) : nullptr;
 }
 
 Transporter* Hero::car() const {

@@ -1,13 +1,13 @@
 #include "modules/scene/roles/NameColor.h"
 
 #include "config/FeatureLookups.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/roles/Monster.h"
 #include "platform/text/Markup.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
+#include "stores/FlyRoles.h"
 
 namespace modules::scene {
 
@@ -43,7 +43,8 @@ std::string NameColor::paint(std::string_view colour, std::string_view markup) {
 }
 
 std::string PrefixLogic::getPrefixById(int32_t id) {
-    return getFlyNameByOrder(Neighbours::flyOrder(id));
+    const auto* const ascension = stores::CustomPools::flyRoles().getVoById(id);
+    return getFlyNameByOrder(ascension ? int32_t(ascension->order) : 0);
 }
 
 std::string PrefixLogic::getFlyNameByOrder(int32_t order) {
