@@ -17,10 +17,10 @@
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "net/Connections.h"
+#include "stores/Connect.h"
 #include "stores/CustomPools.h"
 #include "widgets/HintView.h"
 #include "widgets/UiContainer.h"
-#include "stores/Connect.h"
 
 namespace app {
 

@@ -14,7 +14,8 @@ namespace stores {
 static std::optional<config::PokerConfig::HeldCard> heldCard(uint32_t cardId) {
     const PetCardVo* const card = CustomPools::petCardsPools().getCardById(int32_t(cardId));
     if (!card) return std::nullopt;
-    return config::PokerConfig::HeldCard{uint32_t(card->cardType), uint32_t(card->star), embeddedPearls(*card)};
+    return config::PokerConfig::HeldCard{uint32_t(card->cardType), uint32_t(card->star),
+                                         embeddedPearls(*card)};
 }
 
 static void completeTaskList() {

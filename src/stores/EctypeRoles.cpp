@@ -28,8 +28,9 @@ void SimpleFbCustom::add(Ref<config::SimpleFbVo> dungeon) {
     constexpr int64_t resetsPerDay = 1;
     dungeons_.add(dungeon);
     if (dungeon->id == firstDungeon)
-        MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_CHALLENGE_XML,
-                                              int32_t(std::clamp<int64_t>(resetsPerDay - dungeon->time, 0, resetsPerDay)));
+        MsgInfoItems::getInstance().setMsgNum(
+            MsgInfoItems::INFO_CHALLENGE_XML,
+            int32_t(std::clamp<int64_t>(resetsPerDay - dungeon->time, 0, resetsPerDay)));
 }
 
 } // namespace stores

@@ -1,4 +1,5 @@
-// Ascension: the records of the hero and of every player in view, and the kalpa, the trial between two orders.
+// Ascension: the records of the hero and of every player in view, and the kalpa, the trial between two
+// orders.
 #pragma once
 
 #include "net/messages/GrowthMessages.h"

@@ -13,8 +13,8 @@ static bool isSortedGroup(int32_t group) {
 
 // The fields that an entry of the friend or enemy list brings.
 static auto listedFields(FriendVo& vo) {
-    return std::tie(vo.face, vo.isOnline, vo.level, vo.friendShip, vo.job, vo.sex, vo.groupID, vo.name, vo.line,
-                    vo.mapId);
+    return std::tie(vo.face, vo.isOnline, vo.level, vo.friendShip, vo.job, vo.sex, vo.groupID, vo.name,
+                    vo.line, vo.mapId);
 }
 
 // The fields that a friend request brings.
@@ -84,7 +84,8 @@ void FriendCustomRoles::addTmp(Ref<FriendVo> contact) {
 void FriendCustomRoles::removeFrom(int32_t group, int32_t id) {
     Ids list = allList(group);
     if (!removeFirst(list, id)) return;
-    for (const int32_t other : {FriendTypes::FRIEND, FriendTypes::ENEMY, FriendTypes::NEAR, FriendTypes::TEMP}) {
+    for (const int32_t other :
+         {FriendTypes::FRIEND, FriendTypes::ENEMY, FriendTypes::NEAR, FriendTypes::TEMP}) {
         if (!contains(allList(other), id)) continue;
         if (isSortedGroup(group)) records_.get(id)->groupID = other;
         return;

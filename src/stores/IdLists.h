@@ -1,5 +1,5 @@
-// Operations on shared id lists. Positions and page numbers may come straight from a server: those outside the
-// list are ignored.
+// Operations on shared id lists. Positions and page numbers may come straight from a server: those outside
+// the list are ignored.
 #pragma once
 
 #include "platform/data/Ids.h"

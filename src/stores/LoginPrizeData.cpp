@@ -34,7 +34,8 @@ std::vector<platform::Ref<ItemVo>> LoginPrizeData::getRandomItems(int32_t day) {
     const config::LoginPrizeVo* const row = CustomPools::staticData().loginPrizeCfg.find(day);
     std::vector<std::vector<std::string>> prizes; // each an item type and an amount
     for (const std::string& entry : StringUtils::split(row ? row->prizes : "", "#"))
-        if (auto parts = StringUtils::split(entry, "*"); parts.size() >= 2) prizes.push_back(std::move(parts));
+        if (auto parts = StringUtils::split(entry, "*"); parts.size() >= 2)
+            prizes.push_back(std::move(parts));
 
     std::vector<platform::Ref<ItemVo>> items;
     while (!prizes.empty() && items.size() < cards) {

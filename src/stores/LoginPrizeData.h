@@ -7,8 +7,8 @@
 
 namespace stores {
 
-// The number of today, by the server's clock, when the day of `date` (milliseconds since 1970) is day 1. It is
-// 0 while either date is unknown.
+// The number of today, by the server's clock, when the day of `date` (milliseconds since 1970) is day 1. It
+// is 0 while either date is unknown.
 uint32_t getDayTillNow(int64_t date);
 
 class LoginPrizeData : public Store {

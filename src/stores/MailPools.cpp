@@ -6,8 +6,9 @@ namespace stores {
 
 static void dressAttachments(MailVo& mail) {
     constexpr int32_t coins = 2; // a money type
-    for (const Ref<ItemVo>& extra : {ItemUtil::expToItem(mail.exp), ItemUtil::moneyToItem(mail.moneyAmount, coins),
-                                     ItemUtil::moneyToItem(mail.monetaryValue, mail.monetaryType)}) {
+    for (const Ref<ItemVo>& extra :
+         {ItemUtil::expToItem(mail.exp), ItemUtil::moneyToItem(mail.moneyAmount, coins),
+          ItemUtil::moneyToItem(mail.monetaryValue, mail.monetaryType)}) {
         if (extra->amount <= 0 || findRecord(mail.items, &ItemVo::type, extra->type)) continue;
         if (mail.isDetail) mail.items.insert(mail.items.begin(), extra);
         ++mail.itemCount;
@@ -33,7 +34,8 @@ void MailPools::removeMailById(int32_t id) {
 
 void MailPools::removeSimpleMail(int32_t box) {
     Mails& mails = mailsOf(box);
-    for (const int32_t id : mails.idsWhere([](const MailVo& mail) { return !mail.isDetail; })) mails.remove(id);
+    for (const int32_t id : mails.idsWhere([](const MailVo& mail) { return !mail.isDetail; }))
+        mails.remove(id);
     curSelectedId = curSelectedIdVip = 0;
 }
 

@@ -10,7 +10,18 @@ OnlinePools& CustomPools::onlinePools() {
 }
 
 bool OnlinePools::setWeekInfo(const std::vector<int32_t>& params) {
-    enum { DAYS = 0, MONEY = 5, OPENED = 10, CLAIMED, LAST_WEEK, LEFT, WEEK_SECONDS, THIS_WEEK, TODAY, COUNT };
+    enum {
+        DAYS = 0,
+        MONEY = 5,
+        OPENED = 10,
+        CLAIMED,
+        LAST_WEEK,
+        LEFT,
+        WEEK_SECONDS,
+        THIS_WEEK,
+        TODAY,
+        COUNT
+    };
     if (params.size() != COUNT) return false;
     const std::vector<uint32_t> values(params.begin(), params.end());
     weekVec.assign(&values[DAYS], &values[MONEY]);

@@ -73,7 +73,8 @@ PetCardVo* PetCardRoles::getMainByType(int32_t type) const {
 std::vector<int32_t> PetCardRoles::getAllCards() const {
     std::vector<int32_t> ids = *mainCardIds();
     ids.insert(ids.end(), viceCardIds().begin(), viceCardIds().end());
-    std::stable_partition(ids.begin(), ids.end(), [this](int32_t id) { return getCardById(id)->position > 0; });
+    std::stable_partition(ids.begin(), ids.end(),
+                          [this](int32_t id) { return getCardById(id)->position > 0; });
     return ids;
 }
 

@@ -20,7 +20,7 @@ struct PetCustomRoles : RecordList<PetVo> {
     Ref<PetVo> curPet; // the pet that is out; it stays set when that pet is removed
 
     int32_t horoScopeScore = 0, activeIndex = 0;
-    RecordList<config::ItemVo> horoItems;               // souls, one entry for each colour
+    RecordList<config::ItemVo> horoItems;                // souls, one entry for each colour
     RecordList<config::TempPetHoroItemVo> tempHoroItems; // drawn and not picked up yet
 
     RecordList<net::MriageVo, &net::MriageVo::type> hasCards; // appearance cards that the hero owns

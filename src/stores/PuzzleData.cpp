@@ -20,7 +20,8 @@ int32_t PuzzleData::curTaskId() {
 
 void PuzzleData::addLog(platform::Ref<config::PuzzleLogVo> entry) {
     entry->id = int32_t(log_.size());
-    const auto place = std::ranges::find_if(log_, [&](const auto& held) { return held->time <= entry->time; });
+    const auto place =
+        std::ranges::find_if(log_, [&](const auto& held) { return held->time <= entry->time; });
     log_.insert(place, std::move(entry));
 }
 

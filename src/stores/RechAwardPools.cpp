@@ -8,7 +8,8 @@ namespace stores {
 
 using Request = net::RechAwardSendVo;
 
-constexpr std::array kinds = {Request::REQUEST_FIRSTRECH, Request::REQUEST_DAYRECH, Request::REQUEST_INTIMERECH};
+constexpr std::array kinds = {Request::REQUEST_FIRSTRECH, Request::REQUEST_DAYRECH,
+                              Request::REQUEST_INTIMERECH};
 
 static std::optional<size_t> listOf(int64_t kind) {
     if (kind == Request::REQUEST_FIRSTRECHGUIDE) kind = Request::REQUEST_FIRSTRECH;

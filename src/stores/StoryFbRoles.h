@@ -1,5 +1,5 @@
-// The story dungeons: the hero's standing in each, his entries for the day, and the running sweep, in which the
-// server clears a dungeon for him.
+// The story dungeons: the hero's standing in each, his entries for the day, and the running sweep, in which
+// the server clears a dungeon for him.
 #pragma once
 
 #include "net/messages/DungeonMessages.h"

@@ -70,8 +70,8 @@ void UnityCustonRoles::clearInvites() {
 
 void UnityCustonRoles::removeJoinData(int32_t playerId) {
     if (!unityRequestJoinReceiveVo) return;
-    removeEntry(unityRequestJoinReceiveVo->list, unityRequestJoinListData, &net::UnityRequestJoinListItemVo::id,
-                playerId);
+    removeEntry(unityRequestJoinReceiveVo->list, unityRequestJoinListData,
+                &net::UnityRequestJoinListItemVo::id, playerId);
 }
 
 void UnityCustonRoles::clearLeagueSign() {

@@ -1,5 +1,5 @@
-// The guild's depot and the leader's plan for distributing it: he ticks members, and chooses item types with an
-// amount that each of them receives. The depot page enforces the limits of a plan.
+// The guild's depot and the leader's plan for distributing it: he ticks members, and chooses item types with
+// an amount that each of them receives. The depot page enforces the limits of a plan.
 #pragma once
 
 #include "config/FeatureRecords.h"

@@ -11,7 +11,7 @@ namespace stores {
 // The latest ranking of the battlefield for each kind: the red side, the blue side, or both.
 class WarRoles : public RecordList<net::WarRankReceiveVo, &net::WarRankReceiveVo::param1> {
 public:
-    uint32_t redLen = 0, blueLen = 0;                        // players on each side
+    uint32_t redLen = 0, blueLen = 0;                       // players on each side
     uint32_t curType = net::WarRankReceiveVo::RANKTYPE_RED; // the kind that the score page shows
 
     std::vector<int32_t> getRankIds(int32_t kind) const;
@@ -26,9 +26,9 @@ struct WarfareGroup : platform::Object {
 
 class WarfarePools {
 public:
-    Ref<net::WarfareInfoReceVo> warfareInfoReceVo;                         // the schedule
+    Ref<net::WarfareInfoReceVo> warfareInfoReceVo;                        // the schedule
     PagedList<net::WarfarePlayerVo, &net::WarfarePlayerVo::userId> ranks; // last week's ranking
-    PagedList<WarfareGroup> groups;                                        // the current pairings
+    PagedList<WarfareGroup> groups;                                       // the current pairings
     // Files a player in his pairing, which takes this position. Both players are given the same position.
     void addGroup(int64_t position, Ref<net::WarfarePlayerVo> player);
 

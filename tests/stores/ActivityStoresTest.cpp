@@ -25,7 +25,8 @@ Ref<StallItemVo> listing(int32_t id, int32_t index, int32_t type = 0) {
 TEST_F(ActivityTest, SearchResultsStandAtTheirIndexAndShrinkWithTheMarket) {
     ConsignItems& market = CustomPools::consignItems();
     const Ids shown = market.browseIds(ConsignItems::EQUIP);
-    market.addSearchPage(ConsignItems::EQUIP, {listing(1, 0), listing(2, 1), listing(3, 2), listing(4, 4), listing(5, -1)}, 9);
+    market.addSearchPage(ConsignItems::EQUIP,
+                         {listing(1, 0), listing(2, 1), listing(3, 2), listing(4, 4), listing(5, -1)}, 9);
     EXPECT_THAT(*shown, ElementsAre(1, 2, 3));
     EXPECT_FALSE(market.getItem(4));
     market.addSearchPage(ConsignItems::EQUIP, {listing(2, 0)}, 2);
@@ -43,7 +44,8 @@ TEST_F(ActivityTest, OwnListingsAreSortedByTheirItemsClass) {
     for (const int32_t id : {199, 200, 399, 400, 500, 7, 199})
         market.addItemByType(ConsignItems::SELL, listing(id, 0, id));
     const List expected[] = {{199, 200, 399, 400, 500}, {199}, {200}, {400}, {399}, {}};
-    for (int32_t kind = 0; kind <= ConsignItems::SELL; ++kind) EXPECT_EQ(*market.sellIds(kind), expected[kind]);
+    for (int32_t kind = 0; kind <= ConsignItems::SELL; ++kind)
+        EXPECT_EQ(*market.sellIds(kind), expected[kind]);
     EXPECT_TRUE(market.getItem(7));
 }
 
@@ -51,7 +53,8 @@ TEST_F(ActivityTest, EntriesThatAreLeftShowOnTheBadges) {
     CustomPools::storyFbRoles().setCanTimes(2);
     CustomPools::puzzleData().setLeftTimes(3);
     for (const int32_t id : {1, 2})
-        CustomPools::simpleFb().add(record<config::SimpleFbVo>([&](auto& vo) { vo.id = id, vo.time = id - 1; }));
+        CustomPools::simpleFb().add(
+            record<config::SimpleFbVo>([&](auto& vo) { vo.id = id, vo.time = id - 1; }));
     EXPECT_EQ(badge(MsgInfoItems::INFO_CHALLENGE_LRM), 2);
     EXPECT_EQ(badge(MsgInfoItems::INFO_CHALLENGE_NTG), 3);
     EXPECT_EQ(badge(MsgInfoItems::INFO_CHALLENGE_XML), 1);
@@ -79,7 +82,8 @@ TEST_F(ActivityTest, SweepsAndTheirAwardsAreFoundByNumber) {
 
 TEST_F(ActivityTest, ARoomIsReadyWhenEveryOtherPlayerIs) {
     MultiplayerPools& rooms = CustomPools::multiplayerPools();
-    for (const int32_t id : {HERO, 9, 0}) rooms.roomInfoPlayerData.push_back(withId<net::MultipPlayerRoomInfoVo>(id));
+    for (const int32_t id : {HERO, 9, 0})
+        rooms.roomInfoPlayerData.push_back(withId<net::MultipPlayerRoomInfoVo>(id));
     EXPECT_FALSE(rooms.isAllReady());
     rooms.getRoomInfoItem(9)->isReady = 1;
     EXPECT_TRUE(rooms.isAllReady());
@@ -88,7 +92,8 @@ TEST_F(ActivityTest, ARoomIsReadyWhenEveryOtherPlayerIs) {
 TEST_F(ActivityTest, TwoPlayersShareTheirPairingsPosition) {
     WarfarePools& warfare = CustomPools::warfarePools();
     const auto add = [&](int64_t position, int32_t warId, int32_t userId) {
-        warfare.addGroup(position, record<net::WarfarePlayerVo>([&](auto& vo) { vo.warId = warId, vo.userId = userId; }));
+        warfare.addGroup(
+            position, record<net::WarfarePlayerVo>([&](auto& vo) { vo.warId = warId, vo.userId = userId; }));
     };
     for (const int32_t userId : {1, 2, 1}) add(0, 40, userId);
     add(2, 40, 3); // beyond the end
@@ -102,8 +107,10 @@ TEST_F(ActivityTest, ATopUpReplyFillsTheListOfItsRequest) {
     using Reply = net::RechAwardReceiveVo;
     RechAwardPools& awards = CustomPools::rechAwardPools();
     awards.rowCount = 5;
-    const std::pair<int32_t, int32_t> replies[] = {
-        {Reply::FIRST_RECH_GUIDE_RECE, 1}, {Reply::TIME_RECH_RECE, 2}, {Reply::DAY_RECH_RECE, 2}, {Reply::GETAWARD_RESULT, 3}};
+    const std::pair<int32_t, int32_t> replies[] = {{Reply::FIRST_RECH_GUIDE_RECE, 1},
+                                                   {Reply::TIME_RECH_RECE, 2},
+                                                   {Reply::DAY_RECH_RECE, 2},
+                                                   {Reply::GETAWARD_RESULT, 3}};
     for (const auto& c : replies)
         awards.addPageData(*record<Reply>([&](Reply& reply) {
             reply.action = c.first, reply.page = 1, reply.totalNum = c.first;
@@ -122,17 +129,20 @@ TEST_F(ActivityTest, TheWeeksOnlineValuesNeedAllTheirParameters) {
     EXPECT_TRUE(online.setWeekInfo(params));
     EXPECT_THAT(online.moneyVec, ElementsAre(6, 7, 8, 9, 10));
     EXPECT_EQ(online.openDate, 1'700'000'000'000);
-    EXPECT_THAT((std::vector<uint32_t>{online.ifWeekAward, online.preWeekMoney, online.leftMinutes, online.weekMinutes,
-                                       online.curWeekMoney, online.dayMinutes}),
+    EXPECT_THAT((std::vector<uint32_t>{online.ifWeekAward, online.preWeekMoney, online.leftMinutes,
+                                       online.weekMinutes, online.curWeekMoney, online.dayMinutes}),
                 ElementsAre(1, 12, 13, 2, 15, 16));
 }
 
 TEST_F(ActivityTest, ABegunDayCountsWhole) {
-    const auto at = [](int day, int hour, int second) { return platform::epochOf({2024, 0, day, 0, hour, 0, second, 0}); };
+    const auto at = [](int day, int hour, int second) {
+        return platform::epochOf({2024, 0, day, 0, hour, 0, second, 0});
+    };
     config::CommonData::systemDate = at(10, 9, 0);
     EXPECT_EQ(LoginPrizeData::getCreateRoleDay(), 0u) << "the date is unknown";
     config::CommonData::createRoleDate = at(10, 23, 0);
-    for (const auto& [now, day] : {std::pair(at(10, 23, 1), 1u), {at(11, 0, 0), 1u}, {at(11, 0, 1), 2u}, {0, 0u}}) {
+    for (const auto& [now, day] :
+         {std::pair(at(10, 23, 1), 1u), {at(11, 0, 0), 1u}, {at(11, 0, 1), 2u}, {0, 0u}}) {
         config::CommonData::systemDate = now;
         EXPECT_EQ(LoginPrizeData::getCreateRoleDay(), day);
     }

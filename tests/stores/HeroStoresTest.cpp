@@ -29,7 +29,8 @@ TEST_F(BagTest, TheCapacityFollowsTheVipLevelAndMayShrinkBelowTheCount) {
     EXPECT_FALSE(bag.isFull()) << "without the table the server decides";
     for (const int32_t level : {0, 1})
         data.vipConfig.set(level, record<config::VipStaticVo>([&](auto& row) {
-                               row.level = level, row.maxexp = level * 100, row.packageamounts = 2 + level * 2;
+                               row.level = level, row.maxexp = level * 100,
+                               row.packageamounts = 2 + level * 2;
                            }));
     hero()->vip = 100;
     EXPECT_EQ(bag.getMaxItemCount(), 4);
@@ -62,7 +63,8 @@ using MountTest = StoreFixture;
 
 TEST_F(MountTest, MountsAndAppearancesAreFoundByType) {
     auto& mounts = CustomPools::mountCustomRols();
-    for (const int32_t type : {3, 7, 5}) mounts.add(record<PetVo>([&](PetVo& vo) { vo.id = vo.type = type; }));
+    for (const int32_t type : {3, 7, 5})
+        mounts.add(record<PetVo>([&](PetVo& vo) { vo.id = vo.type = type; }));
     EXPECT_EQ(mounts.curMount->id, 5);
     using Match = MountCustomRoles::Match;
     EXPECT_THAT(mounts.getMountByType(5), ElementsAre(mounts.get(5)));
@@ -82,8 +84,8 @@ struct CardTest : StoreFixture {
 
     CardTest() {
         // Type, camp, stars, not yet open.
-        const std::array<int32_t, 4> types[] = {
-            {101, 1, 3, 0}, {102, 1, 5, 0}, {103, 1, 5, 0}, {104, 1, 4, 1}, {201, 11, 2, 0}, {202, 12, 2, 0}};
+        const std::array<int32_t, 4> types[] = {{101, 1, 3, 0}, {102, 1, 5, 0},  {103, 1, 5, 0},
+                                                {104, 1, 4, 1}, {201, 11, 2, 0}, {202, 12, 2, 0}};
         for (const auto& t : types)
             data.pokerTypeCfg.set(t[0], record<config::PokerTypeCfgVo>([&](auto& row) {
                                       row.camp = t[1], row.star_init = t[2], row.unOpen = t[3];
@@ -93,7 +95,8 @@ struct CardTest : StoreFixture {
     ~CardTest() override { PetCardRoles::currentTeamIndex = 0; }
 
     void add(int32_t id, int32_t type, int32_t position) {
-        cards.addCard(record<PetCardVo>([&](auto& vo) { vo.cardId = id, vo.cardType = type, vo.position = position; }));
+        cards.addCard(
+            record<PetCardVo>([&](auto& vo) { vo.cardId = id, vo.cardType = type, vo.position = position; }));
         if (position > 0 && type > 200) cards.workViceCards[position] = id;
     }
 };
@@ -111,7 +114,7 @@ TEST_F(CardTest, ALineupHoldsItsOwnViceCardsAndTheMainCard) {
     add(3, 202, 1);
     add(4, 201, 11);
     add(5, 201, 12);
-    add(6, 999, 0); // a type that the table lacks
+    add(6, 999, 0);               // a type that the table lacks
     cards.workViceCards[14] = 77; // a card that is not held
     cards.currentTeamIndex = 1;
     EXPECT_THAT(cards.getWorkTypes(), ElementsAre(103, 201));
@@ -152,7 +155,8 @@ struct TaskTest : StoreFixture {
     Tasks& tasks = Tasks::getInstance();
 
     void row(int32_t id, int32_t type, int32_t level) {
-        data.taskInfo.set(id, record<config::TaskVo>([&](auto& t) { t.id = id, t.taskType = type, t.taskLevel = level; }));
+        data.taskInfo.set(
+            id, record<config::TaskVo>([&](auto& t) { t.id = id, t.taskType = type, t.taskLevel = level; }));
     }
     List offered() const { return *tasks.getAccAllTaskList(); }
 };
@@ -177,7 +181,8 @@ TEST_F(TaskTest, TheFirstStepOfEachIdleChainIsOffered) {
     row(5001, Tasks::TASK_PAGE_TARGET, 1);
     for (const int32_t chain : {56, 59, 60, 63}) row(Tasks::firstTaskOf(chain), Tasks::TASK_PAGE_OTHER, 1);
     int32_t chain = 30;
-    for (const int32_t level : {10, 1, 5, 8, 9, 12}) row(Tasks::firstTaskOf(chain++), Tasks::TASK_PAGE_DAY, level);
+    for (const int32_t level : {10, 1, 5, 8, 9, 12})
+        row(Tasks::firstTaskOf(chain++), Tasks::TASK_PAGE_DAY, level);
     EXPECT_THAT(tasks.getCurFourDayTask(), ElementsAre(32'001, 33'001, 34'001, 30'001));
 
     tasks.addTaskId(1002);

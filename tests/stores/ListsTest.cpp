@@ -102,7 +102,8 @@ TEST(PagedListTest, ARecordStaysWhileItsIdIsListed) {
 TEST(IdListsTest, APageIsASliceOfTheList) {
     const Ids ids = {1, 2, 3, 4, 5};
     const std::tuple<int32_t, int32_t, List> cases[] = {
-        {1, 3, {1, 2, 3}}, {2, 3, {4, 5}}, {3, 3, {}}, {0, 3, {}}, {1, 0, {}}, {1, -3, {}}, {INT_MAX, INT_MAX, {}}};
+        {1, 3, {1, 2, 3}}, {2, 3, {4, 5}},        {3, 3, {}}, {0, 3, {}}, {1, 0, {}},
+        {1, -3, {}},       {INT_MAX, INT_MAX, {}}};
     for (const auto& [page, size, expected] : cases) EXPECT_EQ(*pageOf(ids, page, size), expected) << page;
     EXPECT_TRUE(pageOf(ids, -1, 3) == ids);
 }
@@ -114,9 +115,14 @@ struct Probe {
     std::function<int64_t()> read;
     int64_t afterLogout = 0;
 };
-#define FIELD(field, ...) Probe{#field, [](int32_t n) { field = n; }, [] { return int64_t(field); }, __VA_ARGS__}
-#define RECORDS(list, Record) \
-    Probe { #list, [](int32_t) { list.add(make<Record>()); }, [] { return int64_t(list.getIds().size()); } }
+#define FIELD(field, ...)                                                                                    \
+    Probe {                                                                                                  \
+#field, [](int32_t n) { field = n; }, [] { return int64_t(field); }, __VA_ARGS__                     \
+    }
+#define RECORDS(list, Record)                                                                                \
+    Probe {                                                                                                  \
+#list, [](int32_t) { list.add(make<Record>()); }, [] { return int64_t(list.getIds().size()); }       \
+    }
 
 using LogoutTest = StoreFixture;
 
@@ -134,7 +140,8 @@ TEST_F(LogoutTest, EmptiesEveryStoreButForWhatIsKeptOnPurpose) {
         FIELD(Pools::pokerDreamRoles().step, 0),
         {"flyRoles", [](int32_t) { Pools::flyRoles().add(make<net::FlyRoleVo>()); },
          [] { return Pools::flyRoles().size(); }},
-        {"kaplaCustomPools", [](int32_t) { Pools::kaplaCustomPools().friends.add(make<net::PokerInviteVo>()); },
+        {"kaplaCustomPools",
+         [](int32_t) { Pools::kaplaCustomPools().friends.add(make<net::PokerInviteVo>()); },
          [] { return Pools::kaplaCustomPools().friends.size(); }},
         FIELD(Pools::friendCustomRoles().selectedID, 0),
         FIELD(Pools::teamCustomRoles().teamId, 0),

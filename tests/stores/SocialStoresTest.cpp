@@ -53,7 +53,8 @@ TEST_F(SocialTest, TheTeamBadgeCountsInvitationsOrALeadersApplicants) {
     }
 }
 
-Ref<FriendVo> contact(int32_t id, int32_t group, int32_t online = 0, int32_t level = 1, int32_t friendship = 0) {
+Ref<FriendVo> contact(int32_t id, int32_t group, int32_t online = 0, int32_t level = 1,
+                      int32_t friendship = 0) {
     return record<FriendVo>([&](FriendVo& vo) {
         vo.id = id, vo.groupID = group, vo.isOnline = online, vo.level = level, vo.friendShip = friendship;
     });
@@ -95,7 +96,8 @@ TEST_F(SocialTest, ARemovedFriendFallsBackToAnotherGroupThatListsHim) {
 TEST_F(SocialTest, ABondIsFiledUnderTheOtherPlayer) {
     MentorPools& mentor = CustomPools::mentorPools();
     for (const auto& bond : {std::pair(5, HERO), {HERO, 6}, {5, HERO}})
-        mentor.addShip(record<net::MentorShipVo>([&](auto& vo) { std::tie(vo.teacherId, vo.studentId) = bond; }));
+        mentor.addShip(
+            record<net::MentorShipVo>([&](auto& vo) { std::tie(vo.teacherId, vo.studentId) = bond; }));
     EXPECT_THAT(*mentor.ships.ids(), ElementsAre(5, 6));
 }
 
@@ -114,7 +116,8 @@ TEST_F(SocialTest, AMailsMoneyAndExperienceLeadItsAttachments) {
     mails.addMail(mail({stack(7, 1)}), MailPools::VIP);
     mails.addSimpleMail(mail({}), MailPools::VIP);
     mails.removeSimpleMail(MailPools::VIP);
-    EXPECT_EQ(amountsOf(mails.getMailById(1)->items), (Amounts{{350006, 10}, {350004, 500}, {350010, 100}, {7, 1}}));
+    EXPECT_EQ(amountsOf(mails.getMailById(1)->items),
+              (Amounts{{350006, 10}, {350004, 500}, {350010, 100}, {7, 1}}));
     mails.addMail(mail({stack(350004, 2)}), MailPools::VIP);
     EXPECT_EQ(mails.getMailById(1)->itemCount, 3) << "it has its coins already";
 

@@ -11,9 +11,9 @@
 #include "stores/ChatCommonData.h"
 #include "stores/CustomPools.h"
 #include "stores/MsgInfoItems.h"
+#include "stores/TeamCustomRoles.h"
 #include "widgets/HintView.h"
 #include "widgets/WindowManagers.h"
-#include "stores/TeamCustomRoles.h"
 
 namespace modules::logout {
 

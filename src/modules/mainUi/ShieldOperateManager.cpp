@@ -7,8 +7,8 @@
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "stores/Hero.h"
-#include "widgets/HintView.h"
 #include "stores/TaskCommonData.h"
+#include "widgets/HintView.h"
 
 #include <initializer_list>
 
@@ -53,7 +53,8 @@ struct Check {
 };
 constexpr Check rodeo{[] { return SceneLogic::isInRodeoScene(); }, "竞技挑战中，不能使用该功能"};
 constexpr Check storyFb{[] { return SceneLogic::isInStoryFb(); }, "副本中，不能使用该功能"};
-constexpr Check car{[] { return TaskCommonData::getInstance().isHasTheTask(TaskCommonData::TASK_UNITY_CAR); }, "正在运镖中，不能使用该功能"};
+constexpr Check car{[] { return TaskCommonData::getInstance().isHasTheTask(TaskCommonData::TASK_UNITY_CAR); },
+                    "正在运镖中，不能使用该功能"};
 constexpr Check entype{[] { return SceneLogic::isInFbScene() || SceneLogic::isInClique(); },
                        "副本中，不能使用该功能"};
 constexpr Check sweep{[] { return ShieldOperateManager::sweepTime() > 0; }, "剧情副本扫荡中，不能使用该功能"};

@@ -22,12 +22,12 @@
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
 #include "stores/MentorPools.h"
-#include "stores/StoreLimitItems.h"
-#include "stores/UnityCustonRoles.h"
-#include "widgets/HintView.h"
 #include "stores/MountCustomRoles.h"
+#include "stores/StoreLimitItems.h"
 #include "stores/TaskCommonData.h"
 #include "stores/TeamCustomRoles.h"
+#include "stores/UnityCustonRoles.h"
+#include "widgets/HintView.h"
 
 #include <algorithm>
 

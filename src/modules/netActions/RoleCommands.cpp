@@ -10,9 +10,9 @@
 #include "net/messages/LoginMessages.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
-#include "widgets/LinkManagers.h"
 #include "stores/FriendCustomRoles.h"
 #include "stores/PetCustomRoles.h"
+#include "widgets/LinkManagers.h"
 
 #include <algorithm>
 

@@ -11,8 +11,8 @@
 #include "net/messages/CombatMessages.h"
 #include "platform/core/Random.h"
 #include "stores/AutoPlayCustomObj.h"
-#include "stores/SkillCustomPools.h"
 #include "stores/BagCustomItems.h"
+#include "stores/SkillCustomPools.h"
 
 #include <gmock/gmock.h>
 

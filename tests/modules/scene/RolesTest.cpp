@@ -11,8 +11,8 @@
 #include "modules/scene/roles/Npc.h"
 #include "modules/scene/roles/Pet.h"
 #include "modules/scene/roles/Transporter.h"
-#include "stores/UnityCustonRoles.h"
 #include "stores/PetCustomRoles.h"
+#include "stores/UnityCustonRoles.h"
 
 #include <gmock/gmock.h>
 

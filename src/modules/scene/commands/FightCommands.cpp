@@ -25,12 +25,12 @@
 #include "modules/scene/roles/Hero.h"
 #include "net/messages/CombatMessages.h"
 #include "platform/core/Clock.h"
+#include "stores/BagCustomItems.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
-#include "widgets/HintView.h"
-#include "stores/BagCustomItems.h"
 #include "stores/TeamCustomRoles.h"
+#include "widgets/HintView.h"
 
 namespace modules::scene {
 

@@ -19,11 +19,11 @@
 #include "platform/core/Numbers.h"
 #include "platform/core/Random.h"
 #include "stores/AutoPlayCustomObj.h"
+#include "stores/BagCustomItems.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
 #include "stores/SkillCustomPools.h"
-#include "stores/BagCustomItems.h"
 
 namespace modules::scene {
 

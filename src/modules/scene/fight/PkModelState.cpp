@@ -12,9 +12,9 @@
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/TeamCustomRoles.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/HintView.h"
-#include "stores/TeamCustomRoles.h"
 
 namespace modules::scene {
 

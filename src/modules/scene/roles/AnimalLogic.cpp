@@ -22,7 +22,8 @@ int32_t AnimalLogic::getPetFace(int32_t value) {
 }
 
 int32_t AnimalLogic::getPetFaceById(int32_t petId) {
-    if (const auto* const own = stores::CustomPools::petCustomRoles().getPetVoById(petId)) return getPetFace(own->dwLookface);
+    if (const auto* const own = stores::CustomPools::petCustomRoles().getPetVoById(petId))
+        return getPetFace(own->dwLookface);
     const auto* const pet =
         config::Pools::roles ? config::Pools::roles->getObject<config::PlayerVo>(petId) : nullptr;
     return pet ? pet->face : 0;

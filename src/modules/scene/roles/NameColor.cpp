@@ -6,8 +6,8 @@
 #include "platform/text/Markup.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
-#include "stores/Hero.h"
 #include "stores/FlyRoles.h"
+#include "stores/Hero.h"
 
 namespace modules::scene {
 
