@@ -52,6 +52,7 @@ TEST(AndroidTest, AlertsComeOneAfterTheOther) {
 
 TEST(IdFilterTest, AsksUntilThereIsAList) {
     DeviceService::offer("android", [] { return make<FakeDevice>(); });
+    AndroidAneManager::getInstance().construct(); // it may have opened the device before this offer
     std::vector<std::pair<IdFilter::Answer, IdFilter::Answer>> asked;
     IdFilter::ask = [&](auto result, auto failure) { asked.emplace_back(result, failure); };
     IdFilter filter;

@@ -337,6 +337,7 @@ TEST_F(UpdateTest, KilledAnywhereItEndsWithWholeResources) {
         startProgram();
         ASSERT_EQ(tree(EnvironmentLog::root()), filesOf(2)) << "killed at change " << run.name;
     }
+    frames(3); // files that are still being read arrive here, not in the next test
 }
 
 } // namespace modules::update

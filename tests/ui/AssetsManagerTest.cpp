@@ -1,6 +1,7 @@
 #include "ui/AssetsManager.h"
 
 #include "engine/ResourceFixture.h"
+#include "support/ExpectedError.h"
 
 namespace ui {
 
@@ -23,6 +24,7 @@ struct AssetsManagerTest : engine::ResourceFixture {
 };
 
 TEST_F(AssetsManagerTest, CutsBothAtlases) {
+    const support::ExpectedError error("is not in the picture");
     writeAtlas("resource/ui/",
                "<SubTexture name='SubBg29' x='5' y='2' width='8' height='4'/>"
                "<SubTexture name='Both' x='0' y='0' width='1' height='1'/>"
@@ -49,6 +51,7 @@ TEST_F(AssetsManagerTest, CutsBothAtlases) {
 }
 
 TEST_F(AssetsManagerTest, StartsWithoutSoundAtlases) {
+    const support::ExpectedError damaged("ui/image: XML"), missing("ui/Small/image");
     root.write("resource/ui/image.xml", bytes("<Atlas><SubTexture"));
     root.write("resource/ui/image.img", png(4, 4));
     load();
