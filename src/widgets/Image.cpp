@@ -1,6 +1,5 @@
 #include "widgets/Image.h"
 
-#include "config/Config.h"
 #include "platform/animation/Juggler.h"
 
 namespace widgets {
@@ -116,8 +115,7 @@ void LineGlow::construct() {
     for (const auto& [image, id] : {std::pair{lit_, "10007"}, {dull_, "10008"}}) {
         addChild(image);
         image->completeFun = [this, line = image.get()] { line->setWidth(length_); };
-        image->setUrl(std::string(config::Config::CONTENTROOT) + "loadImage/" + id +
-                      std::string(config::Config::IMAGEEXTENSION));
+        image->setUrl(imageUrl(std::string("loadImage/") + id));
     }
     setGlowEnabled(false);
 }

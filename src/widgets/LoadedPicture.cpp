@@ -1,5 +1,6 @@
 #include "widgets/LoadedPicture.h"
 
+#include "config/Config.h"
 #include "config/GameConfig.h"
 #include "config/Pools.h"
 #include "engine/AutoRelease.h"
@@ -11,6 +12,10 @@ using namespace platform;
 using config::Pools;
 using engine::AutoRelease;
 using engine::LoaderEvent;
+
+std::string imageUrl(std::string_view name) {
+    return std::string(config::Config::CONTENTROOT).append(name).append(config::Config::IMAGEEXTENSION);
+}
 
 void LoadedPicture::load(const Object* owner, const std::string& url, Arrived arrived,
                          std::function<void()> failed) {

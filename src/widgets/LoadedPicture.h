@@ -10,6 +10,9 @@
 
 namespace widgets {
 
+// The path of a picture file: "icon/1001" gives "resource/icon/1001.img".
+std::string imageUrl(std::string_view name);
+
 // A widget's hold on at most one picture, released with the widget.
 class LoadedPicture {
 public:

@@ -49,6 +49,7 @@ std::vector<Ref<UiTabButton>> buttonsFor(const std::vector<Tab>& tabs, TabStyle 
         for (const Tab& tab : tabs) {
             const auto& button = buttons.emplace_back(buttonFor(tab, style, size));
             button->setName(tab.label);
+            button->buttonName = tab.id;
             button->setVisible(tab.shown);
             if (tab.shown) room -= (column ? button->height() : button->width()) + tabGap;
         }

@@ -14,14 +14,14 @@ bool TimerUtils::hasArrival() {
     return false;
 }
 
-static std::string twoDigits(int number) {
+static std::string twoDigits(int64_t number) {
     return (number < 10 ? "0" : "") + std::to_string(number);
 }
 
-std::string TimerUtils::showTime(int32_t milliseconds, std::string_view format) {
+std::string TimerUtils::showTime(int64_t milliseconds, std::string_view format) {
     const auto names = [&](std::string_view token) { return format.find(token) != format.npos; };
     const bool hours = names("hh"), minutes = names("mm"), seconds = names("ss");
-    const int s = milliseconds / 1000;
+    const int64_t s = milliseconds / 1000;
     std::string text;
     if (hours) {
         text = twoDigits(s / 3600);

@@ -21,7 +21,7 @@ public:
 
     // A duration in milliseconds. Of the format only counts which of "hh", "mm" and "ss" it names; the
     // largest one named may run beyond its usual range.
-    static std::string showTime(int32_t milliseconds, std::string_view format = "hh:mm:ss");
+    static std::string showTime(int64_t milliseconds, std::string_view format = "hh:mm:ss");
     // The local clock time of a moment in milliseconds since 1970; 0 is now.
     static std::string getSystemTime(double epoch = 0, std::string_view format = "hh:mm:ss");
     static std::string getDateTime(double epoch);     // 3月7日15时
