@@ -111,7 +111,7 @@ void TitleStrip::construct() {
     UiPage::construct();
     label_->setWidth(width_);
     label_->setY(look_.padding);
-    addChild(make<Background>(look_.skin, width_ - look_.narrower, label_->height() + 2 * look_.padding));
+    add<Background>(look_.skin, width_ - 2 * look_.inset, label_->height() + 2 * look_.padding)->setX(look_.inset);
     addChild(label_);
 }
 

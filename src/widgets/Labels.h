@@ -76,7 +76,7 @@ public:
 protected:
     struct Look {
         std::string_view skin;
-        double narrower; // the strip is so much narrower than the label
+        double inset; // of the strip, at both ends of the label
         double padding;  // above and below the label
     };
     TitleStrip(const Look& look, std::string title, uint32_t colour, double size, double width);
@@ -88,7 +88,7 @@ private:
 };
 struct TitleLabel : TitleStrip {
     TitleLabel(std::string title, uint32_t colour, double size, double width)
-        : TitleStrip({TextBg, 20, 5}, std::move(title), colour, size, width) {}
+        : TitleStrip({TextBg, 10, 5}, std::move(title), colour, size, width) {}
 };
 struct TitleLabel1 : TitleStrip {
     TitleLabel1(std::string title, uint32_t colour, double size, double width)

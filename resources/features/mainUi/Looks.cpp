@@ -28,14 +28,16 @@ void groove(Brush& b, const Rect& bar, bool open) {
         cairo_fill(b.c);
         return;
     }
+    // On a thin bar the full rim would hide most of the filling.
+    const double weight = bar.height < 8 ? 0.5 : 1;
     const Rect rim{bar.x - b.d, bar.y - b.d, bar.width + 2 * b.d, bar.height + 2 * b.d};
     roundedRect(b.c, rim, 2.5 * b.d);
     setColour(b.c, ink, 0.9);
-    cairo_set_line_width(b.c, 3 * b.d);
+    cairo_set_line_width(b.c, 3 * b.d * weight);
     cairo_stroke(b.c);
     roundedRect(b.c, rim, 2.5 * b.d);
     setGradient(b.c, 0, rim.y, 0, rim.bottom(), {{0, goldLight}, {0.5, gold}, {1, goldDark}});
-    cairo_set_line_width(b.c, 1.2 * b.d);
+    cairo_set_line_width(b.c, 1.2 * b.d * weight);
     cairo_stroke(b.c);
     setColour(b.c, 0xffffff, 0.16);
     cairo_rectangle(b.c, bar.x, bar.y, bar.width, bar.height * 0.4);

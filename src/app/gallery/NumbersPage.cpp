@@ -17,13 +17,13 @@ namespace {
 
 struct NumbersPage final : Sheet {
     void fill() override {
+        addInputs();
+        newRow();
         addDigits();
         newRow();
         addStars();
         newRow();
         addBadges();
-        newRow();
-        addInputs();
     }
 
     void addDigits() {
@@ -33,11 +33,9 @@ struct NumbersPage final : Sheet {
         centred->setValue(7);
         put("Numb", all);
         put("3 slots, centred", centred);
-        for (const int32_t number : {1234567890, -5}) {
-            const auto digits = make<SmallNumb>();
-            digits->showNum(number);
-            put("SmallNumb", digits);
-        }
+        const auto digits = make<SmallNumb>();
+        digits->showNum(-1234567890);
+        put("SmallNumb", digits);
     }
 
     void addStars() {
