@@ -55,7 +55,8 @@ void BuffIcon::setBuffVo(Ref<config::BuffVo> buff) {
 void BuffIcon::timeUpdate() {
     if (!buff_) return;
     const uint32_t seconds = config::UtcUtil::getSeconds(buff_->nTime);
-    time_->setText(TimerUtils::showTime(int64_t{seconds} * 1000, seconds >= secondsPerHour ? "hh:mm:ss" : "mm:ss"));
+    time_->setText(
+        TimerUtils::showTime(int64_t{seconds} * 1000, seconds >= secondsPerHour ? "hh:mm:ss" : "mm:ss"));
 }
 
 } // namespace widgets

@@ -27,7 +27,8 @@ std::string faceKey(int32_t number) {
 } // namespace
 
 BaseFace::BaseFace(int32_t number)
-    : AnimatedBitmap(skin(faceKey(number)), SIZE, SIZE, ui::FrameRateTimer(faceFramesPerSecond), faceFrames) {}
+    : AnimatedBitmap(skin(faceKey(number)), SIZE, SIZE, ui::FrameRateTimer(faceFramesPerSecond), faceFrames) {
+}
 
 Ref<BaseFace> FaceFactory::getFace(int32_t number) {
     return number >= 0 && number < COUNT ? make<BaseFace>(number) : nullptr;

@@ -19,7 +19,7 @@ class NumberField : public ui::UiPage {
 public:
     void construct() override;
 
-    NumberQuestion pad; // the title, the limits and the starting number for the next tap
+    NumberQuestion pad;                     // the title, the limits and the starting number for the next tap
     platform::Callback<uint32_t> setNumFun; // told each confirmed number
 
     uint32_t value() const { return value_; }
@@ -47,7 +47,8 @@ private:
 // The number alone, centred.
 class SimpleInputLabel : public NumberField {
 public:
-    explicit SimpleInputLabel(double width, const NumberStyle& style = {}, NumberQuestion question = usualLimits())
+    explicit SimpleInputLabel(double width, const NumberStyle& style = {},
+                              NumberQuestion question = usualLimits())
         : NumberField(width, style, std::move(question)) {}
     void construct() override;
 };

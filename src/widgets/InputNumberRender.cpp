@@ -51,8 +51,8 @@ void InputNumberRender::initUi() {
 
     pageWidth_ = 2 * marginX + keyColumns * keySize.x + (keyColumns - 1) * cellPad;
     const Area columns{marginX, marginY, pageWidth_ - 2 * marginX, 0};
-    const auto heading = add<Paragraph>(columns.width - close->width(), question_.title, colours::title,
-                                        layout.fontSize());
+    const auto heading =
+        add<Paragraph>(columns.width - close->width(), question_.title, colours::title, layout.fontSize());
     const auto upperLine = add<Background>(LineHorizontal, columns.width);
     const auto field = add<Background>("SubBg9", columns.width - keySize.x - cellPad, backspace->height());
     number_ = add<UiLabel>("0", colours::white, layout.fontSize("lblSize"));

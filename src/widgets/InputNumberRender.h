@@ -17,7 +17,8 @@ struct NumberQuestion {
 
 // Opens the pad. `confirmed` gets a number within the limits. It does not run if the pad is closed in any
 // other way, or if the owner has ended; a caller that ends before the answer gives nullptr.
-void askNumber(const platform::Object* owner, NumberQuestion question, std::function<void(uint32_t)> confirmed);
+void askNumber(const platform::Object* owner, NumberQuestion question,
+               std::function<void(uint32_t)> confirmed);
 
 // Its params() are the confirmed number, or null.
 class InputNumberRender : public AlertRender {

@@ -111,7 +111,8 @@ void TitleStrip::construct() {
     UiPage::construct();
     label_->setWidth(width_);
     label_->setY(look_.padding);
-    add<Background>(look_.skin, width_ - 2 * look_.inset, label_->height() + 2 * look_.padding)->setX(look_.inset);
+    add<Background>(look_.skin, width_ - 2 * look_.inset, label_->height() + 2 * look_.padding)
+        ->setX(look_.inset);
     addChild(label_);
 }
 
@@ -128,7 +129,8 @@ void TitleGrid::setDatas(std::vector<TitleGridVo> columns) {
         const double columnWidth = size_.x * column.precent;
         const auto label = make<UiLabel>("", column.fontColor, column.fontSize);
         label->setHtmlText(column.title);
-        label->moveTo(start + ui::halved(columnWidth - label->width()), ui::halved(size_.y - label->height()));
+        label->moveTo(start + ui::halved(columnWidth - label->width()),
+                      ui::halved(size_.y - label->height()));
         addChild(label);
         labels_.push_back(label);
         start += columnWidth;

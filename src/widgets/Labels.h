@@ -51,7 +51,7 @@ public:
     void setShowValueBg(bool flag) { showBackground(valueBg_, flag); }
     void setShowAllBg(bool flag) { showBackground(allBg_, flag); }
     double bgWidth() const { return bgWidth_; }
-    void setBgWidth(double width);            // 0: as wide as the text
+    void setBgWidth(double width);               // 0: as wide as the text
     void setBg(const platform::NineSlice& look); // for the backgrounds that are shown now
 
 protected:
@@ -76,8 +76,8 @@ public:
 protected:
     struct Look {
         std::string_view skin;
-        double inset; // of the strip, at both ends of the label
-        double padding;  // above and below the label
+        double inset;   // of the strip, at both ends of the label
+        double padding; // above and below the label
     };
     TitleStrip(const Look& look, std::string title, uint32_t colour, double size, double width);
 

@@ -57,7 +57,8 @@ void TreeStructManager::gotoElement(std::string_view id, bool keepOpen) {
     root(path.front())(keepOpen);
     // Selecting a tab builds its page, and with it the tabs of the next level.
     for (const std::string& step : path)
-        if (const ui::UiTabButton* tab = findTab(*config::Layers::get(config::Layers::UI), step)) select(*tab);
+        if (const ui::UiTabButton* tab = findTab(*config::Layers::get(config::Layers::UI), step))
+            select(*tab);
 }
 
 Signal<bool>& TreeStructManager::root(std::string_view rootId) {

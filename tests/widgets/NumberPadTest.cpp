@@ -18,7 +18,8 @@ struct NumberPadTest : WidgetsTest {
     }
     // Digits, "<" for backspace, "=" to confirm and "x" to close.
     void press(std::string_view keys) {
-        const std::map<char, std::string> names = {{'<', "backspace"}, {'=', "confirm"}, {'x', "closeButton"}};
+        const std::map<char, std::string> names = {
+            {'<', "backspace"}, {'=', "confirm"}, {'x', "closeButton"}};
         for (const char key : keys) {
             const auto* button = find(*game, names.contains(key) ? names.at(key) : std::string("num_") + key);
             ASSERT_TRUE(button) << key;
@@ -32,9 +33,9 @@ TEST_F(NumberPadTest, AnswersWhatWasTypedWithinTheLimits) {
         uint32_t max;
         const char* keys;
         std::optional<uint32_t> answer;
-    } cases[] = {{0, "=", 58},     {0, "73=", 73},  {0, "73<=", 7},
-                 {0, "<=", 5},     {0, "<7=", 7},   {0, "7<<=", 1},
-                 {10, "25=", 10},  {0, "73x", {}},  {0, "99999999990=", UINT32_MAX}};
+    } cases[] = {{0, "=", 58},    {0, "73=", 73}, {0, "73<=", 7},
+                 {0, "<=", 5},    {0, "<7=", 7},  {0, "7<<=", 1},
+                 {10, "25=", 10}, {0, "73x", {}}, {0, "99999999990=", UINT32_MAX}};
     for (const auto& c : cases) {
         std::optional<uint32_t> answer;
         askNumber(game.get(), {.max = c.max, .defaultNum = 58}, [&](uint32_t number) { answer = number; });

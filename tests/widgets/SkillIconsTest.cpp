@@ -21,10 +21,6 @@ struct SkillIconsTest : WidgetsTest {
         skill->isCooling = true;
         stores::CustomPools::skills().setSkill(skill);
     }
-    ~SkillIconsTest() override {
-        stores::CustomPools::skills().dispose();
-        config::Pools::staticData().buffCfg.clear();
-    }
 };
 
 TEST_F(SkillIconsTest, TheSweepClearsClockwiseAndThenFreesTheSkill) {

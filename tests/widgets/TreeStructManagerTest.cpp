@@ -34,9 +34,9 @@ struct RoleWindow : TabWindow {
     static constexpr std::string_view NAME = "RoleWindow";
     RoleWindow()
         : TabWindow("角色", {page("RoleBasePage"), page("SkillPage"),
-                           page("PuppetPage", {page("PetGrowPage"),
-                                               page("PetPropertyPage",
-                                                    {page("BasePropertyPage"), page("MainCardBag")})})}) {}
+                             page("PuppetPage",
+                                  {page("PetGrowPage"), page("PetPropertyPage", {page("BasePropertyPage"),
+                                                                                 page("MainCardBag")})})}) {}
 };
 
 } // namespace
@@ -81,7 +81,8 @@ TEST_F(TreeStructManagerTest, NothingOpensWithoutAWay) {
 
 TEST_F(TreeStructManagerTest, AStripOfTabsTakesPartByItsButtons) {
     std::vector<Ref<ui::UiTabButton>> buttons;
-    for (const char* id : {"BagItem_0", "BagItem_1"}) buttons.emplace_back(make<ui::UiTabButton>())->buttonName = id;
+    for (const char* id : {"BagItem_0", "BagItem_1"})
+        buttons.emplace_back(make<ui::UiTabButton>())->buttonName = id;
     const auto strip = window.open()->tabs().page<Page>()->add<ui::UiTabButtons>(buttons);
     window.get()->select(1);
     TreeStructManager::gotoElement("BagItem_1");

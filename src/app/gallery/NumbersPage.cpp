@@ -72,8 +72,9 @@ struct NumbersPage final : Sheet {
         badged("UiNumButton", make<UiNumButton>(normal, down));
         badged("ChatButton", make<ChatButton>());
         badged("TaskDetailBtn", make<TaskDetailBtn>());
-        badged("UiSwitchIconButtonNum", make<UiSwitchIconButtonNum>(nullptr, nullptr, skin("HideMainButtonIcon"),
-                                                                    skin("ShowMainButtonIcon")));
+        badged("UiSwitchIconButtonNum",
+               make<UiSwitchIconButtonNum>(nullptr, nullptr, skin("HideMainButtonIcon"),
+                                           skin("ShowMainButtonIcon")));
     }
 
     void addInputs() {

@@ -59,7 +59,8 @@ struct SwitchesPage final : Sheet {
         const auto log = make<ui::UiRichTextField>(scaled(220), format, 0.4, PuzzleBase::COUNT);
         usePuzzleSprites(*log);
         int number = 0;
-        for (const char* line : {"{f}获得宝箱", "{f}遇到强敌", "{f}回答问题", "{f}幸运之星"}) log->append(line, {number++});
+        for (const char* line : {"{f}获得宝箱", "{f}遇到强敌", "{f}回答问题", "{f}幸运之星"})
+            log->append(line, {number++});
         put("usePuzzleSprites", log);
     }
 
