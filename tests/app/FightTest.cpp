@@ -176,6 +176,14 @@ TEST_F(FightTest, NoOrderOfEventsStopsTheHero) {
     auto& figure = *SceneController::currentHero();
     figure.reborn();
     AutoPlay::stop();
+    // The made-up steps may have led him into a wall, out of which a server would put him back.
+    if (!engine::MapConfig::instance->isPass(figure.cell().x, figure.cell().y)) {
+        const auto back = make<net::PlayerWalkActionReceiveVo>();
+        back->id = hero, back->action = net::PlayerWalkActionReceiveVo::MSG_POS_SYNC_ACTION_KICKBACK;
+        back->tileX = uint32_t(world.game->start.tileX), back->tileY = uint32_t(world.game->start.tileY);
+        net::raise(Events::MSG_PLAYER_WALK_ACTION, back);
+        frames(10);
+    }
     const engine::Cell before = figure.cell();
     // A jump may have ended in a gap between trees, which only another jump leaves.
     const engine::MapConfig& map = *engine::MapConfig::instance;
