@@ -13,6 +13,7 @@
 #include "platform/device/DeviceServices.h"
 #include "stores/CustomPools.h"
 #include "stores/SetupData.h"
+#include "support/ExpectedError.h"
 #include "ui/Alert.h"
 #include "ui/Resize.h"
 
@@ -34,6 +35,9 @@ struct Starts final : framework::Observer {
 };
 
 struct StartTest : engine::ResourceFixture {
+    // Each test writes only the files that it needs.
+    support::MissingFilesAccepted missingFiles;
+    support::ExpectedError noTables{"the game's tables are missing", support::ExpectedError::optional};
     Ref<app::KT2Gane> game;
     Ref<Starts> starts = make<Starts>();
 
