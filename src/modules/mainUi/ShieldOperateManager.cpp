@@ -1,6 +1,7 @@
 #include "modules/mainUi/ShieldOperateManager.h"
 
 #include "engine/Actions.h"
+#include "modules/challenge/StoryCommon.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/scene/roles/Hero.h"
@@ -57,7 +58,8 @@ constexpr Check car{[] { return TaskCommonData::getInstance().isHasTheTask(TaskC
                     "正在运镖中，不能使用该功能"};
 constexpr Check entype{[] { return SceneLogic::isInFbScene() || SceneLogic::isInClique(); },
                        "副本中，不能使用该功能"};
-constexpr Check sweep{[] { return ShieldOperateManager::sweepTime() > 0; }, "剧情副本扫荡中，不能使用该功能"};
+constexpr Check sweep{[] { return challenge::StoryCommon::getInstance().sweepTimeVo->time > 0; },
+                      "剧情副本扫荡中，不能使用该功能"};
 constexpr Check prison{[] { return SceneLogic::isPrisonScene(); }, "监狱中，不能使用该功能"};
 constexpr Check cityWar{[] { return SceneLogic::isCityWarScene(); }, "城战中，不能使用该功能"};
 constexpr Check fighting{[] { return SceneLogic::isAttackStatu(); }, "战斗中，不能使用该功能"};

@@ -3,8 +3,6 @@
 //     if (!ShieldOperateManager::allows(ShieldType::CHALLENGE)) return; // a hint has said why
 #pragma once
 
-#include <cstdint>
-#include <functional>
 #include <string_view>
 
 namespace modules::mainUi {
@@ -37,9 +35,6 @@ struct ShieldOperateManager {
 
     // True when the hero may. With `tell`, a refusal shows its reason as a hint.
     static bool allows(std::string_view feature, bool tell = true);
-
-    // Set by the story dungeons: the seconds that the hero's sweep still takes.
-    inline static std::function<int32_t()> sweepTime = [] { return 0; };
 };
 
 } // namespace modules::mainUi

@@ -10,6 +10,7 @@
 #include "config/events/UiEvent.h"
 #include "engine/Actions.h"
 #include "framework/Application.h"
+#include "modules/guild/UnityLinkManage.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/roles/AnimalLogic.h"
@@ -329,10 +330,10 @@ void writeNumbers(const UserAttVo& change) {
         return;
     case Type::CAR_BLOOD:
         CustomPools::unityCustomRoles().carCurBlood = value;
-        return;
+        return modules::guild::UnityLinkManage::updateUnityCar();
     case Type::MAX_CAR_BLOOD:
         CustomPools::unityCustomRoles().carMaxBlood = value;
-        return;
+        return modules::guild::UnityLinkManage::updateUnityCar();
     }
     keep(change);
 }

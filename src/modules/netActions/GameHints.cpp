@@ -4,8 +4,10 @@
 #include "config/events/ChallengeEventLists.h"
 #include "config/events/HintEventList.h"
 #include "config/events/UiEvent.h"
+#include "modules/activity/ActivityMask.h"
 #include "net/LoginNetActions.h"
 #include "net/MessageTable.h"
+#include "platform/core/Numbers.h"
 #include "platform/text/Markup.h"
 #include "widgets/HintView.h"
 
@@ -45,7 +47,17 @@ constexpr struct {
     {GameHintType::PLAYER_SWEEPING, "对方扫荡中"},
 };
 
-constexpr int32_t guildLandBattle = 1300; // an activity
+// The hint's second number is the activity's type, its second text the server second of its end.
+void noteActivity(const net::GameHintVo& hint) {
+    using activity::ActivityMask;
+    if (hint.param2 == activity::ActivityConstType::ACTIVITY_UNITY_LAND)
+        net::LoginNetActions::requestUnityLandState();
+    const auto state = hint.action == GameHintType::ACTIVITY_START ? ActivityMask::ACTIVITY_START
+                       : hint.action == GameHintType::ACTIVITY_END ? ActivityMask::ACTIVITY_END
+                                                                   : ActivityMask::ACTIVITY_ING;
+    const auto endTime = platform::toUint(platform::parseNumber(hint.paramStr2));
+    ActivityMask::getInstance().update(hint.param2, state, endTime);
+}
 
 void welcomeToGuild(const std::string& name) {
     const auto content = platform::make<platform::Record>();
@@ -64,12 +76,11 @@ void GameHintCommand::execute(const framework::Value& data) {
     const auto* const text = std::ranges::find(hints, hint->action, [](const auto& h) { return h.code; });
     if (text != std::end(hints)) widgets::HintView::hint(text->text);
 
-    const int32_t activity = hint->param2;
     const bool ofActivity =
         hint->action >= GameHintType::ACTIVITY_START && hint->action <= GameHintType::ACTIVITY_ING;
-    if (ofActivity && activity == guildLandBattle) net::LoginNetActions::requestUnityLandState();
+    if (ofActivity) noteActivity(*hint);
     GameHints::handlers.tell(hint->action, *hint);
-    if (ofActivity) return net::raise(config::ActivityEventList::UPDATE_ACTIVITY_STATE, activity);
+    if (ofActivity) return net::raise(config::ActivityEventList::UPDATE_ACTIVITY_STATE, hint->param2);
     switch (hint->action) {
     case GameHintType::LUA_HINT:
         return net::raise(config::HintEventList::LUA_NOTICE_COMMAND, hint);

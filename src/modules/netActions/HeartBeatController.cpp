@@ -5,8 +5,8 @@
 #include "config/events/Messages.h"
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
+#include "modules/activity/ActivityLogic.h"
 #include "modules/device/IdFilter.h"
-#include "modules/netActions/Neighbours.h"
 #include "net/CommonNet.h"
 #include "net/LoginNetActions.h"
 #include "net/messages/LoginMessages.h"
@@ -41,7 +41,7 @@ private:
         ticking_ = platform::clock().every(INTERVAL_TIME, this, [this] { tick(); });
 
         stores::MsgInfoItems::getInstance().setMsgNum(stores::MsgInfoItems::INFO_ACTIVITY_DAY,
-                                                      Neighbours::runningActivities());
+                                                      activity::ActivityLogic::getActivityNum());
         LoginNetActions::requestCoinsTreeTime();
         device::IdFilter::getInstance().testIdFilter();
         HeartBeat::everyMinute();

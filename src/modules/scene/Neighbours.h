@@ -12,9 +12,6 @@ struct Neighbours {
     template <class Call>
     using Slot = std::function<Call>;
 
-    // Whether an activity is under way.
-    inline static Slot<bool(int32_t activity)> isActivitying = [](int32_t) { return false; };
-
     // Whether the hero can use one of his skills now.
     inline static Slot<bool(int32_t skillId)> mayCast = [](int32_t) { return false; };
 

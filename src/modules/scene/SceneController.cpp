@@ -21,6 +21,7 @@
 #include "engine/IsoUtils.h"
 #include "engine/MapConfig.h"
 #include "framework/Application.h"
+#include "modules/activity/ActivityMask.h"
 #include "modules/scene/CreateRole.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/Hideable.h"
@@ -122,6 +123,7 @@ void SceneController::createHero(Ref<PlayerVo> record) {
     if (CommonNet::isReconnection) {
         AutoPlay::isReconnectioned = true;
         LoginNetActions::requestBuffList();
+        activity::ActivityMask::getInstance().dropEnded(CommonData::systemDate / 1000);
         Neighbours::reconnected();
         localDispatch(config::ScriptEvent::MSG_SCRIPT_SKIP);
     }

@@ -1,11 +1,11 @@
 #include "modules/scene/StartRequests.h"
 
 #include "config/RoleRecords.h"
+#include "modules/guild/UnityNetLogic.h"
 #include "net/LoginNetActions.h"
 #include "net/Requests.h"
 #include "net/messages/ContestMessages.h"
 #include "net/messages/GrowthMessages.h"
-#include "net/messages/GuildMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "net/messages/PetCardMessages.h"
 #include "stores/PetCardRoles.h"
@@ -43,10 +43,7 @@ void requestFirstContent(const config::PlayerVo& hero) {
     net::smallAction(PlayerSmallActionType::GET_STRENGTHEN_COOL_DOWN);
     if (inGuild) {
         LoginNetActions::requestCityWarTaskState();
-        net::UnitySendVo guild(net::UnityActionType::GET_UNITY_INFO);
-        guild.userId = uint32_t(hero.id);
-        guild.targetId = uint32_t(hero.unityId);
-        net::send(guild);
+        guild::UnityNetLogic::getUnityInfo(hero.unityId);
     }
     if (hero.level >= 2)
         net::smallAction(PlayerSmallActionType::LOGIN_PRIZE_ITEM_QUERY_ACTION, {0, 0, 0, 0, 0});

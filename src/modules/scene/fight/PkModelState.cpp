@@ -3,7 +3,7 @@
 #include "config/Pools.h"
 #include "config/RoleRecords.h"
 #include "config/StaticRecords.h"
-#include "modules/scene/Neighbours.h"
+#include "modules/activity/ActivityMask.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/PkRules.h"
@@ -25,7 +25,6 @@ using stores::CustomPools;
 namespace {
 
 constexpr uint32_t NO_ATTACKED = 14'004, PK_PROTECTED = 14'017;
-constexpr int32_t UNITY_LAND = 1300, CITY_WAR = 1500; // activities
 
 PkCase::Place place() {
     if (SceneLogic::isInRodeoScene()) return PkCase::ARENA;
@@ -90,7 +89,9 @@ bool PkModelState::canAttack(const config::BaseVo* role, bool tell, const config
     const stores::CustomRoles& roles = CustomPools::customRoles();
     PkCase question{
         .target = targetOf(*role, roles), .hero = heroOf(roles), .place = place(), .skill = skill};
-    if (Neighbours::isActivitying(UNITY_LAND) && !Neighbours::isActivitying(CITY_WAR))
+    using Activity = activity::ActivityConstType;
+    if (activity::isActivitying(Activity::ACTIVITY_UNITY_LAND) &&
+        !activity::isActivitying(Activity::ACTIVITY_CITY_WAR))
         question.landWar = CustomPools::unityCustomRoles().unityLandWarState;
     const PkAnswer answer = judge(question, tell);
     if (tell && !answer.reason.empty()) widgets::HintView::hint(answer.reason);

@@ -1,0 +1,22 @@
+#include "modules/challenge/StoryCommon.h"
+
+#include "config/TimeHelpers.h"
+#include "modules/challenge/ChallengeLinks.h"
+#include "net/messages/DungeonMessages.h"
+
+namespace modules::challenge {
+
+StoryCommon::StoryCommon() = default;
+StoryCommon::~StoryCommon() = default;
+
+void StoryCommon::dispose() {
+    // The callbacks go first: removing a task would report the sweep as finished.
+    sweepTimeVo->updateFun = {};
+    sweepTimeVo->finishFun = {};
+    config::TimerTaskUtil::getInstance().removeTask(SysTimeType::STORY_SWEEP_TIME);
+    sweepTimeVo->time = sweepTimeVo->totalTime = 0;
+    ifSweeping = false;
+    storyPassAward = nullptr;
+}
+
+} // namespace modules::challenge

@@ -1,0 +1,27 @@
+// The state of the story dungeons that other features ask about.
+#pragma once
+
+#include "config/FeatureRecords.h"
+#include "stores/Store.h"
+
+namespace net {
+struct StoryScoreReceiveVo;
+}
+
+namespace modules::challenge {
+
+class StoryCommon : public stores::Store {
+public:
+    static StoryCommon& getInstance() { return stores::theStore<StoryCommon>(); }
+
+    // The countdown SysTimeType::STORY_SWEEP_TIME. A sweep is under way while its time is above 0.
+    const platform::Ref<config::TimeVo> sweepTimeVo = platform::make<config::TimeVo>();
+    bool ifSweeping = false;                                // the page of a running sweep exists
+    platform::Ref<net::StoryScoreReceiveVo> storyPassAward; // until the score window closes
+
+    StoryCommon();
+    ~StoryCommon() override;
+    void dispose() override;
+};
+
+} // namespace modules::challenge

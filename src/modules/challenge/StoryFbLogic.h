@@ -1,0 +1,43 @@
+// The rules of the story dungeons. The `ifCan…` checks show the reason of a refusal as a hint.
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+namespace net {
+struct SweepVo;
+}
+
+namespace modules::challenge::StoryFbLogic {
+
+struct Reward {
+    int64_t money = 0, exp = 0;
+};
+
+// At least two digits.
+std::string get2Str(uint32_t number);
+// Minutes and seconds: "01:05", "60:00".
+std::string getTimeStr(uint32_t seconds);
+
+// Seconds until the hero may meditate again.
+int32_t getTotalSecond();
+// What one meditation yields: the rewards of all cleared modes, and the VIP bonus.
+Reward getMeditationData();
+bool ifCanMeditation();
+// Clearing the cool-down takes a token from the bag, or else this many ingots.
+bool ifCanClearTime(int64_t price);
+
+// `mode` is 1 or 2.
+bool ifCanEnter(int32_t stageId, int32_t mode);
+bool ifCanSweep(int32_t stageId, int32_t mode);
+// Whether the sweep is offered at all. Shows no hint.
+bool ifOpenSweep(int32_t stageId, int32_t mode);
+// Whether further entries can be bought.
+bool ifCanAdd();
+
+// Markup for one run of a sweep.
+std::string getAwardTxt(const net::SweepVo& run);
+// The sum over the runs that are shown.
+Reward getMoneyExp();
+
+} // namespace modules::challenge::StoryFbLogic

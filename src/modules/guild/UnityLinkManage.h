@@ -1,0 +1,37 @@
+// The signals through which changes of the guild's data reach the open views.
+#pragma once
+
+#include "platform/core/Signal.h"
+
+namespace net {
+struct PlayerSmallActionReceiveVo;
+}
+
+namespace modules::guild {
+
+struct UnityLinkManage {
+    template <class... Args>
+    using Signal = platform::Signal<Args...>;
+
+    inline static Signal<> updateUnityData;  // contribution, supplies, construction or a level
+    inline static Signal<> updateUnityMerit; // the guild skills
+
+    inline static Signal<> updateStore;            // the store's list was replaced
+    inline static Signal<int32_t> updateStoreItem; // the entry with this id was bought
+    inline static Signal<> updateStoreStatus;      // the store was opened or closed
+
+    inline static Signal<> updateDepot;                // the stock was replaced or added to
+    inline static Signal<int32_t> updateDepotMember;   // this page of members has arrived
+    inline static Signal<int32_t> depotDoGiveList;     // an item type was picked for distribution
+    inline static Signal<int32_t> depotUndoGiveList;   // an item type was taken off the distribution
+    inline static Signal<> depotRefreshStock;          // a member was ticked or unticked
+    inline static Signal<int32_t, int32_t> addToStock; // a bag item (id, type) was picked for the depot
+
+    inline static Signal<> updateUnityCar;      // the escort cart's health, record or skills
+    inline static Signal<> updateUnityLeague;   // the league's sign-ups
+    inline static Signal<> updateUnityActivity; // the guild activities, or the result of starting one
+    // Parameter 1 is the server second at which the running guild activity ends.
+    inline static Signal<const net::PlayerSmallActionReceiveVo&> updateUnityTimeActivity;
+};
+
+} // namespace modules::guild
