@@ -99,6 +99,12 @@ Ref<ItemVo> ItemUtil::expToItem(int32_t amount) {
     return item;
 }
 
+std::optional<int32_t> ItemUtil::rightTopNum(const ItemVo& item) {
+    if (ItemSortUtil::isEquip(item.type) || ItemSortUtil::isPetStone(item.type)) return item.level;
+    if (ItemSortUtil::isStone(item.type) || ItemSortUtil::isShowNumItem(item.type)) return item.type % 100;
+    return std::nullopt;
+}
+
 bool ItemUtil::isTimeOut(const ItemVo& item) {
     return item.lifeTime != 0 && item.lifeTime <= config::CommonData::systemDate / 1000;
 }

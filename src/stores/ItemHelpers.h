@@ -3,6 +3,8 @@
 
 #include "config/ItemRecords.h"
 
+#include <optional>
+
 namespace stores {
 
 using config::ItemVo;
@@ -13,11 +15,18 @@ struct MoneyUtils {
     static std::string coinsChange(int64_t coins);
 };
 
-// The first digits of an item's type give its kind.
 struct ItemSortType {
-    static constexpr int32_t BS_ITEMSORT = 4; // all gems
+    // The groups in which the bag shows items, each but the last on a tab: things to use, equipment, materials,
+    // gems and treasures. The types of gems also begin with their group's number.
+    static constexpr int32_t DJ_ITEMSORT = 1, EQUIP_ITEMSORT = 2, CL_ITEMSORT = 3, BS_ITEMSORT = 4, BW_ITEMSORT = 5;
+    static constexpr int32_t groupOf(int32_t sort) { return sort / 100'000; } // from a row's `sort`
+
+    // The first two digits of an item's type.
     static constexpr int32_t ATTACK_STONE = 40, ATTACK_UN_STONE = 41;
     static constexpr int32_t LZ_ITEMSORT = 67; // the pets' pearls
+
+    static constexpr int32_t HP_ITEMSORT = 300001, MP_ITEMSORT = 310001; // the types of the two packs
+    static constexpr int32_t USER_SORT_NUM_USE = 999; // a row's `useSort`: several may be used at once
 };
 
 struct ItemSortUtil {
@@ -33,6 +42,9 @@ struct ItemSortUtil {
     static bool isUnAttackStone(int32_t type) { return type / 10'000 == ItemSortType::ATTACK_UN_STONE; }
     static bool isItemPearl(int32_t type) { return type / 10'000 == ItemSortType::LZ_ITEMSORT; }
     static bool isPetStone(int32_t type) { return isItemPearl(type); }
+    static bool isPack(int32_t type) {
+        return type == ItemSortType::HP_ITEMSORT || type == ItemSortType::MP_ITEMSORT;
+    }
     static bool isShowNumItem(int32_t type) { return type / 1'000 == 600 || type / 10'000 == 53; }
 };
 
@@ -59,14 +71,8 @@ struct ItemUtil {
     static Ref<ItemVo> expToItem(int32_t amount);
     static bool isTimeOut(const ItemVo& item);
 
-    // Sets the small number in an icon's corner: the level of equipment and pearls, or the grade of a gem.
-    template <class Icon>
-    static void setRightTopNum(Icon& icon, const ItemVo& item) {
-        if (ItemSortUtil::isEquip(item.type) || ItemSortUtil::isPetStone(item.type))
-            icon.setEquipNumb(item.level);
-        else if (ItemSortUtil::isStone(item.type) || ItemSortUtil::isShowNumItem(item.type))
-            icon.setEquipNumb(item.type % 100);
-    }
+    // The small number in an icon's corner: the level of equipment and pearls, or the grade of a gem.
+    static std::optional<int32_t> rightTopNum(const ItemVo& item);
 };
 
 } // namespace stores

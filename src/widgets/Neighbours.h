@@ -23,11 +23,6 @@ struct Neighbours {
     // Fireworks: shows those that burn unless a window covers the scene; ends them all.
     inline static Slot<void()> testShowFireworks = [] {};
     inline static Slot<void()> removeFireworks = [] {};
-    // A row of icons for texts of an item type, "*" and an amount.
-    using Prizes = std::vector<std::string>;
-    inline static Slot<platform::Ref<ui::UiPage>(const Prizes&)> prizeRow = [](const Prizes&) {
-        return nullptr;
-    };
     // Ends the notices of items that the player got.
     inline static Slot<void()> removeItemNotices = [] {};
 };

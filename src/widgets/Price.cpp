@@ -1,10 +1,10 @@
 #include "widgets/Price.h"
 
-#include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "net/messages/ItemMessages.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/HintView.h"
+#include "widgets/ItemLooks.h"
 
 namespace widgets {
 
@@ -14,11 +14,6 @@ using stores::ItemUtil;
 namespace {
 
 constexpr int32_t HONOUR = 54; // the one money type whose hint does not use its plain name
-
-std::string itemName(int32_t type) {
-    const auto* const item = config::ItemConfig::getItemStaticData(type);
-    return item ? item->name : "";
-}
 
 } // namespace
 

@@ -3,7 +3,7 @@
 #include "config/UiConfig.h"
 #include "ui/UiUtils.h"
 #include "widgets/Background.h"
-#include "widgets/Neighbours.h"
+#include "widgets/PrizeItems.h"
 
 namespace widgets {
 
@@ -36,8 +36,9 @@ void UiVScrollTextArea::placeParts() {
 
 void UiVScrollTextArea::setPrizes(const std::vector<std::string>& prizes) {
     if (prizes_) return;
-    prizes_ = Neighbours::prizeRow(prizes);
-    if (!prizes_) return;
+    const auto row = make<PrizeItems>();
+    row->showData(prizes);
+    prizes_ = row;
     slider_->addChild(prizes_);
     placeParts();
 }

@@ -65,18 +65,12 @@ TEST_F(ItemHelpersTest, KindsAndPositionsFollowFromTheType) {
     EXPECT_TRUE(ItemSortUtil::isEquip(210'002));
     EXPECT_EQ(ItemSortUtil::getEquipPos(210'002), 11);
 
-    struct Icon {
-        int32_t number = -1;
-        void setEquipNumb(int32_t n) { number = n; }
-    };
     const std::tuple<int32_t, int32_t> cases[] = {
         {140'007, 3}, {670'001, 3}, {400'012, 12}, {600'005, 5}, {300'001, -1}};
     for (const auto& [type, number] : cases) {
-        Icon icon;
         const auto vo = item(1, type);
         vo->level = 3;
-        ItemUtil::setRightTopNum(icon, *vo);
-        EXPECT_EQ(icon.number, number) << type;
+        EXPECT_EQ(ItemUtil::rightTopNum(*vo).value_or(-1), number) << type;
     }
 }
 
