@@ -8,6 +8,8 @@
 #include "engine/GameScene.h"
 #include "framework/Application.h"
 #include "modules/announcement/UpdateTips.h"
+#include "modules/bag/BagController.h"
+#include "modules/equip/EquipController.h"
 #include "modules/login/Registration.h"
 #include "modules/logout/LoginOutManager.h"
 #include "modules/netActions/AttributeController.h"
@@ -57,13 +59,13 @@ constexpr Feature features[] = {
     "TaskController",
     "NpcChatController",
     "ChatController",
-    "BagController",
+    modules::bag::addController,
     modules::netActions::addAttributeController,
     "SocialController",
     "AutoPlayController",
     widgets::addHintController,
     "NpcShopController",
-    "EquipController",
+    modules::equip::addController,
     "TheaterController",
     modules::netActions::addHeartBeatController,
     "PlayerDetailsController",

@@ -16,9 +16,10 @@ struct MoneyUtils {
 };
 
 struct ItemSortType {
-    // The groups in which the bag shows items, each but the last on a tab: things to use, equipment, materials,
-    // gems and treasures. The types of gems also begin with their group's number.
-    static constexpr int32_t DJ_ITEMSORT = 1, EQUIP_ITEMSORT = 2, CL_ITEMSORT = 3, BS_ITEMSORT = 4, BW_ITEMSORT = 5;
+    // The groups in which the bag shows items, each but the last on a tab: things to use, equipment,
+    // materials, gems and treasures. The types of gems also begin with their group's number.
+    static constexpr int32_t DJ_ITEMSORT = 1, EQUIP_ITEMSORT = 2, CL_ITEMSORT = 3, BS_ITEMSORT = 4,
+                             BW_ITEMSORT = 5;
     static constexpr int32_t groupOf(int32_t sort) { return sort / 100'000; } // from a row's `sort`
 
     // The first two digits of an item's type.

@@ -1,5 +1,5 @@
-// One socket of a piece of equipment or of a pet card: a small box with the gem or pearl, and a line that tells
-// what it gives.
+// One socket of a piece of equipment or of a pet card: a small box with the gem or pearl, and a line that
+// tells what it gives.
 #pragma once
 
 #include "config/StaticLookups.h"

@@ -1,5 +1,5 @@
-// How an item type appears to the player: its name, its colour and its picture. A type that the tables lack has
-// an empty name, white as its colour and no picture.
+// How an item type appears to the player: its name, its colour and its picture. A type that the tables lack
+// has an empty name, white as its colour and no picture.
 #pragma once
 
 #include "config/ItemRecords.h"

@@ -10,6 +10,7 @@
 #include "config/events/UiEvent.h"
 #include "engine/Actions.h"
 #include "framework/Application.h"
+#include "modules/bag/BagLinks.h"
 #include "modules/guild/UnityLinkManage.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
@@ -229,12 +230,18 @@ void changeLook(const UserAttVo& change) {
         look->skin =
             uint32_t(LiteHandler::mountInstead(scene::AnimalLogic::getMountFace(int32_t(change.attValue))));
         const auto& mount = CustomPools::mountCustomRols().curMount;
-        if (isHero(change.id) && !(mount && mount->dwState == AnimalState::OUT)) return;
+        if (isHero(change.id)) {
+            if (!mount) return;
+            bag::AnimalLinkManage::updateMount();
+            bag::AnimalLinkManage::updateMriage();
+            if (mount->dwState != AnimalState::OUT) return;
+        }
     } else {
         look->type = AvatorVo::PET;
         look->id = uint32_t(change.id);
         look->skin = uint32_t(scene::AnimalLogic::getPetFace(int32_t(change.attValue)));
         const PetVo* const own = CustomPools::petCustomRoles().getPetVoById(change.id);
+        if (own) bag::AnimalLinkManage::updatePet(change.id);
         if (own && own->dwState != AnimalState::OUT) return;
     }
     raise(PlayerActionEvents::AVATOR, look);

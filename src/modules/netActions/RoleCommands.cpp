@@ -2,6 +2,7 @@
 
 #include "config/RoleTypesConfig.h"
 #include "config/events/PlayerActionEvents.h"
+#include "modules/bag/BagLinks.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneLogic.h"
@@ -113,6 +114,7 @@ void RenameCommand::execute(const Value& data) {
     if (!told) return;
     if (told->action == net::RenameReceVo::MSG_PETRENAME) {
         stores::CustomPools::petCustomRoles().update(told->id, "name", told->newName);
+        bag::AnimalLinkManage::updatePet(told->id);
         if (auto* const pet = RoleCanvas::figure<engine::Animal>(told->id); pet && pet->data()) {
             pet->data()->name = told->newName;
             pet->updateName();

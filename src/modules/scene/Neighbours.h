@@ -15,9 +15,8 @@ struct Neighbours {
     // Whether the hero can use one of his skills now.
     inline static Slot<bool(int32_t skillId)> mayCast = [](int32_t) { return false; };
 
-    // The main screen shows that the hero fights by himself, and what somebody has left.
+    // The main screen shows that the hero fights by himself.
     inline static Slot<void(bool on)> showAutoPlay = [](bool) {};
-    inline static Slot<void(int32_t id)> updatePlayerInfo = [](int32_t) {};
     // The hero is about to speak to an NPC: the last dialog is forgotten.
     inline static Slot<void(int32_t npcId)> beforeTalk = [](int32_t) {};
 

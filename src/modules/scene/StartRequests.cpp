@@ -1,6 +1,7 @@
 #include "modules/scene/StartRequests.h"
 
 #include "config/RoleRecords.h"
+#include "modules/equip/EquipNetLogic.h"
 #include "modules/guild/UnityNetLogic.h"
 #include "net/LoginNetActions.h"
 #include "net/Requests.h"
@@ -40,7 +41,7 @@ void requestFirstContent(const config::PlayerVo& hero) {
     LoginNetActions::sysUnityJoinList();
     LoginNetActions::requestSmallInfo();
     LoginNetActions::requestBuffList();
-    net::smallAction(PlayerSmallActionType::GET_STRENGTHEN_COOL_DOWN);
+    equip::EquipNetLogic::getStrengthenCoolDown();
     if (inGuild) {
         LoginNetActions::requestCityWarTaskState();
         guild::UnityNetLogic::getUnityInfo(hero.unityId);

@@ -10,9 +10,9 @@
 #include "engine/Actions.h"
 #include "engine/Dir.h"
 #include "framework/Application.h"
+#include "modules/bag/BagLinks.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/Hideable.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/SceneLogic.h"
@@ -116,7 +116,7 @@ void PlayerAttackCommand::execute(const Value& value) {
     }
     if (RoleVo* const target = recordOf(blow->beAttackId)) target->hp = uint32_t(std::max(blow->targetHp, 0));
     app()->localDispatch(config::UiEvent::ROLE_ATT_HP, blow->beAttackId, blow->targetHp);
-    Neighbours::updatePlayerInfo(blow->beAttackId);
+    bag::RoleLinkManager::updatePlayerInfo(blow->beAttackId);
     if (blow->action == PlayerCombatReceiveVo::ROLE_KILL) return;
     playBlow(blow);
     if (blow->beAttackId == heroid) fightBack(blow->id, false);
@@ -190,7 +190,7 @@ void UserSkillCommand::execute(const Value& value) {
         stores::CustomPools::teamCustomRoles().update(hit->id, isHealth ? "hp" : "mp", hit->targetHp);
         app()->localDispatch(isHealth ? config::UiEvent::ROLE_ATT_HP : config::ATTEventList::ROLE_ATT_MP,
                              hit->id, hit->targetHp);
-        Neighbours::updatePlayerInfo(hit->id);
+        bag::RoleLinkManager::updatePlayerInfo(hit->id);
     }
     const Ref<Role> caster = RoleCanvas::figure<Role>(skill->id);
     const auto* const row = caster ? config::Pools::staticData().skillEffect.find(skill->skillId) : nullptr;

@@ -1,0 +1,75 @@
+#include "modules/equip/EquipNetLogic.h"
+
+#include "net/Requests.h"
+#include "net/messages/ItemMessages.h"
+
+namespace modules::equip::EquipNetLogic {
+
+using Action = net::BuildEquipActionType;
+using Request = net::BuildEquipSendVo;
+
+void equipQH(int32_t itemId) {
+    quickEquipQH(itemId, 1);
+}
+
+void quickEquipQH(int32_t itemId, int32_t levels) {
+    net::send(Request(Action::MSGCOMPOUND_EQUIP_LEVUP, itemId, levels));
+}
+
+void equipJH(int32_t itemId) {
+    net::send(Request(Action::MSGCOMPOUND_EQUIP_EVOLVE, itemId));
+}
+
+void equipSJ(int32_t itemId) {
+    net::send(Request(Action::MSGCOMPOUND_EQUIP_NEEDLEV_UP, itemId));
+}
+
+void equipCZ(int32_t itemId) {
+    net::send(Request(Action::MSGCOMPOUND_EQUIP_WASH, itemId));
+}
+
+void equipCZSave(int32_t itemId) {
+    net::send(Request(Action::MSGCOMPOUND_EQUIP_WASH_SAVE, itemId));
+}
+
+void equipJC(int32_t sourceId, int32_t targetId) {
+    net::send(Request(Action::MSGCOMPOUND_EQUIP_BLEND, targetId, sourceId));
+}
+
+void equipDC(int32_t itemType, int32_t count) {
+    net::send(Request(Action::MSGCOMPOUND_EQUIPCREATE, itemType, count));
+}
+
+void equipXQ(int32_t itemId, int32_t gemId) {
+    net::send(Request(Action::MSGCOMPOUND_EQUIP_EMBED, itemId, gemId));
+}
+
+void equipDownStone(int32_t itemId, int32_t socket) {
+    net::send(Request(Action::MSGCOMPOUND_EMBED_TAKEOUTGEM, itemId, socket));
+}
+
+void stoneCombo(int32_t productType, int32_t count) {
+    net::send(Request(Action::SGCOMPOUND_GEM_LEVUP, productType, count));
+}
+
+void jewelryStrong(int32_t itemId, int32_t option) {
+    net::send(Request(Action::MSGCOMPOUND_EQUIP_JEWELRY_STRONG, itemId, option));
+}
+
+void jewelryClearStrong(int32_t itemId) {
+    net::send(Request(Action::MSGCOMPOUND_EQUIP_JEWELRY_CLEARSTRONG, itemId));
+}
+
+void jewelryResolve(int32_t itemId) {
+    net::send(Request(Action::MSGCOMPOUND_EQUIP_JEWELRY_RESOLVE, itemId));
+}
+
+void getStrengthenCoolDown() {
+    net::smallAction(net::PlayerSmallActionType::GET_STRENGTHEN_COOL_DOWN);
+}
+
+void clearCoolDown() {
+    net::smallAction(net::PlayerSmallActionType::CLEAR_COOL_DOWN);
+}
+
+} // namespace modules::equip::EquipNetLogic

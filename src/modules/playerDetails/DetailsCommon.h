@@ -1,0 +1,21 @@
+// What the server told about the player whose details were asked for last.
+#pragma once
+
+#include "config/ItemRecords.h"
+#include "config/RoleRecords.h"
+#include "stores/Store.h"
+
+namespace modules::playerDetails {
+
+struct DetailsCommon {
+    uint32_t ownerId = 0, lookType = 0; // of the last request
+    // The last answers. A new request leaves them, so they may be about another player than `ownerId`.
+    platform::Ref<config::PlayerDetailVo> player;
+    platform::Ref<config::PetVo> pet, mount;
+};
+
+inline DetailsCommon& detailsCommon() {
+    return stores::theStore<DetailsCommon>();
+}
+
+} // namespace modules::playerDetails
