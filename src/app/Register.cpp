@@ -1,5 +1,6 @@
 #include "app/Register.h"
 
+#include "modules/guide/GuideController.h"
 #include "app/Main.h"
 #include "config/Common.h"
 #include "config/GameConfig.h"
@@ -87,7 +88,7 @@ constexpr Feature features[] = {
     "GetSkillController",
     "OpenSystemController",
     "HollController",
-    "FristGuideController",
+    modules::guide::addController,
     "FactionController",
     modules::announcement::addUpdateTipsController,
     "RechargeController",

@@ -1,5 +1,6 @@
 #include "modules/logout/LoginOutManager.h"
 
+#include "modules/guide/GuideView.h"
 #include "config/CommonData.h"
 #include "config/events/GiftBagEvents.h"
 #include "config/events/LoginEvent.h"
@@ -34,7 +35,7 @@ void LoginOutManager::disconnectSocket() {
 // The order counts: badges ask for the hero's level, and windows read the stores while they close.
 void LoginOutManager::loginOut() {
     disconnectSocket();
-    disposeGuide();
+    guide::GuideView::dispose();
     stores::MsgInfoItems::getInstance().dispose();
     disposeNotices();
     widgets::HintView::dispose();

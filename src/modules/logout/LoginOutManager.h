@@ -15,7 +15,7 @@ public:
     void loginOut();
 
     // What features take down before the figures and records go: pointers of the tutorial, running notices.
-    inline static std::function<void()> disposeGuide = [] {}, disposeNotices = [] {};
+    inline static std::function<void()> disposeNotices = [] {};
 };
 
 // Lets others leave the game, too: whoever fetches the full package.

@@ -1,9 +1,9 @@
 #include "modules/scene/CreateRole.h"
 
+#include "modules/task/TaskLogic.h"
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
 #include "modules/scene/Hideable.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/roles/AnimalLogic.h"
@@ -100,7 +100,7 @@ Ref<GameObject> CreateRole::create(int32_t id) {
     hide(*figure);
     canvas->addChild(figure);
     figure->initilize();
-    if (dynamic_cast<NPC*>(figure.get())) Neighbours::setNpcTaskStatus(id);
+    if (dynamic_cast<NPC*>(figure.get())) task::SceneTaskLogic::setNpcTaskStatus(id);
     return figure;
 }
 

@@ -17,16 +17,8 @@ struct Neighbours {
 
     // The main screen shows that the hero fights by himself.
     inline static Slot<void(bool on)> showAutoPlay = [](bool) {};
-    // The hero is about to speak to an NPC: the last dialog is forgotten.
-    inline static Slot<void(int32_t npcId)> beforeTalk = [](int32_t) {};
 
-    // Shows over an NPC what he has for the hero.
-    inline static Slot<void(int32_t npcId)> setNpcTaskStatus = [](int32_t) {};
-    // The hero's escort cart came into view (2) or left it (1), for the tutorial.
-    inline static Slot<void(int32_t param)> guideCar = [](int32_t) {};
 
-    // The hero is back after a lost connection.
-    inline static Slot<void()> reconnected = [] {};
     // The first map is there: what is new may be announced.
     inline static Slot<void()> showUpdateTip = [] {};
 };

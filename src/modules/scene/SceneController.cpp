@@ -1,5 +1,6 @@
 #include "modules/scene/SceneController.h"
 
+#include "modules/guide/GuideView.h"
 #include "config/Common.h"
 #include "config/CommonData.h"
 #include "config/Layers.h"
@@ -124,7 +125,7 @@ void SceneController::createHero(Ref<PlayerVo> record) {
         AutoPlay::isReconnectioned = true;
         LoginNetActions::requestBuffList();
         activity::ActivityMask::getInstance().dropEnded(CommonData::systemDate / 1000);
-        Neighbours::reconnected();
+        guide::GuideView::dispose();
         localDispatch(config::ScriptEvent::MSG_SCRIPT_SKIP);
     }
     if (!CommonNet::isReconnection || !CommonNet::isGameCreated) requestFirstContent(*record);

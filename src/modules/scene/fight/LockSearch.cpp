@@ -1,10 +1,10 @@
 #include "modules/scene/fight/LockSearch.h"
 
+#include "modules/npcChat/PipeDataProxy.h"
 #include "config/GameConfig.h"
 #include "config/events/SkillEvent.h"
 #include "engine/Actions.h"
 #include "modules/scene/HeroNetActions.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/roles/Hero.h"
@@ -42,10 +42,8 @@ static void strike(const GameObject& role) {
 }
 
 static void talkTo(GameObject& npc) {
-    Neighbours::beforeTalk(npc.id());
     RoleCanvas::current()->setSelectRole(&npc);
-    net::NpcChatSendVo wish(net::NpcChatSendVo::SELECTED_NPC_ACTION, npc.id());
-    net::send(wish);
+    npcChat::NpcChatNetLogic::talkTo(npc.id());
 }
 
 static void arrive(Hero& hero, GameObject& role) {

@@ -1,5 +1,6 @@
 #include "modules/scene/roles/Transporter.h"
 
+#include "modules/guide/GuideView.h"
 #include "config/GameConfig.h"
 #include "config/Pools.h"
 #include "config/StaticLookups.h"
@@ -8,7 +9,6 @@
 #include "engine/GameScene.h"
 #include "engine/MapConfig.h"
 #include "modules/scene/HeroNetActions.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/Seek.h"
 #include "modules/scene/fight/AutoPlay.h"
@@ -30,7 +30,12 @@ using stores::CustomPools;
 
 namespace {
 
-enum : int32_t { SEEN = 2, GONE = 1 }; // for the tutorial
+// While the hero's own cart is out of view, the tracking panel points at its task.
+void tellGuide(bool cartInView) {
+    using Step = guide::GuideStepConst;
+    if (cartInView) guide::GuideData::isHasCar = true;
+    widgets::GuideManager::execute({Step::GUIDE_CAR, cartInView ? Step::CAR_HIDE : Step::CAR_SHOW});
+}
 constexpr int32_t GUILD_ROADS = 1000;  // their points come after this number
 constexpr int32_t STOPS = 1;           // type of the buffs that keep somebody from moving
 constexpr uint32_t GREY = 0xCCCCCC;
@@ -69,7 +74,7 @@ void Transporter::construct() {
         setTouchable(false);
         quray();
         CustomPools::customRoles().carID = uint32_t(id());
-        Neighbours::guideCar(SEEN);
+        tellGuide(true);
         lastSceneID = Pools::scene ? Pools::scene->mapResId() : 0;
         lastTile = Cell{record->tileX, record->tileY};
     }
@@ -181,7 +186,7 @@ void Transporter::dispose(bool flag) {
     if (disposed()) return;
     if (const PlayerVo* const record = cart()) {
         if (isOwn()) {
-            Neighbours::guideCar(GONE);
+            tellGuide(false);
             lastSceneID = road_->scene;
             lastTile = Cell{record->tileX, record->tileY};
         }

@@ -1,0 +1,42 @@
+#include "modules/guide/GuideController.h"
+
+#include "framework/Application.h"
+#include "modules/guide/GuideView.h"
+#include "modules/netActions/SmallActions.h"
+#include "stores/TaskCommonData.h"
+#include "widgets/Neighbours.h"
+#include "widgets/View.h"
+
+namespace modules::guide {
+
+namespace {
+
+void onTempData(const net::PlayerSmallActionReceiveVo& data) {
+    constexpr int32_t guideKind = 9999;
+    if (data.params[1] == guideKind) GuideData::sync(data.params[2], data.params[3]);
+}
+
+void pointAtUnseenCart() {
+    using Tasks = stores::TaskCommonData;
+    if (Tasks::getInstance().isHasTheTask(Tasks::TASK_UNITY_CAR) && !GuideData::isHasCar)
+        GuideManager::execute({GuideStepConst::GUIDE_CAR, GuideStepConst::CAR_SHOW});
+}
+
+class FristGuideController final : public framework::Observer {
+public:
+    static constexpr std::string_view NAME = "FristGuideController";
+
+    FristGuideController() : Observer(std::string(NAME)) {}
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_SYNC_USERTEMPDATA].on(&application,
+                                                                                             onTempData);
+    stores::TaskCommonData::getInstance().listCompleted.on(&application, pointAtUnseenCart);
+    widgets::Neighbours::shownGuideStep = [] { return GuideView::isShow() ? GuideData::mainGuideStep : 0; };
+    application.addObserver(make<FristGuideController>());
+}
+
+} // namespace modules::guide
