@@ -263,8 +263,10 @@ std::optional<Reward> TaskLogic::calc(std::string_view reward) {
         const double base = level * level * parseNumber(fields[1]) + parseNumber(fields[2]);
         return Reward{amountOf(base * parseNumber(fields[3])), kind};
     }
-    if (fields[0] == "f2" && fields.size() == guildFields)
-        return Reward{int64_t(GUILDLEVEL) * integer(fields[1]), kind};
+    if (fields[0] == "f2" && fields.size() == guildFields) {
+        const auto& guild = stores::UnityCustonRoles::unityInfo;
+        return Reward{(guild ? int64_t(guild->unityLevel) : 0) * integer(fields[1]), kind};
+    }
     return std::nullopt;
 }
 
