@@ -1,6 +1,5 @@
 #include "app/Register.h"
 
-#include "modules/guide/GuideController.h"
 #include "app/Main.h"
 #include "config/Common.h"
 #include "config/GameConfig.h"
@@ -11,6 +10,7 @@
 #include "modules/announcement/UpdateTips.h"
 #include "modules/bag/BagController.h"
 #include "modules/equip/EquipController.h"
+#include "modules/guide/GuideController.h"
 #include "modules/login/Registration.h"
 #include "modules/logout/LoginOutManager.h"
 #include "modules/netActions/AttributeController.h"

@@ -83,7 +83,8 @@ void GuidePage::showBg() {
     drawDim();
     tip_->setVisible(false);
     // A wait that is already running is not prolonged, and a tap that is enabled stays so.
-    if (!platform::clock().pending(enabling_)) enabling_ = platform::clock().after(tapDelayMs, this, [this] { enableTap(); });
+    if (!platform::clock().pending(enabling_))
+        enabling_ = platform::clock().after(tapDelayMs, this, [this] { enableTap(); });
 }
 
 void GuidePage::hideBg() {

@@ -1,7 +1,8 @@
 // The tutorial's highlight, which dims the screen around one control. A view takes part like this:
 //
 //     GuideManager::execute.on(this, &BagPage::executeGuide);   // the step has changed
-//     GuideManager::nextGuide.on(this, &BagPage::nextGuide);    // a tap on the dim: do the step for the player
+//     GuideManager::nextGuide.on(this, &BagPage::nextGuide);    // a tap on the dim: do the step for the
+//     player
 //
 //     void BagPage::executeGuide() {
 //         if (GuideData::mainGuideStep == GuideStepConst::…) GuideView::show(*buy_, "点击购买", "BagPage");

@@ -1,11 +1,11 @@
 #include "modules/logout/LoginOutManager.h"
 
-#include "modules/guide/GuideView.h"
 #include "config/CommonData.h"
 #include "config/events/GiftBagEvents.h"
 #include "config/events/LoginEvent.h"
 #include "config/events/Messages.h"
 #include "config/events/UnityEventLists.h"
+#include "modules/guide/GuideView.h"
 #include "modules/update/LitePackage.h"
 #include "net/CommonNet.h"
 #include "net/MessageTable.h"

@@ -16,9 +16,16 @@ namespace {
 
 // A label may begin with a code in brackets: its tens are a colour, its last digit the option's kind.
 NpcChatItemVo readOption(const std::string& label, int32_t param) {
-    static constexpr std::string_view symbols[] = {
-        "",           "symbol_talk", "symbol_finish", "symbol_unFinish", "symbol_unAccpet", "symbol_transfer",
-        "symbol_shop", "symbol_ask",  "symbol_fb",     ""};
+    static constexpr std::string_view symbols[] = {"",
+                                                   "symbol_talk",
+                                                   "symbol_finish",
+                                                   "symbol_unFinish",
+                                                   "symbol_unAccpet",
+                                                   "symbol_transfer",
+                                                   "symbol_shop",
+                                                   "symbol_ask",
+                                                   "symbol_fb",
+                                                   ""};
     NpcChatItemVo option;
     option.param = param;
     option.des = label;

@@ -59,38 +59,66 @@ bool isOpenStrengthen() {
            (hasLevel(STRENGTHENLEVEL) && GuideData::mainGuideStep > GuideStepConst::GUIDE_OPEN_STRENGTHEN);
 }
 
-bool isOpenMarket() { return hasLevel(marketLevel); }
+bool isOpenMarket() {
+    return hasLevel(marketLevel);
+}
 
-bool isOpenEquipMake() { return hasLevel(equipMakeLevel); }
+bool isOpenEquipMake() {
+    return hasLevel(equipMakeLevel);
+}
 
-bool isOpenStone() { return hasLevel(stoneLevel); }
+bool isOpenStone() {
+    return hasLevel(stoneLevel);
+}
 
-bool isOpenPet() { return GuideData::mainGuideStep >= GuideStepConst::GUIDE_TASK_FIVE_FINISH; }
+bool isOpenPet() {
+    return GuideData::mainGuideStep >= GuideStepConst::GUIDE_TASK_FIVE_FINISH;
+}
 
-bool isOpenMount() { return GuideData::mainGuideStep >= GuideStepConst::GUIDE_TASK_TEN_COMPLETE; }
+bool isOpenMount() {
+    return GuideData::mainGuideStep >= GuideStepConst::GUIDE_TASK_TEN_COMPLETE;
+}
 
 bool isOpenMountChange() {
     const auto& mount = stores::CustomPools::mountCustomRols().curMount;
     return mount && mount->understand >= 1;
 }
 
-bool isOpenUnity() { return hasLevel(unityLevel); }
+bool isOpenUnity() {
+    return hasLevel(unityLevel);
+}
 
-bool isOpenMultiplayer() { return hasLevel(OPEN_MULTIPLAYER); }
+bool isOpenMultiplayer() {
+    return hasLevel(OPEN_MULTIPLAYER);
+}
 
-bool isOpenJewelry() { return hasLevel(OPEN_JEWELRY_LEVEL); }
+bool isOpenJewelry() {
+    return hasLevel(OPEN_JEWELRY_LEVEL);
+}
 
-bool isOpenDjinji() { return hasLevel(OPEN_DJINNI_LEVEL); }
+bool isOpenDjinji() {
+    return hasLevel(OPEN_DJINNI_LEVEL);
+}
 
-bool isOpenQlm() { return hasLevel(OPEN_QLM_LEVEL); }
+bool isOpenQlm() {
+    return hasLevel(OPEN_QLM_LEVEL);
+}
 
-bool isOpenNtg() { return hasLevel(OPEN_NTG_LEVEL); }
+bool isOpenNtg() {
+    return hasLevel(OPEN_NTG_LEVEL);
+}
 
-bool isOpenTzb() { return hasLevel(OPEN_TZB_LEVEL); }
+bool isOpenTzb() {
+    return hasLevel(OPEN_TZB_LEVEL);
+}
 
-bool isOpenXml() { return hasLevel(OPEN_XML_LEVEL); }
+bool isOpenXml() {
+    return hasLevel(OPEN_XML_LEVEL);
+}
 
-bool isOpenCoinsTree() { return hasLevel(OPEN_COINS_TREE_LEVEL); }
+bool isOpenCoinsTree() {
+    return hasLevel(OPEN_COINS_TREE_LEVEL);
+}
 
 void announce(const std::vector<Feature>& features) {
     platform::List ids, lines;

@@ -1,6 +1,5 @@
 #include "modules/scene/CreateRole.h"
 
-#include "modules/task/TaskLogic.h"
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
 #include "modules/scene/Hideable.h"
@@ -13,6 +12,7 @@
 #include "modules/scene/roles/Pet.h"
 #include "modules/scene/roles/Player.h"
 #include "modules/scene/roles/Transporter.h"
+#include "modules/task/TaskLogic.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 

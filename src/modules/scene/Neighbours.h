@@ -18,7 +18,6 @@ struct Neighbours {
     // The main screen shows that the hero fights by himself.
     inline static Slot<void(bool on)> showAutoPlay = [](bool) {};
 
-
     // The first map is there: what is new may be announced.
     inline static Slot<void()> showUpdateTip = [] {};
 };

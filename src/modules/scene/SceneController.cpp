@@ -1,6 +1,5 @@
 #include "modules/scene/SceneController.h"
 
-#include "modules/guide/GuideView.h"
 #include "config/Common.h"
 #include "config/CommonData.h"
 #include "config/Layers.h"
@@ -23,6 +22,7 @@
 #include "engine/MapConfig.h"
 #include "framework/Application.h"
 #include "modules/activity/ActivityMask.h"
+#include "modules/guide/GuideView.h"
 #include "modules/scene/CreateRole.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/Hideable.h"

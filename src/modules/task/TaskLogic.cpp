@@ -7,6 +7,7 @@
 #include "config/events/TaskEventList.h"
 #include "config/events/UiEvent.h"
 #include "engine/GameScene.h"
+#include "modules/challenge/StoryCommon.h"
 #include "modules/guide/GuideData.h"
 #include "modules/puzzle/PuzzleNetLogic.h"
 #include "modules/scene/RoleCanvas.h"
@@ -112,8 +113,8 @@ void progress(TaskVo& task, int32_t count) {
 
     const bool reached = setCount(task.taskProcess, count);
     task.taskStatus = reached ? TaskVo::FINISH_STATUS : TaskVo::PROCESS_STATUS;
-    const bool follows = reached ? chain != Tasks::TASK_PUZZLE && task.id != trackingLesson
-                                 : continuesAlone(task, count);
+    const bool follows =
+        reached ? chain != Tasks::TASK_PUZZLE && task.id != trackingLesson : continuesAlone(task, count);
     if (follows && !task.taskProcess.empty()) TaskLogic::doTaskProcessPath(task.id);
     tasks.addTaskId(task.id);
     tasks.removeAccTaskId(task.id);
@@ -220,11 +221,12 @@ void TaskLogic::doTaskProcessPath(int32_t id, bool direct) {
     // From this level on, the tasks of the login list do not set the hero in motion.
     constexpr int32_t independentLevel = 30;
     const TaskVo* const task = TaskConfig::getTaskVo(id);
-    if (!task) return;
+    if (!task || challenge::StoryCommon::getInstance().ifSweeping) return;
     const int32_t chain = Tasks::chainOf(id);
     const bool acceptable = task->taskStatus == TaskVo::INIT_STATUS;
     const bool finished = task->taskStatus == TaskVo::FINISH_STATUS;
-    const bool needsNoNpc = task->taskType == Tasks::TASK_PAGE_DAY || task->taskType == Tasks::TASK_PAGE_TARGET;
+    const bool needsNoNpc =
+        task->taskType == Tasks::TASK_PAGE_DAY || task->taskType == Tasks::TASK_PAGE_TARGET;
 
     if (chain == Tasks::TASK_UNITY_CAR && task->taskStatus == TaskVo::PROCESS_STATUS)
         return scene::Transporter::follow();
@@ -320,7 +322,8 @@ void SceneTaskLogic::setNpcTaskStatus(int32_t roleId) {
 
     uint32_t mark = noMark;
     for (const int32_t id : Tasks::getInstance().getAccAllTaskList())
-        if (const TaskVo* task = TaskConfig::getTaskVo(id); task && task->taskNpcId == type) mark = acceptMark;
+        if (const TaskVo* task = TaskConfig::getTaskVo(id); task && task->taskNpcId == type)
+            mark = acceptMark;
     for (const int32_t id : Tasks::getInstance().getCurAllTaskList()) {
         const TaskVo* const task = TaskConfig::getTaskVo(id);
         if (task && task->taskStatus == TaskVo::FINISH_STATUS && task->taskCommitNpcId == type)

@@ -1,9 +1,9 @@
 #include "modules/scene/fight/LockSearch.h"
 
-#include "modules/npcChat/PipeDataProxy.h"
 #include "config/GameConfig.h"
 #include "config/events/SkillEvent.h"
 #include "engine/Actions.h"
+#include "modules/npcChat/PipeDataProxy.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"

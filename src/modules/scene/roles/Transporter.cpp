@@ -1,6 +1,5 @@
 #include "modules/scene/roles/Transporter.h"
 
-#include "modules/guide/GuideView.h"
 #include "config/GameConfig.h"
 #include "config/Pools.h"
 #include "config/StaticLookups.h"
@@ -8,6 +7,7 @@
 #include "engine/Actions.h"
 #include "engine/GameScene.h"
 #include "engine/MapConfig.h"
+#include "modules/guide/GuideView.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/Seek.h"
@@ -36,8 +36,8 @@ void tellGuide(bool cartInView) {
     if (cartInView) guide::GuideData::isHasCar = true;
     widgets::GuideManager::execute({Step::GUIDE_CAR, cartInView ? Step::CAR_HIDE : Step::CAR_SHOW});
 }
-constexpr int32_t GUILD_ROADS = 1000;  // their points come after this number
-constexpr int32_t STOPS = 1;           // type of the buffs that keep somebody from moving
+constexpr int32_t GUILD_ROADS = 1000; // their points come after this number
+constexpr int32_t STOPS = 1;          // type of the buffs that keep somebody from moving
 constexpr uint32_t GREY = 0xCCCCCC;
 
 bool stops(int32_t buffId) {
