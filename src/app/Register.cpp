@@ -9,13 +9,16 @@
 #include "framework/Application.h"
 #include "modules/announcement/UpdateTips.h"
 #include "modules/bag/BagController.h"
+#include "modules/buff/BuffController.h"
 #include "modules/equip/EquipController.h"
 #include "modules/guide/GuideController.h"
 #include "modules/login/Registration.h"
 #include "modules/logout/LoginOutManager.h"
+#include "modules/map/MapController.h"
 #include "modules/netActions/AttributeController.h"
 #include "modules/netActions/HeartBeatController.h"
 #include "modules/netActions/NetActionsController.h"
+#include "modules/playerRelife/RelifeController.h"
 #include "modules/rename/RenameController.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
@@ -70,10 +73,10 @@ constexpr Feature features[] = {
     "TheaterController",
     modules::netActions::addHeartBeatController,
     "PlayerDetailsController",
-    "RelifeController",
+    modules::playerRelife::addController,
     "FlyIconController",
     "ChallengeController",
-    "MapController",
+    modules::map::addController,
     "StoreController",
     "ConsignController",
     modules::login::addReconnectController,
@@ -83,7 +86,7 @@ constexpr Feature features[] = {
     "ActivityController",
     "WarController",
     "CliqueController",
-    "BuffController",
+    modules::buff::addController,
     "GetEquipController",
     "GetSkillController",
     "OpenSystemController",

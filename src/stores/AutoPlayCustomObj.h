@@ -13,13 +13,12 @@ struct AutoPlayDataVo : platform::Described {
     int32_t reliveNum = 0;                // 1: revive automatically
     int32_t autoReliveNum = 0;            // how many automatic revivals are left
     int32_t propNum = 0;                  // 1: pick up items too; 0: money only
-    int32_t equipNum = 0;
     bool skill1 = false, skill2 = false, skill3 = false; // which of the active skills are used
     bool unAttWorldBoss = true;                          // do not attack world bosses
 
     void fields(platform::Fields& f) override {
-        FIELDS(f, rangeNum, redNum, blueNum, reliveNum, autoReliveNum, propNum, equipNum, skill1, skill2,
-               skill3, unAttWorldBoss);
+        FIELDS(f, rangeNum, redNum, blueNum, reliveNum, autoReliveNum, propNum, skill1, skill2, skill3,
+               unAttWorldBoss);
     }
 };
 

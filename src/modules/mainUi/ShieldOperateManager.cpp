@@ -1,6 +1,7 @@
 #include "modules/mainUi/ShieldOperateManager.h"
 
 #include "engine/Actions.h"
+#include "modules/buff/BuffTypes.h"
 #include "modules/challenge/StoryCommon.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/SceneLogic.h"
@@ -21,13 +22,11 @@ using widgets::HintView;
 
 namespace {
 
+using buff::DebuffTypes;
 using stores::TaskCommonData;
 
-// What a buff keeps its role from.
-enum class Hindrance { move = 1, jump = 2, skill = 3, attack = 4 };
-
-bool hindered(Hindrance kind) {
-    return CustomPools::buffRoles().hasBuffEffect(stores::heroId(), int32_t(kind));
+bool hindered(DebuffTypes::Kind kind) {
+    return CustomPools::buffRoles().hasBuffEffect(stores::heroId(), kind);
 }
 
 const scene::Hero* livingHero() {
@@ -36,11 +35,11 @@ const scene::Hero* livingHero() {
 }
 
 bool mayMove() {
-    return livingHero() && !hindered(Hindrance::move);
+    return livingHero() && !hindered(DebuffTypes::MOVE);
 }
 
 bool mayJump() {
-    if (!livingHero() || hindered(Hindrance::jump)) return false;
+    if (!livingHero() || hindered(DebuffTypes::JUMP)) return false;
     const auto* const record = stores::hero();
     if (!record) return false;
     if (record->mp >= record->maxMp / 10) return true;
@@ -100,8 +99,8 @@ const Feature features[] = {
 bool ShieldOperateManager::allows(std::string_view feature, bool tell) {
     if (feature == ShieldType::MOVE) return mayMove();
     if (feature == ShieldType::JUMP) return mayJump();
-    if (feature == ShieldType::ATTACK) return !hindered(Hindrance::attack);
-    if (feature == ShieldType::SKILL) return !hindered(Hindrance::skill);
+    if (feature == ShieldType::ATTACK) return !hindered(DebuffTypes::ATTACK);
+    if (feature == ShieldType::SKILL) return !hindered(DebuffTypes::SKILL);
     for (const auto& [name, checks] : features) {
         if (name != feature) continue;
         for (const Check& check : checks)

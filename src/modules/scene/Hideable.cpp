@@ -6,6 +6,7 @@
 #include "config/StaticRecords.h"
 #include "engine/Animal.h"
 #include "engine/EffectScene.h"
+#include "modules/buff/BuffTypes.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneController.h"
@@ -26,8 +27,6 @@ using stores::CustomPools;
 using stores::SetupData;
 
 namespace {
-
-constexpr uint32_t TRANSFORMED = 1'020'211'000; // buff of the city war
 
 PlayerVo* recordOf(int32_t id) {
     return CustomPools::customRoles().getObject<PlayerVo>(id);
@@ -64,7 +63,7 @@ bool isFriendly(const PlayerVo& record) {
 }
 
 bool isTransformed(int32_t id) {
-    return CustomPools::buffRoles().isHasBuff(id, TRANSFORMED);
+    return CustomPools::buffRoles().isHasBuff(id, buff::BuffActionType::BUFF_YX_1020211000);
 }
 
 // Calls with each figure in view and its kind, but for the hero.

@@ -4,6 +4,7 @@
 #include "config/RoleRecords.h"
 #include "config/StaticRecords.h"
 #include "modules/activity/ActivityMask.h"
+#include "modules/buff/BuffTypes.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/PkRules.h"
@@ -24,7 +25,7 @@ using stores::CustomPools;
 
 namespace {
 
-constexpr uint32_t NO_ATTACKED = 14'004, PK_PROTECTED = 14'017;
+constexpr uint32_t PK_PROTECTED = 14'017;
 
 PkCase::Place place() {
     if (SceneLogic::isInRodeoScene()) return PkCase::ARENA;
@@ -76,7 +77,7 @@ PkCase::Target targetOf(const config::BaseVo& role, const stores::CustomRoles& r
         target.isBoss = info && info->monsterType == 1;
     }
     const stores::BuffRoles& buffs = CustomPools::buffRoles();
-    target.isUnhurt = buffs.isHasBuff(id, NO_ATTACKED);
+    target.isUnhurt = buffs.isHasBuff(id, buff::BuffActionType::NO_ATTACKED);
     target.isProtected = buffs.isHasBuff(id, PK_PROTECTED);
     target.isFlashing = buffs.isHasBuff(id, uint32_t(AdvanceBuffManager::FLASHING_NAME));
     return target;

@@ -7,6 +7,7 @@
 #include "engine/Actions.h"
 #include "engine/GameScene.h"
 #include "engine/MapConfig.h"
+#include "modules/buff/BuffTypes.h"
 #include "modules/guide/GuideView.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/SceneController.h"
@@ -37,12 +38,12 @@ void tellGuide(bool cartInView) {
     widgets::GuideManager::execute({Step::GUIDE_CAR, cartInView ? Step::CAR_HIDE : Step::CAR_SHOW});
 }
 constexpr int32_t GUILD_ROADS = 1000; // their points come after this number
-constexpr int32_t STOPS = 1;          // type of the buffs that keep somebody from moving
 constexpr uint32_t GREY = 0xCCCCCC;
 
 bool stops(int32_t buffId) {
     const auto* const buff = config::BuffConfig::getBuffCfgVo(buffId);
-    return buff && std::ranges::find(buff->buffTypes, STOPS) != buff->buffTypes.end();
+    return buff &&
+           std::ranges::find(buff->buffTypes, modules::buff::DebuffTypes::MOVE) != buff->buffTypes.end();
 }
 
 } // namespace

@@ -1,0 +1,27 @@
+#include "modules/autoPlay/AutoNetAction.h"
+
+#include "modules/storage/LocalStorageManager.h"
+#include "net/Requests.h"
+#include "net/messages/LoginMessages.h"
+#include "net/messages/SmallActionMessages.h"
+#include "stores/AutoPlayCustomObj.h"
+#include "stores/SetupData.h"
+
+namespace modules::autoPlay::AutoNetAction {
+
+void saveData() {
+    auto& settings = stores::AutoPlayCustomObj::getInstance();
+    if (!settings.ifChange || settings.saveVo->sameFields(*settings.tmp)) return;
+    settings.saveVo->copyFieldsFrom(*settings.tmp);
+    storage::LocalStorageManager::getInstance().saveAutoData();
+}
+
+void saveSeverData() {
+    net::send(net::DataSaveSendVo(stores::SetupData::isAllowAddFriend));
+}
+
+void setLowFlow(bool on) {
+    net::smallAction(net::PlayerSmallActionType::MSG_SET_LOWFLOW, {on});
+}
+
+} // namespace modules::autoPlay::AutoNetAction

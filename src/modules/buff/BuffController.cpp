@@ -1,0 +1,39 @@
+#include "modules/buff/BuffController.h"
+
+#include "config/events/BuffEventLists.h"
+#include "framework/Application.h"
+#include "modules/buff/BuffActionManage.h"
+#include "modules/buff/BuffLinkManage.h"
+#include "stores/BuffRoles.h"
+#include "stores/Hero.h"
+
+namespace modules::buff {
+
+using config::BuffEventLists;
+
+namespace {
+
+class BuffController final : public framework::Observer {
+public:
+    static constexpr std::string_view NAME = "BuffController";
+
+    BuffController() : Observer(std::string(NAME)) {}
+
+    framework::EventList localEvents() override {
+        return {handles(BuffEventLists::BUFF_CHANGE_SCENE_RESET, &BuffController::showAgain)};
+    }
+
+private:
+    void showAgain() { BuffActionManage::doAllActions(stores::heroId()); }
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    stores::BuffRoles::endEffect = BuffActionManage::doAction;
+    stores::BuffRoles::changed = [](const config::BuffVo& buff) { BuffLinkManage::updateBuff(buff); };
+    application.addCommand(BuffEventLists::BUFF_COMMAND, BuffCommand);
+    application.addObserver(platform::make<BuffController>());
+}
+
+} // namespace modules::buff

@@ -1,0 +1,17 @@
+// Tells the views that follow buffs of every change.
+#pragma once
+
+#include "platform/core/Signal.h"
+
+namespace config {
+struct BuffVo;
+}
+
+namespace modules::buff {
+
+struct BuffLinkManage {
+    // A buff record of any role has been applied to the store.
+    inline static platform::Signal<const config::BuffVo&> updateBuff;
+};
+
+} // namespace modules::buff
