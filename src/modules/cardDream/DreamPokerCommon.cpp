@@ -1,0 +1,68 @@
+#include "modules/cardDream/DreamPokerCommon.h"
+
+#include "framework/Application.h"
+#include "modules/storage/LocalStorageManager.h"
+#include "platform/core/Numbers.h"
+#include "stores/IdLists.h"
+#include "stores/PokerDreamRoles.h"
+
+namespace modules::cardDream {
+
+using storage::LocalStorageManager;
+using stores::CustomPools;
+
+constexpr std::string_view POKER_ATT_SPEED = "poker_att_speed", POKER_ATT_SIMPLE = "poker_att_simple";
+
+net::PokerStepVo* DreamPokerCommon::stepVo() {
+    const auto& dream = CustomPools::pokerDreamRoles();
+    return dream.getStepVo(dream.step);
+}
+
+net::PokerStepVo* DreamPokerCommon::endStepVo() {
+    const auto& dream = CustomPools::pokerDreamRoles();
+    return dream.length() > 0 ? dream.getStepVo(dream.length() - 1) : nullptr;
+}
+
+void DreamPokerCommon::stepComplete() {
+    ++CustomPools::pokerDreamRoles().step;
+}
+
+bool DreamPokerCommon::isHasHelper(int32_t playerId) const {
+    return stores::contains(helpers_, playerId);
+}
+
+void DreamPokerCommon::addHelper(int32_t playerId) {
+    stores::appendOnce(helpers_, playerId);
+}
+
+void DreamPokerCommon::removeHelper(int32_t playerId) {
+    stores::removeFirst(helpers_, playerId);
+}
+
+int32_t DreamPokerCommon::speed() {
+    const platform::Value stored = LocalStorageManager::getInstance().getClientData(POKER_ATT_SPEED);
+    return std::clamp(platform::toInt(stored.number()), 1, MAXSPEED);
+}
+
+void DreamPokerCommon::changeSpeed() {
+    LocalStorageManager::getInstance().setClientData(POKER_ATT_SPEED, speed() % MAXSPEED + 1);
+}
+
+bool DreamPokerCommon::simpleFight() {
+    return LocalStorageManager::getInstance().getClientData(POKER_ATT_SIMPLE).truth();
+}
+
+void DreamPokerCommon::setSimpleFight(bool simple) {
+    LocalStorageManager::getInstance().setClientData(POKER_ATT_SIMPLE, simple);
+}
+
+void DreamPokerCommon::clear() {
+    isSteping = false;
+    clearHelper();
+}
+
+void addCommands(framework::Application& application) {
+    CustomPools::pokerDreamRoles().cleared.on(&application, [] { DreamPokerCommon::getInstance().clear(); });
+}
+
+} // namespace modules::cardDream
