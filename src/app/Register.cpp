@@ -19,6 +19,13 @@
 #include "modules/netActions/HeartBeatController.h"
 #include "modules/netActions/NetActionsController.h"
 #include "modules/playerRelife/RelifeController.h"
+#include "modules/pet/PetCommands.h"
+#include "modules/petCard/PetCardCommands.h"
+#include "modules/mount/MountAdvanceLogic.h"
+#include "modules/djinni/DjinniNetAction.h"
+#include "modules/cardDream/DreamPokerCommon.h"
+#include "modules/vip/VipNetLogic.h"
+#include "modules/coinsTree/CoinsTreeNetLogic.h"
 #include "modules/rename/RenameController.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
@@ -80,9 +87,9 @@ constexpr Feature features[] = {
     "StoreController",
     "ConsignController",
     modules::login::addReconnectController,
-    "VipController",
+    modules::vip::addCommands,
     "NoticeController",
-    "CoinsTreeController",
+    modules::coinsTree::addCommands,
     "ActivityController",
     "WarController",
     "CliqueController",
@@ -103,6 +110,12 @@ constexpr Feature features[] = {
     "QuizController",
     "PostBarController",
     "ExitConfirmController",
+    // Features whose pages stand in the windows of others
+    modules::pet::addCommands,
+    modules::petCard::addCommands,
+    modules::mount::addCommands,
+    modules::djinni::addCommands,
+    modules::cardDream::addCommands,
 };
 
 void addLayers(Main& game) {

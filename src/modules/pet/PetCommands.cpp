@@ -32,8 +32,7 @@ using stores::CustomPools;
 namespace {
 
 void onPetList(const platform::Value& pets) {
-    if (const auto list = pets.list())
-        for (const platform::Value& entry : *list)
+        for (const platform::Value& entry : pets.list())
             if (const auto pet = entry.object<PetVo>()) PetNetLogic::requestPetDetail(pet->id, stores::heroId());
 }
 
@@ -186,6 +185,11 @@ void onAppearancesComplete() {
     AnimalLinkManage::updateMriage();
 }
 
+void onWashed(const net::PlayerSmallActionReceiveVo& answer) {
+    petWashData().washedPetId = answer.params[1];
+    petWashData().washPropArr = {answer.params[2], answer.params[3], answer.params[4], answer.params[5]};
+}
+
 void onReleased(const net::PlayerSmallActionReceiveVo& answer) {
     if (answer.result != 1) CustomPools::petCustomRoles().remove(answer.params[0]);
 }
@@ -201,6 +205,7 @@ void addCommands(framework::Application& application) {
     application.addCommand(PetEventList::MSG_HORO_SCOPE, onHoroscope);
     application.addCommand(MriageEventList::MSG_MRIAGE_INFO, onAppearances);
     application.addCommand(MriageEventList::MSG_MRIAGE_REFRESH, onAppearancesComplete);
+    netActions::SmallActions::handlers[net::PlayerSmallActionType::GET_DATA_AFTER_WASH].on(&application, onWashed);
     netActions::SmallActions::handlers[net::PlayerSmallActionType::PET_RELEASE].on(&application, onReleased);
 }
 

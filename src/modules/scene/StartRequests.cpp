@@ -3,12 +3,12 @@
 #include "config/RoleRecords.h"
 #include "modules/equip/EquipNetLogic.h"
 #include "modules/guild/UnityNetLogic.h"
+#include "modules/petCard/PetCardNetAction.h"
 #include "net/LoginNetActions.h"
 #include "net/Requests.h"
 #include "net/messages/ContestMessages.h"
 #include "net/messages/GrowthMessages.h"
 #include "net/messages/ItemMessages.h"
-#include "net/messages/PetCardMessages.h"
 #include "stores/PetCardRoles.h"
 
 namespace modules::scene {
@@ -32,10 +32,7 @@ void requestFirstContent(const config::PlayerVo& hero) {
     LoginNetActions::requestCoolDown();
     LoginNetActions::requestActivity();
     stores::CustomPools::petCardsPools().create();
-    using net::PetCardSendVo;
-    for (const int32_t list : {PetCardSendVo::REQUEST_MYCARDS, PetCardSendVo::REQUEST_MAINCARDLIST,
-                               PetCardSendVo::REQUEST_OTHERCARDSLIST, PetCardSendVo::REQUEST_TEAM_INDEX})
-        net::send(PetCardSendVo(list));
+    petCard::PetCardNetAction::requestLists();
     LoginNetActions::requestCoinsTreeTime();
     net::send(net::StoreLimitSendVo(1)); // what the mall sells for a short time
     LoginNetActions::sysUnityJoinList();

@@ -25,9 +25,9 @@ void VipNetLogic::getDayAward(int32_t level) {
 void addCommands(framework::Application& application) {
     using net::UserAttVo;
     auto& handlers = netActions::Attributes::handlers;
-    handlers[net::ATTTYPE::DAY_MASK_HI].on(
+    handlers[net::UserAttType::DAY_MASK_HI].on(
         &application, [](const UserAttVo& change) { vipData().vipGiftState = change.attValue; });
-    handlers[net::ATTTYPE::VIP_LEVEL_GIFT].on(
+    handlers[net::UserAttType::VIP_LEVEL_GIFT].on(
         &application, [](const UserAttVo& change) { vipData().vipLevelGiftState = change.attValue; });
 }
 
