@@ -9,7 +9,8 @@ namespace net {
 void AutoRepeat::repeat(void (*request)()) {
     constexpr double pauseSeconds = 0.5;
     if (!running_) return;
-    timerOwner_ = platform::make<platform::Object>();
+    struct Owner : platform::Object {};
+    timerOwner_ = platform::make<Owner>();
     Pending onThisConnection;
     onThisConnection.begin();
     const auto send = [onThisConnection, request] {

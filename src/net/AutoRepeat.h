@@ -17,7 +17,8 @@ public:
     void start() { running_ = true; }
     void stop() { *this = {}; }
 
-    // Sends the request after half a second, in place of one that is still waiting. Does nothing when stopped.
+    // Sends the request after half a second, in place of one that is still waiting. Does nothing when
+    // stopped.
     void repeat(void (*request)());
 
 private:

@@ -7,7 +7,7 @@ namespace modules::cardDream {
 
 struct DreamLinkManage {
     inline static platform::Signal<> updateInvite; // a list of possible helpers is complete, also for a kalpa
-    inline static platform::Signal<> updateDream;  // a fight's result, the badges, the event or the challenges
+    inline static platform::Signal<> updateDream; // a fight's result, the badges, the event or the challenges
     inline static platform::Signal<> updateDreamFight;
     inline static platform::Signal<> updateDreamAward;
     inline static platform::Signal<> updateDreamExplain;

@@ -147,7 +147,8 @@ bool isOrderBlessFull() {
 
 bool isCurBlessPoint(uint32_t order, uint32_t level) {
     const net::FlyRoleVo* const rank = heroRank();
-    return heroPoint() && rank->order == order && rank->level == level && rank->bless < heroPoint()->bless_max;
+    return heroPoint() && rank->order == order && rank->level == level &&
+           rank->bless < heroPoint()->bless_max;
 }
 
 std::string getPropStr(uint32_t order, uint32_t level) {

@@ -100,7 +100,8 @@ void cancelAutoBlessing() {
 void addCommands(framework::Application& application) {
     config::MriageStaticConfig::isOpenDjinni = DjinniLogic::isOpenDjinni;
     application.addCommand(config::UiEvent::MSG_FLYLUN_COMMAND, onBlessed);
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_DJINNI_PORP].on(&application, onBonuses);
+    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_DJINNI_PORP].on(&application,
+                                                                                       onBonuses);
 }
 
 } // namespace modules::djinni

@@ -32,9 +32,11 @@ const MriageStaticVo* stage(int32_t level) {
 }
 
 bool canPay(const MriageStaticVo* row, Price (*inMoney)(int64_t), bool showHint) {
-    const config::ShopVo* const goods = row ? config::GoodsConfig::getShopVoByType(int32_t(row->itemType)) : nullptr;
+    const config::ShopVo* const goods =
+        row ? config::GoodsConfig::getShopVoByType(int32_t(row->itemType)) : nullptr;
     if (!goods) return false;
-    const int64_t missing = int64_t(row->amount) - CustomPools::bagCustomItems().getNumByType(goods->itemtype);
+    const int64_t missing =
+        int64_t(row->amount) - CustomPools::bagCustomItems().getNumByType(goods->itemtype);
     return missing <= 0 || inMoney(goods->price * missing).affordable() || refuse("元宝不足", showHint);
 }
 
@@ -60,7 +62,8 @@ void onBlessed(const net::PlayerSmallActionReceiveVo& answer) {
 bool MountAdvanceLogic::isCanMountBless(bool showHint) {
     const auto& mount = CustomPools::mountCustomRols().curMount;
     if (!mount) return false;
-    if (mount->understand >= int32_t(MriageStaticConfig::getMaxLevel())) return refuse("祝福已达上限", showHint);
+    if (mount->understand >= int32_t(MriageStaticConfig::getMaxLevel()))
+        return refuse("祝福已达上限", showHint);
     return canPay(stage(mount->understand + 1), Price::giftThenIngots, showHint);
 }
 
@@ -69,7 +72,8 @@ bool MountAdvanceLogic::isCanMountImmortal(bool showHint) {
     if (!mount) return false;
     if (mount->djinni >= mount->understand) return refuse("飞升等级达上限", showHint);
     const MriageStaticVo* const next = stage(mount->djinni + 1);
-    return next && canPay(CustomPools::staticData().immortalCfg.find(int32_t(next->id)), Price::ingots, showHint);
+    return next &&
+           canPay(CustomPools::staticData().immortalCfg.find(int32_t(next->id)), Price::ingots, showHint);
 }
 
 void MountAdvanceLogic::cancelAutoBlessing() {
@@ -81,7 +85,8 @@ void MountAdvanceLogic::cancelAutoImmortal() {
 }
 
 void addCommands(framework::Application& application) {
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MOUNT_ADVANCE_BLESS].on(&application, onBlessed);
+    netActions::SmallActions::handlers[net::PlayerSmallActionType::MOUNT_ADVANCE_BLESS].on(&application,
+                                                                                           onBlessed);
 }
 
 } // namespace modules::mount

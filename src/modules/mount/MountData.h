@@ -8,7 +8,8 @@
 namespace modules::mount {
 
 struct MountData {
-    static constexpr std::string_view MOUNTTRAIN_CD = "mountTrain_cd"; // the countdown's name in TimerTaskUtil
+    static constexpr std::string_view MOUNTTRAIN_CD =
+        "mountTrain_cd"; // the countdown's name in TimerTaskUtil
 
     platform::Ref<config::TimeVo> trainTimeVo = platform::make<config::TimeVo>();
     net::AutoRepeat autoBlessing; // advancing

@@ -71,7 +71,8 @@ bool isComboPearl(int32_t cardId, int32_t pearlType) {
 bool isCanCardSmelt(int32_t cardId) {
     constexpr int32_t lowestLevel = 30, highestLevel = 100;
     const auto* const held = card(cardId);
-    return isViceCard(cardId) && held->position == 0 && held->level >= lowestLevel && held->level <= highestLevel;
+    return isViceCard(cardId) && held->position == 0 && held->level >= lowestLevel &&
+           held->level <= highestLevel;
 }
 
 bool isCanCardEmble(int32_t cardId) {

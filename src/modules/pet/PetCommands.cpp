@@ -32,8 +32,8 @@ using stores::CustomPools;
 namespace {
 
 void onPetList(const platform::Value& pets) {
-        for (const platform::Value& entry : pets.list())
-            if (const auto pet = entry.object<PetVo>()) PetNetLogic::requestPetDetail(pet->id, stores::heroId());
+    for (const platform::Value& entry : pets.list())
+        if (const auto pet = entry.object<PetVo>()) PetNetLogic::requestPetDetail(pet->id, stores::heroId());
 }
 
 void takePet(const Ref<PetVo>& pet) {
@@ -106,7 +106,8 @@ void showLook(const PetAttVo& change, AvatorVo::Part part, int32_t figureId, int
 
 void changePet(const PetAttVo& change) {
     const auto id = int32_t(change.id);
-    if (const uint32_t face = change.getValue(PetAttVo::lookface)) CustomPools::customRoles().update(id, "face", face);
+    if (const uint32_t face = change.getValue(PetAttVo::lookface))
+        CustomPools::customRoles().update(id, "face", face);
     auto& pets = CustomPools::petCustomRoles();
     if (const Ref<PetVo> pet(pets.getPetVoById(id)); pet && ownerOf(change) == stores::heroId()) {
         applyAttributes(change, *pet, "宠物");
@@ -114,7 +115,8 @@ void changePet(const PetAttVo& change) {
         if (pet->dwState == AnimalState::RESTING) pets.curPet = nullptr;
         AnimalLinkManage::updatePet(id);
     }
-    showLook(change, AvatorVo::PET, id, config::LiteHandler::roleInstead(scene::AnimalLogic::getPetFaceById(id)));
+    showLook(change, AvatorVo::PET, id,
+             config::LiteHandler::roleInstead(scene::AnimalLogic::getPetFaceById(id)));
 }
 
 void changeMount(const PetAttVo& change) {
@@ -139,7 +141,8 @@ void onAttributes(const PetAttVo& change) {
 
 void takeHoroscope(const net::PetHoroScopeReceVo& answer) {
     auto& pets = CustomPools::petCustomRoles();
-    if (std::exchange(pets.horoScopeScore, answer.param1) != answer.param1) bag::RoleLinkManager::updateMoney();
+    if (std::exchange(pets.horoScopeScore, answer.param1) != answer.param1)
+        bag::RoleLinkManager::updateMoney();
     pets.activeIndex = answer.param2;
 
     constexpr int32_t whiteSoul = 640002; // the other colours follow
@@ -205,7 +208,8 @@ void addCommands(framework::Application& application) {
     application.addCommand(PetEventList::MSG_HORO_SCOPE, onHoroscope);
     application.addCommand(MriageEventList::MSG_MRIAGE_INFO, onAppearances);
     application.addCommand(MriageEventList::MSG_MRIAGE_REFRESH, onAppearancesComplete);
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::GET_DATA_AFTER_WASH].on(&application, onWashed);
+    netActions::SmallActions::handlers[net::PlayerSmallActionType::GET_DATA_AFTER_WASH].on(&application,
+                                                                                           onWashed);
     netActions::SmallActions::handlers[net::PlayerSmallActionType::PET_RELEASE].on(&application, onReleased);
 }
 

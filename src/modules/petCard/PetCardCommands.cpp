@@ -209,7 +209,8 @@ void onCapacity(const net::PlayerSmallActionReceiveVo& answer) {
 void addCommands(framework::Application& application) {
     application.addCommand(config::PetCardEvents::MSG_PET_CARD_LIST, onCardList);
     application.addCommand(config::PetCardEvents::MSG_PET_CARD_OPERATE, onOperation);
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_PETCARD_MAXBAG].on(&application, onCapacity);
+    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_PETCARD_MAXBAG].on(&application,
+                                                                                          onCapacity);
 }
 
 } // namespace modules::petCard

@@ -66,7 +66,8 @@ Refusal starFoodRefusal(const PetCardVo& card, const PetCardVo& target) {
     if (std::ssize(materials()) < need) return std::nullopt;
     const std::string prefix(namePrefix(target.getImmortalLev()));
     const std::string kind = isVice(target) ? "[" + prefix + (prefix.empty() ? "" : "·") + "]" : prefix;
-    return "升至" + std::to_string(target.star + 1) + "星只需" + std::to_string(need) + "张同星" + kind + "梦灵";
+    return "升至" + std::to_string(target.star + 1) + "星只需" + std::to_string(need) + "张同星" + kind +
+           "梦灵";
 }
 
 Refusal foodRefusal(const PetCardVo& card, const PetCardVo& target) {

@@ -50,7 +50,8 @@ uint32_t getNextLevelSub(int32_t level) {
 std::vector<Prize> getVipLevelAward(int32_t level) {
     const auto* const row = VipConfig::getVipStaticVo(level);
     if (!row) return {};
-    return prizes({row->vipPrize1, row->vipPrize2, row->vipPrize3, row->vipPrize4, row->vipPrize5, row->vipPrize6});
+    return prizes(
+        {row->vipPrize1, row->vipPrize2, row->vipPrize3, row->vipPrize4, row->vipPrize5, row->vipPrize6});
 }
 
 std::vector<Prize> getVipDayAward(int32_t level) {
