@@ -17,6 +17,7 @@
 #include "modules/guide/GuideController.h"
 #include "modules/login/Registration.h"
 #include "modules/logout/LoginOutManager.h"
+#include "modules/mainUi/MainUiController.h"
 #include "modules/map/MapController.h"
 #include "modules/mount/MountAdvanceLogic.h"
 #include "modules/netActions/AttributeController.h"
@@ -65,7 +66,7 @@ constexpr Feature features[] = {
     modules::scene::addController,
     modules::login::addLoginController,
     modules::login::addLoginActionCommandController,
-    "MainUiController",
+    modules::mainUi::addController,
     modules::netActions::addNetActionsController,
     "TaskController",
     "NpcChatController",

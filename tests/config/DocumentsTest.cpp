@@ -45,11 +45,11 @@ TEST_F(Style, IsLargeOnWideStagesOfDenseScreens) {
 }
 
 TEST_F(Style, DocumentsGiveMeasuresForIt) {
-    const Element self = WindowsConfig::configXML()["selfInfo"];
-    EXPECT_EQ(self.styled("bar1").integer("x"), 48);
+    const Element team = WindowsConfig::configXML()["teamInfo"];
+    EXPECT_EQ(team.styled("bar1").integer("x"), 33);
     UiConfig::MAIN_UI_SYTLE = UiConfig::MAIN_UI_LARGE;
-    EXPECT_EQ(self.styled("bar1").integer("x"), 81);
-    EXPECT_EQ(self.styled("resource").colour(), 0xff9640u);
+    EXPECT_EQ(team.styled("bar1").integer("x"), 50);
+    EXPECT_EQ(team.styled("name").colour(), 0xffffffu);
     EXPECT_EQ(WindowsConfig::configXML()["npcDialog"].number("height"), 0.4);
 
     const Element nothing = WindowsConfig::configXML()["noSuchWindow"]["title"];

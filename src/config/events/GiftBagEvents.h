@@ -14,6 +14,8 @@ struct GiftBagEvents {
     static constexpr std::string_view REFRESHMAN_GIFT_CLOSEINFO = "refreshman_gift_closeinfo";
     static constexpr std::string_view REFRESHMAN_GIFT_SHOWICON =
         "refreshman_gift_show"; // whether there is one
+    static constexpr std::string_view REFRESNMAN_UPDATE_POSITION =
+        "refreshman_update_position"; // area of its icon
 };
 
 } // namespace config

@@ -15,9 +15,6 @@ struct Neighbours {
     // Whether the hero can use one of his skills now.
     inline static Slot<bool(int32_t skillId)> mayCast = [](int32_t) { return false; };
 
-    // The main screen shows that the hero fights by himself.
-    inline static Slot<void(bool on)> showAutoPlay = [](bool) {};
-
     // The first map is there: what is new may be announced.
     inline static Slot<void()> showUpdateTip = [] {};
 };

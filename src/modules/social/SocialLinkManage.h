@@ -15,4 +15,8 @@ struct SocialLinkManage {
     inline static platform::Signal<const net::MailReceiveVo&> updataVipMail;
 };
 
+struct ExpBottleManager {
+    inline static platform::Signal<> updateBottleExp; // the experience bottle holds another amount
+};
+
 } // namespace modules::social

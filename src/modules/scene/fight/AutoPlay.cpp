@@ -5,6 +5,7 @@
 #include "config/ItemRecords.h"
 #include "config/events/SkillEvent.h"
 #include "engine/GameMath.h"
+#include "modules/mainUi/MainUiController.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
@@ -151,14 +152,14 @@ void AutoPlay::start() {
     autoSrcPoint = engine::Cell{hero->tileX, hero->tileY};
     hunter().target = 0;
     platform::juggler().add(&hunter());
-    Neighbours::showAutoPlay(true);
+    mainUi::setAutoPlay(true);
 }
 
 void AutoPlay::stop() {
     if (!std::exchange(isAuto, false)) return;
     autoSrcPoint.reset();
     platform::juggler().remove(&hunter());
-    Neighbours::showAutoPlay(false);
+    mainUi::setAutoPlay(false);
 }
 
 void AutoPlay::beAttack(int32_t attackerId) {

@@ -1,0 +1,40 @@
+#include "modules/mainUi/MainUiPanels.h"
+
+#include "modules/mainUi/EctypeInfo.h"
+#include "modules/mainUi/MainUiLogic.h"
+#include "modules/mainUi/views/BuffInfo.h"
+#include "modules/mainUi/views/RefreshmanInfo.h"
+#include "modules/scene/SceneLogic.h"
+
+namespace modules::mainUi {
+
+using scene::SceneLogic;
+
+namespace {
+
+struct Panel {
+    Spot spot;
+    bool (*fits)(); // whether it belongs on the current map
+    Kind<UiPage> make;
+};
+
+bool everywhere() {
+    return true;
+}
+
+// For each spot the first row that fits is taken, so special dungeon panels stand above the plain one.
+const Panel panels[] = {
+    {Spot::dungeon, SceneLogic::isShowEctype, [] { return make<EctypeInfo>(MainUiLogic::LEAVE_DUNGEON); }},
+    {Spot::buff, everywhere, kind<BuffInfo, UiPage>()},
+    {Spot::refreshman, everywhere, kind<RefreshmanInfo, UiPage>()},
+};
+
+} // namespace
+
+Ref<UiPage> makePanel(Spot spot) {
+    for (const Panel& panel : panels)
+        if (panel.spot == spot && panel.fits()) return panel.make();
+    return nullptr;
+}
+
+} // namespace modules::mainUi

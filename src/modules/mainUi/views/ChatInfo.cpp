@@ -1,0 +1,71 @@
+#include "modules/mainUi/views/ChatInfo.h"
+
+#include "widgets/BadgeButtons.h"
+#include "widgets/Faces.h"
+
+namespace modules::mainUi {
+
+namespace {
+
+constexpr int keptLines = 3;
+constexpr int64_t INTERVAL = 10'000; // milliseconds until the text is hidden
+constexpr double lineSpacing = 2, shade = 0.2;
+
+} // namespace
+
+void ChatInfo::construct() {
+    SlidingRow::construct();
+    const Layout layout = Layout("mainUi")["chat"];
+    Area rest = area();
+    const auto button = slider_->add<ChatButton>();
+    button->setName("chatButton");
+    button->setNumId(stores::MsgInfoItems::INFO_CHAT_MAIN);
+    place(button).centre(rest.cutRight(button->width(), layout.gap()));
+
+    platform::TextFormat format;
+    format.colour = colours::white;
+    format.size = layout.number("fontSize");
+    format.leading = lineSpacing;
+    textArea_ = slider_->add<UiPage>(rest);
+    textArea_->setName("chatLine");
+    textArea_->setTouchable(false);
+    textArea_->setTouchChildren(false);
+    textArea_->addChild(UiUtils::getShapeRect(rest.width, rest.height, colours::black, shade));
+    text_ = textArea_->add<UiRichTextField>(rest.width, format, 0, keptLines);
+    text_->setFilters(UiUtils::stroke());
+    useChatSprites(*text_);
+    const auto window = UiUtils::getShapeRect(rest.width, rest.height);
+    textArea_->addChild(window);
+    text_->setMask(window);
+
+    // The view follows the newest line.
+    text_->on(events::CHANGE, this,
+              [this](Event&) { text_->setY(std::min(0.0, textArea_->getHeight() - text_->getHeight())); });
+    button->onClick(this, [] { net::raise(UiEvent::MSG_CHAT_DISPLAY); });
+    restartCountdown();
+}
+
+void ChatInfo::show() {
+    SlidingRow::show();
+    textArea_->setVisible(true);
+    restartCountdown();
+}
+
+void ChatInfo::append(const stores::ChatOutputVo& line) {
+    if (!line.value) return;
+    UiRichTextField::Sprites sprites;
+    for (const Value& sprite : line.sprite)
+        if (sprite.isText())
+            sprites.emplace_back(sprite.text());
+        else
+            sprites.emplace_back(int(sprite.integer()));
+    textArea_->setVisible(true);
+    text_->append(*line.value, std::move(sprites));
+}
+
+void ChatInfo::restartCountdown() {
+    platform::clock().cancel(countdown_);
+    countdown_ = platform::clock().after(INTERVAL, this, [this] { textArea_->setVisible(false); });
+}
+
+} // namespace modules::mainUi

@@ -1,0 +1,43 @@
+#include "modules/mainUi/views/RefreshmanInfo.h"
+
+#include "config/StaticRecords.h"
+#include "config/events/GiftBagEvents.h"
+#include "modules/giftBag/RefreshmanCommon.h"
+#include "modules/mainUi/views/Helpers.h"
+#include "stores/BagCustomItems.h"
+#include "stores/CustomPools.h"
+
+namespace modules::mainUi {
+
+using config::GiftBagEvents;
+
+void RefreshmanInfo::construct() {
+    ItemIcon::construct();
+    setName("newcomerGift");
+    isShowSuspendeBox = isNeedDetail = false;
+    glow_ = add<BlinkingGlow>(area());
+    on(CANCEL_SELECTED, this, [this](Event&) {
+        if (itemVo()) announce(GiftBagEvents::REFRESHMAN_GIFT_OPENINFO);
+    });
+    giftBag::GiftBagManager::updateRefreshman.on(this, &RefreshmanInfo::updateRefreshmanGift);
+    updateRefreshmanGift();
+}
+
+void RefreshmanInfo::setX(double x) {
+    ItemIcon::setX(x);
+    announce(GiftBagEvents::REFRESNMAN_UPDATE_POSITION);
+}
+
+void RefreshmanInfo::announce(std::string_view event) {
+    net::raise(event, framework::boxed(stageRect(*this, area())));
+}
+
+void RefreshmanInfo::updateRefreshmanGift() {
+    const auto* const gift = giftBag::RefreshmanCommon::getInstance().curGiftbag;
+    if (!gift) return glow_->stop();
+    if (auto* const item = stores::CustomPools::bagCustomItems().getItemByType(int32_t(gift->type)))
+        setItemVo(Ref<config::ItemVo>(item));
+    glow_->blinkForever();
+}
+
+} // namespace modules::mainUi

@@ -1,0 +1,114 @@
+#include "modules/mainUi/views/SidePanels.h"
+
+#include "modules/mainUi/MainUiLogic.h"
+#include "modules/mainUi/views/Helpers.h"
+#include "modules/mainUi/views/Tutorial.h"
+#include "modules/scene/SceneLogic.h"
+#include "modules/social/SocialLinkManage.h"
+#include "stores/CustomPools.h"
+#include "stores/MentorPools.h"
+
+namespace modules::mainUi {
+
+namespace {
+
+// Fractions of the screen's height: the top of the left panels, and the bottom of the right ones.
+constexpr double leftTop = 0.3, rightBaseline = 0.42;
+constexpr double gap = 20;
+
+} // namespace
+
+void SidePanels::construct() {
+    UiPage::construct();
+    setTouchable(false);
+    show(Spot::taskFollow, true);
+    show(Spot::buff, true);
+
+    social::ExpBottleManager::updateBottleExp.on(
+        this, [this] { show(Spot::expBottle, stores::CustomPools::mentorPools().curBottleExp > 0); });
+    WarfareStatusManager::updateData.on(this, [this] { show(Spot::warfareStatus, true); });
+    GuideManager::nextGuide.on(this, [this] {
+        auto* const dungeon = at<EctypeInfo>(Spot::dungeon);
+        if (dungeon && GuideData::mainGuideStep == Step::GUIDE_CHALLANGE_QUIT) dungeon->quit();
+    });
+}
+
+void SidePanels::enterScene() {
+    if (UiPage* const tasks = at(Spot::taskFollow)) tasks->setVisible(scene::SceneLogic::isShowTaskFollow());
+    for (const Spot spot : {Spot::catapult, Spot::dungeon, Spot::kalpa}) {
+        show(spot, false);
+        show(spot, true);
+    }
+}
+
+void SidePanels::taskRefresh() {
+    if (auto* const tasks = at<TaskFollowPanel>(Spot::taskFollow)) tasks->refresh();
+}
+
+void SidePanels::showTaskFollow() {
+    if (auto* const tasks = at<TaskFollowPanel>(Spot::taskFollow)) tasks->showAtOnce();
+}
+
+void SidePanels::show(Spot spot, bool flag) {
+    if (!flag) {
+        if (auto entry = panels_.extract(spot)) ui::drop(entry.mapped());
+    } else if (const auto panel = at(spot) ? nullptr : makePanel(spot)) {
+        panels_[spot] = panel;
+        addChild(panel);
+        panel->on(events::CHANGE, this, &SidePanels::doLayOut);
+        panel->on(events::CLOSE, this, [this, spot](Event&) { show(spot, false); });
+    }
+    doLayOut();
+}
+
+EctypeInfo* SidePanels::alwaysShown() const {
+    auto* const escort = at<EctypeInfo>(Spot::escort);
+    return escort ? escort : at<EctypeInfo>(Spot::cityWar);
+}
+
+// The panel stands in for the dungeon panel, and carries its countdown on.
+void SidePanels::ectypeAlwaysShow(Spot spot) {
+    const bool isNew = !alwaysShown();
+    if (isNew) show(spot, true);
+    auto* const dungeon = at<EctypeInfo>(Spot::dungeon);
+    if (!dungeon || !alwaysShown()) return;
+    dungeon->setVisible(false);
+    if (isNew) alwaysShown()->updateTime(dungeon->time());
+}
+
+void SidePanels::cityWarShow(bool flag) {
+    if (flag)
+        ectypeAlwaysShow(Spot::cityWar);
+    else
+        removeAlwaysShown();
+}
+
+void SidePanels::removeAlwaysShown() {
+    if (auto* const dungeon = at<EctypeInfo>(Spot::dungeon)) {
+        dungeon->setVisible(true);
+        if (alwaysShown()) dungeon->updateTime(alwaysShown()->time());
+    }
+    show(Spot::escort, false);
+    show(Spot::cityWar, false);
+}
+
+void SidePanels::showChallangeQuitGuide() {
+    if (UiPage* const dungeon = at(Spot::dungeon); dungeon && dungeon->visible())
+        GuideView::show(*dungeon, "点击退出", GuideName::MAIN_UI);
+}
+
+void SidePanels::doLayOut() {
+    double right = getWidth() - gap;
+    for (const auto& [spot, panel] : panels_) {
+        if (spot < Spot::dungeon) {
+            panel->setY(std::floor(getHeight() * leftTop));
+        } else if (panel->visible() || spot == Spot::dungeon) {
+            // The order matters: some panels announce their rectangle when x is set.
+            panel->setY(std::floor(getHeight() * rightBaseline - panel->getHeight()));
+            panel->setX(std::floor(right - panel->getWidth()));
+            right = panel->x() - gap;
+        }
+    }
+}
+
+} // namespace modules::mainUi

@@ -1,0 +1,24 @@
+// What the pieces of the main screen need of the tutorial.
+#pragma once
+
+#include "modules/guide/GuideView.h"
+
+namespace modules::mainUi {
+
+using guide::GuideData;
+using guide::GuideView;
+using Step = guide::GuideStepConst;
+
+// The names under which highlights are shown and hidden.
+struct GuideName {
+    static constexpr std::string_view MAIN_UI = "MainUi", MAIN_BUTTONS = "MainButtons",
+                                      SKILL_BUTTONS = "SkillButtons";
+};
+
+// Hides a highlight and asks the server for the main line's next step.
+inline void finishStep(std::string_view guideName) {
+    GuideView::hide(guideName);
+    GuideData::advance();
+}
+
+} // namespace modules::mainUi
