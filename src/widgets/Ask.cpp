@@ -49,10 +49,6 @@ void ask(const Object* owner, const Question& question, std::function<void()> ac
            });
 }
 
-void ask(const Object* owner, std::string markup, std::function<void()> accepted) {
-    ask(owner, Question{.text = std::move(markup)}, std::move(accepted));
-}
-
 void inform(std::string_view markup, std::string_view title) {
     Alert::show(title, std::string(markup));
 }

@@ -26,8 +26,11 @@ struct Question {
 // `accepted` runs on OK or YES, `declined` on every other way out.
 void ask(const platform::Object* owner, const Question& question, std::function<void()> accepted,
          std::function<void()> declined = {});
-// The usual question: titled "提示", with OK and CANCEL.
-void ask(const platform::Object* owner, std::string markup, std::function<void()> accepted);
+// The usual question: titled "提示", with OK and CANCEL. A template, so that no braces match it.
+template <std::convertible_to<std::string> Text>
+void ask(const platform::Object* owner, Text markup, std::function<void()> accepted) {
+    ask(owner, Question{.text = std::move(markup)}, std::move(accepted));
+}
 // For more than two outcomes. The callback gets the flag of the button, or 0 if the box went without one.
 void choose(const platform::Object* owner, const Question& question, std::function<void(uint32_t)> chosen);
 
