@@ -12,6 +12,7 @@
 #include "modules/buff/BuffController.h"
 #include "modules/cardDream/DreamPokerCommon.h"
 #include "modules/coinsTree/CoinsTreeNetLogic.h"
+#include "modules/detailBox/SuspendedBoxManager.h"
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/equip/EquipController.h"
 #include "modules/guide/GuideController.h"
@@ -60,7 +61,7 @@ constexpr Feature features[] = {
     // Windows
     widgets::addNormalWindowManager,
     widgets::addMiniWindowManager,
-    "SuspendedBoxManager",
+    modules::detailBox::addController,
     widgets::addPanelManager,
     // The game
     modules::scene::addController,

@@ -2,11 +2,8 @@
 // then the default applies.
 #pragma once
 
-#include "ui/UiPage.h"
-
 #include <cstdint>
 #include <functional>
-#include <optional>
 
 namespace widgets {
 
@@ -15,8 +12,6 @@ struct Neighbours {
     template <class Call>
     using Slot = std::function<Call>;
 
-    // Where a detail box stands on the stage; none when none is shown.
-    inline static Slot<std::optional<platform::Rect>()> detailBox = [] { return std::nullopt; };
     // The step of the main tutorial whose page is on the screen; 0: none.
     inline static Slot<int32_t()> shownGuideStep = [] { return 0; };
 

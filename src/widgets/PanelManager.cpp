@@ -21,11 +21,8 @@ framework::EventList PanelManager::localEvents() {
     return {handles(UiEvent::CLOSE_ALL_WINDOW, &PanelManager::closeAll)};
 }
 
-void PanelManager::press(PointerEvent& event) {
-    if (ui::Input::touch()) {
-        const auto box = Neighbours::detailBox();
-        if (!box || box->contains(event.in(*view_))) return;
-    }
+// A detail box lies on another layer, so this press is beside it.
+void PanelManager::press() {
     localDispatch(UiEvent::SUSPENDED_BOX_HIDE);
 }
 

@@ -20,7 +20,7 @@ public:
     framework::EventList localEvents() override;
 
 private:
-    void press(platform::PointerEvent& event);
+    void press();
     void closeAll();
 };
 

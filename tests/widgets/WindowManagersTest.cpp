@@ -116,29 +116,6 @@ TEST_F(WindowManagersTest, ClosingAllTakesDownWhatFloats) {
     EXPECT_EQ(answers, 0);
 }
 
-TEST_F(WindowManagersTest, APressBesideTheDetailBoxHidesIt) {
-    struct Listener final : framework::Observer {
-        int hidden = 0;
-        Listener() : Observer("listener") {}
-        framework::EventList localEvents() override {
-            return {handles(UiEvent::SUSPENDED_BOX_HIDE, &Listener::hide)};
-        }
-        void hide() { ++hidden; }
-    };
-    const auto listener = make<Listener>();
-    app->addObserver(listener);
-    open("bag");
-    const auto none = Neighbours::detailBox;
-    tap(500, 500);
-    EXPECT_EQ(listener->hidden, 0);
-    Neighbours::detailBox = [] { return platform::Rect{100, 100, 200, 200}; };
-    tap(150, 150);
-    EXPECT_EQ(listener->hidden, 0);
-    tap(500, 500);
-    EXPECT_EQ(listener->hidden, 1);
-    Neighbours::detailBox = none;
-}
-
 // One page at a time, and the last one that was asked for.
 TEST_F(WindowManagersTest, AlertPagesFollowEachOther) {
     std::vector<std::string> answers;

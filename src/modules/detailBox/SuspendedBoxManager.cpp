@@ -1,0 +1,86 @@
+#include "modules/detailBox/SuspendedBoxManager.h"
+
+#include "config/Layers.h"
+#include "framework/Application.h"
+#include "modules/detailBox/views/ItemSusBox.h"
+#include "modules/detailBox/views/MiniMenuWindow.h"
+#include "modules/detailBox/views/RankActivityBox.h"
+#include "stores/ActivityData.h"
+#include "stores/ItemHelpers.h"
+#include "widgets/View.h"
+
+namespace modules::detailBox {
+
+namespace {
+
+template <class Box>
+Ref<SuspendedBox> makeBox(Ref<SuspendeBoxVo> request) {
+    return make<Box>(std::move(request));
+}
+
+// The request types that have a box of their own. All others describe an item or a skill.
+constexpr struct BoxKind {
+    uint32_t type;
+    Ref<SuspendedBox> (*make)(Ref<SuspendeBoxVo>);
+} boxKinds[] = {
+    {SuspendeBoxType::RANKACTIVITY_BOX, makeBox<RankActivityBox>},
+    {SuspendeBoxType::SHOW_MENU, makeBox<MiniMenuWindow>},
+};
+
+// Null if the request names nothing to describe.
+Ref<SuspendedBox> getSuspendedBox(const Ref<SuspendeBoxVo>& request) {
+    for (const BoxKind& kind : boxKinds)
+        if (kind.type == request->type) return kind.make(request);
+    const auto& item = request->itemVo;
+    if (item && stores::ItemSortUtil::isEquip(item->type)) return make<EquipSusBox>(request);
+    if (item && request->type != SuspendeBoxType::SKILL) return make<ItemSusBox>(request);
+    if (request->skillVo) return make<SkillSusBox>(request);
+    return nullptr;
+}
+
+class SuspendedBoxManager final : public framework::Observer {
+public:
+    static constexpr std::string_view NAME = "SuspendedBoxManager";
+
+    SuspendedBoxManager() : Observer(std::string(NAME)) {}
+
+    framework::EventList localEvents() override {
+        return {handles(UiEvent::SUSPENDED_BOX_SHOW, &SuspendedBoxManager::show),
+                handles(UiEvent::SUSPENDED_BOX_HIDE, &SuspendedBoxManager::hide),
+                handles(UiEvent::CLOSE_ALL_WINDOW, &SuspendedBoxManager::hide)};
+    }
+
+private:
+    void show(Ref<SuspendeBoxVo> request) {
+        const bool wanted = request && isWanted(*request);
+        hide();
+        Container* const layer = config::Layers::get(config::Layers::TOOL_TIP);
+        const auto box = wanted && layer ? getSuspendedBox(request) : nullptr;
+        if (!box) return;
+        box->setName("detailBox");
+        layer->addChild(box);
+        box->layoutContent();
+        box_ = box.get();
+    }
+
+    void hide() {
+        if (const auto box = std::exchange(box_, {}).lock()) box->close();
+    }
+
+    // The activity zone toggles. Every other box needs a widget to stand beside.
+    static bool isWanted(const SuspendeBoxVo& request) {
+        if (request.type == SuspendeBoxType::ACTIVITY) return !stores::ActivityData::getInstance().isShowExpand;
+        const auto widget = request.display.lock();
+        return widget && widget->parent();
+    }
+
+    Weak<SuspendedBox> box_; // the layer owns it, and it may close itself
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    application.addObserver(make<SuspendedBoxManager>());
+}
+
+} // namespace modules::detailBox

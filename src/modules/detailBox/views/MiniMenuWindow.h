@@ -1,0 +1,17 @@
+// The action menu beside a player's name: a title and one button for each entry of the request.
+#pragma once
+
+#include "modules/detailBox/SuspendedBox.h"
+
+namespace modules::detailBox {
+
+class MiniMenuWindow final : public SuspendedBox {
+public:
+    using SuspendedBox::SuspendedBox;
+    void construct() override;
+
+private:
+    void choose(const config::DetailVo& entry);
+};
+
+} // namespace modules::detailBox
