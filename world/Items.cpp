@@ -4,6 +4,7 @@
 #include "config/StaticRecords.h"
 #include "net/messages/ItemMessages.h"
 #include "platform/utils/StringUtils.h"
+#include "world/Equipment.h"
 #include "world/Services.h"
 
 namespace world {
@@ -62,6 +63,7 @@ Ref<ItemVo> emptyStack(World& world, int32_t type) {
         item->maxAmount = std::max(row->amount_limit, 1);
         item->color = uint32_t(row->itemcolor);
     }
+    rollEquipment(*item);
     return item;
 }
 

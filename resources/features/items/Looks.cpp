@@ -23,8 +23,14 @@ uint32_t shaded(uint32_t colour, double light) {
 
 void sparkle(cairo_t* c, double x, double y, double size) {
     const double waist = size * 0.16;
-    polygon(c, {{x, y - size}, {x + waist, y - waist}, {x + size, y}, {x + waist, y + waist},
-                {x, y + size}, {x - waist, y + waist}, {x - size, y}, {x - waist, y - waist}});
+    polygon(c, {{x, y - size},
+                {x + waist, y - waist},
+                {x + size, y},
+                {x + waist, y + waist},
+                {x, y + size},
+                {x - waist, y + waist},
+                {x - size, y},
+                {x - waist, y - waist}});
     setColour(c, 0xffffff, 0.95);
     cairo_fill(c);
 }
@@ -33,7 +39,8 @@ void sparkle(cairo_t* c, double x, double y, double size) {
 void facets(cairo_t* c, const std::vector<Corner>& outline, Corner middle, double topShare, uint32_t colour) {
     std::vector<Corner> top;
     for (const Corner& corner : outline)
-        top.push_back({middle.x + (corner.x - middle.x) * topShare, middle.y + (corner.y - middle.y) * topShare});
+        top.push_back(
+            {middle.x + (corner.x - middle.x) * topShare, middle.y + (corner.y - middle.y) * topShare});
     for (size_t i = 0; i < outline.size(); ++i) {
         const size_t next = (i + 1) % outline.size();
         const double angle = std::atan2(outline[i].y + outline[next].y - 2 * middle.y,
@@ -80,7 +87,8 @@ void ore(Brush& b) {
     const uint32_t colour = b.colour(0, "grey");
     const auto lump = [&](double x, double y, double size, double shade) {
         std::vector<Corner> outline;
-        for (const Corner& unit : {Corner{-1, 0.2}, {-0.6, -0.7}, {0.25, -1}, {0.95, -0.35}, {0.85, 0.6}, {-0.3, 0.8}})
+        for (const Corner& unit :
+             {Corner{-1, 0.2}, {-0.6, -0.7}, {0.25, -1}, {0.95, -0.35}, {0.85, 0.6}, {-0.3, 0.8}})
             outline.push_back({b.w * (x + unit.x * size), b.h * (y + unit.y * size)});
         facets(b.c, outline, {b.w * (x - 0.2 * size), b.h * (y - 0.25 * size)}, 0.45, darker(colour, shade));
     };
@@ -120,7 +128,8 @@ void jade(Brush& b) {
     cairo_stroke(b.c);
     cairo_arc(b.c, x, y, radius, 0, 2 * pi);
     cairo_set_line_width(b.c, b.w * 0.2);
-    setGradient(b.c, x - radius, y - radius, x + radius, y + radius, {{0, lighter(colour, 0.5)}, {1, darker(colour, 0.4)}});
+    setGradient(b.c, x - radius, y - radius, x + radius, y + radius,
+                {{0, lighter(colour, 0.5)}, {1, darker(colour, 0.4)}});
     cairo_stroke_preserve(b.c);
     const double dots[] = {b.w * 0.04, b.w * 0.045};
     cairo_set_dash(b.c, dots, 2, 0);
@@ -168,7 +177,8 @@ void peach(Brush& b) {
     cairo_restore(b.c);
 }
 
-const AddLooks added({{"peach", peach}, {"jewel", jewel}, {"ore", ore}, {"pearl", pearl}, {"jade", jade}, {"seal", seal}});
+const AddLooks added(
+    {{"peach", peach}, {"jewel", jewel}, {"ore", ore}, {"pearl", pearl}, {"jade", jade}, {"seal", seal}});
 
 } // namespace
 } // namespace art

@@ -15,7 +15,8 @@ using config::ItemVo;
 
 namespace {
 
-constexpr int32_t sword = 144205, ring = 214205, ruby = 400103, pearl = 674201, peach = 600001, unknownType = 1;
+constexpr int32_t sword = 144205, ring = 214205, ruby = 400103, pearl = 674201, peach = 600001,
+                  unknownType = 1;
 
 Ref<ItemIcon> iconOf(Ref<ItemVo> item, uint32_t boxType = SuspendeBoxType::STORE_ITEM) {
     const auto icon = make<ItemIcon>();
@@ -89,7 +90,9 @@ struct BoxesPage final : Sheet {
 
         place(named("swordBox", iconOf(ownedSword(), SuspendeBoxType::BAG))).left(area).top(area);
         place(named("stackBox", iconOf(itemOfType(peach, 20), SuspendeBoxType::BAG))).centreX(area).top(area);
-        place(named("ringBox", iconOf(strengthenedRing(), SuspendeBoxType::ROLE_EQUIP))).right(area).top(area);
+        place(named("ringBox", iconOf(strengthenedRing(), SuspendeBoxType::ROLE_EQUIP)))
+            .right(area)
+            .top(area);
         place(named("shopBox", iconOf(goods, SuspendeBoxType::NPC_SHOP))).left(area).bottom(area);
         place(named("mailBox", iconOf(coins, SuspendeBoxType::ITEM_MAIL))).centreX(area).bottom(area);
         place(named("noRowBox", iconOf(itemOfType(unknownType)))).right(area).bottom(area);

@@ -23,8 +23,8 @@ namespace modules::detailBox {
 namespace BagNetAction = bag::BagNetAction;
 namespace OpenSystemLogic = openSystem::OpenSystemLogic;
 using config::BagEventList;
-using guild::UnityLinkManage;
 using config::ItemVo;
+using guild::UnityLinkManage;
 using net::raise;
 using stores::CustomPools;
 using stores::ItemSortUtil;
@@ -125,11 +125,12 @@ void confirmPurchase(int32_t itemType, uint32_t amount) {
     if (!goods) return;
     if (amount > mostInOneRequest) return hint("购买数量过大");
     const Price price = Price::of(goods->moneyType, goods->buyPrice).times(amount);
-    ask(nullptr, "你确定要购买" + counted(amount, itemType) + "消耗" + price.text(), [itemType, amount, price] {
-        if (CustomPools::bagCustomItems().isFull()) return hint("您的背包已满！");
-        if (CustomPools::npcShopCustomItems().has(itemType) && affords(price))
-            BagNetAction::buyItem(itemType, int32_t(amount));
-    });
+    ask(nullptr, "你确定要购买" + counted(amount, itemType) + "消耗" + price.text(),
+        [itemType, amount, price] {
+            if (CustomPools::bagCustomItems().isFull()) return hint("您的背包已满！");
+            if (CustomPools::npcShopCustomItems().has(itemType) && affords(price))
+                BagNetAction::buyItem(itemType, int32_t(amount));
+        });
 }
 
 Then buy(const Request& request) {

@@ -41,7 +41,8 @@ std::string redIf(bool unmet, const std::string& text) {
 }
 
 std::string title(const ItemVo& item) {
-    const int32_t plus = ItemSortUtil::isItemJewelry(item.type) ? item.getJewelryStrengthSusLevvel() : item.level;
+    const int32_t plus =
+        ItemSortUtil::isItemJewelry(item.type) ? item.getJewelryStrengthSusLevvel() : item.level;
     return escapeMarkup(rowOf(item).name) + (plus > 0 ? "  +" + to_string(plus) : "");
 }
 
@@ -175,7 +176,9 @@ void checkStone(ItemVo& item, int32_t quality) {
 }
 
 int32_t wornPieces(int32_t suitId, uint32_t source) {
-    const auto belongs = [suitId](const auto& item) { return item->id > 0 && rowOf(*item).suit_id == suitId; };
+    const auto belongs = [suitId](const auto& item) {
+        return item->id > 0 && rowOf(*item).suit_id == suitId;
+    };
     if (source != SuspendeBoxType::PLAYERDETAIL)
         return int32_t(std::ranges::count_if(CustomPools::roleCustomsItmes().items(), belongs));
     const auto& player = playerDetails::detailsCommon().player;
@@ -185,7 +188,8 @@ int32_t wornPieces(int32_t suitId, uint32_t source) {
 Attempts attempts(const ItemVo& jewel, uint32_t source) {
     if (source != SuspendeBoxType::STORE_ITEM && source != SuspendeBoxType::NPC_SHOP)
         return {jewel.getJewelryCurLevel(), jewel.getJewelryTotalLevel()};
-    const auto* const row = CustomPools::staticData().giveItems.find(net::GiveItemType::JEWELRY_STRENGTH_TIME);
+    const auto* const row =
+        CustomPools::staticData().giveItems.find(net::GiveItemType::JEWELRY_STRENGTH_TIME);
     return {0, row ? toInt(platform::parseNumber(row->items)) : 0};
 }
 

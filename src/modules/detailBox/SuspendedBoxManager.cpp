@@ -69,7 +69,8 @@ private:
 
     // The activity zone toggles. Every other box needs a widget to stand beside.
     static bool isWanted(const SuspendeBoxVo& request) {
-        if (request.type == SuspendeBoxType::ACTIVITY) return !stores::ActivityData::getInstance().isShowExpand;
+        if (request.type == SuspendeBoxType::ACTIVITY)
+            return !stores::ActivityData::getInstance().isShowExpand;
         const auto widget = request.display.lock();
         return widget && widget->parent();
     }

@@ -1,4 +1,5 @@
-// The face of a pet card at any scale: its picture, its stars, the red stars beyond its type's limit, and its name.
+// The face of a pet card at any scale: its picture, its stars, the red stars beyond its type's limit, and its
+// name.
 //
 //     card->setType(vo.type);
 //     card->setStar(vo.star);

@@ -74,8 +74,10 @@ TEST(BoxPositionTest, ABoxOpensTowardsTheMiddleAndStaysOnTheStage) {
     const struct {
         Rect anchor;
         Point size, corner;
-    } cases[] = {{{100, 50, 48, 0}, {300, 200}, {148, 50}},  {{480, 320, 48, 0}, {300, 200}, {180, 320}},
-                 {{900, 600, 48, 0}, {300, 200}, {600, 400}}, {{470, 300, 48, 0}, {500, 480}, {460, 160}},
+    } cases[] = {{{100, 50, 48, 0}, {300, 200}, {148, 50}},
+                 {{480, 320, 48, 0}, {300, 200}, {180, 320}},
+                 {{900, 600, 48, 0}, {300, 200}, {600, 400}},
+                 {{470, 300, 48, 0}, {500, 480}, {460, 160}},
                  {{490, 330, 48, 0}, {500, 480}, {0, 0}}};
     for (const auto& one : cases) {
         const Point corner = boxPosition(one.anchor, one.size, {960, 640});
@@ -123,8 +125,8 @@ TEST_F(DetailBoxTest, TheButtonsFollowSourceAndItem) {
         uint32_t source;
         int32_t type, amount;
         std::string labels;
-    } cases[] = {{Source::BAG, sword, 1, "出售 强化 装备 "}, {Source::BAG, hpPack, 1, "使用 补充 "},
-                 {Source::BAG, peach, 2, "出售 批量使用 "},  {Source::BAG, peach, 1, "出售 使用 "},
+    } cases[] = {{Source::BAG, sword, 1, "出售 强化 装备 "},  {Source::BAG, hpPack, 1, "使用 补充 "},
+                 {Source::BAG, peach, 2, "出售 批量使用 "},   {Source::BAG, peach, 1, "出售 使用 "},
                  {Source::ROLE_EQUIP, ring, 1, "强化 卸下 "}, {Source::PEARL_XQ, 670'001, 1, "使用 "},
                  {Source::CHAT_ITEM, sword, 1, ""},           {Source::ITEM_MAIL, peach, 2, ""}};
     for (const auto& one : cases) {
@@ -206,7 +208,8 @@ TEST_F(DetailBoxTest, ButtonsLeadIntoOtherFeatures) {
     EXPECT_THAT(hints(), ElementsAre("装备强化13级之后开放", "饰品强化75级之后开放"));
     choose(Source::ROLE_EQUIP, worn, "强化");
     choose(Source::EQUIP_STRONG, carry(3, 400'101), "使用");
-    EXPECT_THAT(events->take(), ElementsAre("bag_colse", "equip_show_window", "equip_add", "equip_stone_add"));
+    EXPECT_THAT(events->take(),
+                ElementsAre("bag_colse", "equip_show_window", "equip_add", "equip_stone_add"));
 
     std::vector<int32_t> shared;
     guild::UnityLinkManage::depotDoGiveList.on(icon.get(), [&](int32_t type) { shared.push_back(type); });
@@ -233,7 +236,8 @@ TEST_F(DetailBoxTest, TheHeadComparesWithTheHero) {
     const auto worn = wear(1, sword);
     for (const auto& [score, change] : {std::pair(150, "↓30"), {100, "↑20"}, {120, "↓0"}}) {
         worn->score = score;
-        EXPECT_EQ(BoxTexts::head(*goods, Source::NPC_SHOP).score, "评分:120" + inColour(colours::green, change));
+        EXPECT_EQ(BoxTexts::head(*goods, Source::NPC_SHOP).score,
+                  "评分:120" + inColour(colours::green, change));
     }
     EXPECT_EQ(BoxTexts::head(*worn, Source::ROLE_EQUIP).score, "评分:120");
 

@@ -1,0 +1,14 @@
+// The numbers that the servers keep with a piece of equipment.
+#pragma once
+
+#include "config/ItemRecords.h"
+
+namespace world {
+
+// Gives a new piece the sockets and effects of its type, and jewelry its attempts. Other items stay as they
+// are.
+void rollEquipment(config::ItemVo& item);
+// Computes the attributes and the score. Call it after a change of type, level or gems.
+void rateEquipment(config::ItemVo& item);
+
+} // namespace world
