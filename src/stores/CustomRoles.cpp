@@ -44,6 +44,7 @@ void CustomRoles::removeAll(int32_t keep) {
 void CustomRoles::dispose() {
     removeAll(-1);
     carID = 0;
+    selectedID = 0;
 }
 
 std::vector<int32_t> CustomRoles::search(std::initializer_list<Kind> kinds, const SearchCondition* condition,

@@ -1,11 +1,14 @@
 #include "modules/bag/BagController.h"
 
+#include "config/FeatureLookups.h"
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "modules/bag/BagLinks.h"
 #include "modules/bag/ItemCommands.h"
+#include "modules/djinni/DjinniLogic.h"
 #include "modules/netActions/AttributeController.h"
 #include "modules/netActions/SmallActions.h"
+#include "modules/skill/SkillCommands.h"
 #include "net/MessageTable.h"
 #include "stores/CustomPools.h"
 #include "stores/SkillCustomPools.h"
@@ -54,7 +57,9 @@ private:
 
 void addController(Application& application) {
     addItemCommands(application);
+    skill::addSkillCommands(application);
     feedRoleLinks(application);
+    config::MriageStaticConfig::isOpenDjinni = djinni::DjinniLogic::isOpenDjinni;
     application.addObserver(platform::make<BagController>());
 }
 

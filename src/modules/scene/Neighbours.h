@@ -12,9 +12,6 @@ struct Neighbours {
     template <class Call>
     using Slot = std::function<Call>;
 
-    // Whether the hero can use one of his skills now.
-    inline static Slot<bool(int32_t skillId)> mayCast = [](int32_t) { return false; };
-
     // The first map is there: what is new may be announced.
     inline static Slot<void()> showUpdateTip = [] {};
 };

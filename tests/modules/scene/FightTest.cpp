@@ -2,7 +2,6 @@
 #include "config/GameConfig.h"
 #include "config/ItemRecords.h"
 #include "config/events/SkillEvent.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/Hart.h"
 #include "modules/scene/fight/LockSearch.h"
@@ -202,8 +201,10 @@ TEST_F(FightTest, ByHimselfHeTakesTheNearestAndWhatLiesThere) {
 
     // A skill that he can use.
     std::vector<int32_t> cast;
-    Neighbours::mayCast = [](int32_t skill) { return skill == 1002; };
-    *CustomPools::skills().skillsID = {1001, 1002, 1003};
+    for (const int32_t id : {1001, 1002, 1003})
+        Pools::staticData().skillCfg.set(id, make<config::SkillCfgVo>());
+    CustomPools::skills().create();
+    CustomPools::skills().getSkill(1002)->level = CustomPools::skills().getSkill(1003)->level = 1;
     auto& settings = *stores::AutoPlayCustomObj::getInstance().saveVo;
     settings.skill1 = settings.skill2 = true;
     struct Caster final : framework::Observer {
@@ -218,8 +219,6 @@ TEST_F(FightTest, ByHimselfHeTakesTheNearestAndWhatLiesThere) {
     frames(60);
     EXPECT_EQ(cast, (std::vector{1002, 1002}));
     config::Common::app->removeObserver("caster");
-    CustomPools::skills().skillsID->clear();
-    Neighbours::mayCast = [](int32_t) { return false; };
     Pools::staticData().vipConfig.clear();
 }
 

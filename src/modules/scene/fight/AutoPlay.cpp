@@ -7,13 +7,13 @@
 #include "engine/GameMath.h"
 #include "modules/mainUi/MainUiController.h"
 #include "modules/scene/HeroNetActions.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/fight/PkModelState.h"
 #include "modules/scene/roles/Hero.h"
+#include "modules/skill/SkillFilters.h"
 #include "net/CommonNet.h"
 #include "net/MessageTable.h"
 #include "platform/animation/Juggler.h"
@@ -109,7 +109,9 @@ private:
         const bool wanted[] = {settings().skill1, settings().skill2, settings().skill3};
         std::vector<int32_t> ready;
         for (int i = 0; i < std::ssize(wanted) && i < skills.size(); ++i)
-            if (wanted[i] && Neighbours::mayCast(skills[i])) ready.push_back(skills[i]);
+            if (wanted[i] && skill::SkillFilters::filter(CustomPools::skills().getSkill(skills[i])) ==
+                                 skill::SkillFilters::READY)
+                ready.push_back(skills[i]);
         if (!ready.empty())
             net::raise(config::SkillEvent::MSG_USE_ACTIVESKILL,
                        ready[size_t(platform::randomBelow(int(ready.size())))]);
