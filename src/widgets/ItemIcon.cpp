@@ -96,7 +96,8 @@ void ItemIcon::showNumber() {
 void ItemIcon::layoutNum() {
     if (!background_) return;
     const double right = background_->x() + background_->width() - margins();
-    const double bottom = background_->y() + background_->height() - margins();
+    // The label's own space below the digits serves as the bottom margin.
+    const double bottom = background_->y() + background_->height();
     if (count_) count_->moveTo(std::round(right - count_->width()), std::round(bottom - count_->height()));
     if (numberStrip_) numberStrip_->moveTo(std::round(right - numberStrip_->width()), getIcon().y());
 }

@@ -43,7 +43,10 @@ void SuspendedBox::setContent(Ref<UiPage> content, Ref<UiPage> footer) {
     constexpr double margin = 10;
     const double footerHeight = footer ? footer->getHeight() : margin;
     const double viewHeight = std::min(content->getHeight(), maxHeight() - margin - footerHeight);
-    add<UiVScroll>(content, innerWidth(), viewHeight)->setY(margin);
+    const bool scrolls = viewHeight < content->getHeight();
+    const Ref<UiPage> view = scrolls ? Ref<UiPage>(make<UiVScroll>(content, innerWidth(), viewHeight)) : content;
+    addChild(view);
+    view->setY(margin);
     if (footer) {
         addChild(footer);
         footer->setY(margin + viewHeight);
