@@ -44,7 +44,8 @@ void SuspendedBox::setContent(Ref<UiPage> content, Ref<UiPage> footer) {
     const double footerHeight = footer ? footer->getHeight() : margin;
     const double viewHeight = std::min(content->getHeight(), maxHeight() - margin - footerHeight);
     const bool scrolls = viewHeight < content->getHeight();
-    const Ref<UiPage> view = scrolls ? Ref<UiPage>(make<UiVScroll>(content, innerWidth(), viewHeight)) : content;
+    const Ref<UiPage> view =
+        scrolls ? Ref<UiPage>(make<UiVScroll>(content, innerWidth(), viewHeight)) : content;
     addChild(view);
     view->setY(margin);
     if (footer) {
