@@ -53,7 +53,9 @@ TEST_F(StoryFbLogicTest, OnlyAModeThatIsNotClearedAsksForTheLevel) {
         stage->state = c.state;
         story.setCanTimes(c.entries);
         EXPECT_EQ(StoryFbLogic::ifCanEnter(STAGE, c.mode), c.refusal.empty());
-        if (!c.refusal.empty()) EXPECT_THAT(hints(), ElementsAre(::testing::HasSubstr(c.refusal)));
+        if (!c.refusal.empty()) {
+            EXPECT_THAT(hints(), ElementsAre(::testing::HasSubstr(c.refusal)));
+        }
         EXPECT_EQ(StoryFbLogic::ifOpenSweep(STAGE, c.mode), c.refusal != "级才可以进入");
     }
 }
