@@ -54,12 +54,6 @@ void addFallbacks(World& world) {
 
     login(Login::MSG_LOGIN_ACTION_QUERYALLBUFF, silence);
 
-    login(Login::MSG_LOGIN_ACTION_UPDATETEAMINFO, [](Player& player) {
-        player.send<net::TeamInfoReceiveVo>(Protocol::TEAM_INFO, [](auto& vo) {
-            vo.action = net::TeamInfoReceiveVo::MSG_TEAMMEMBER_ANSWERINFO;
-        });
-    });
-
     login(Login::MSG_LOGIN_ACTION_QUERYMOUNTMIRAGEINFO, [](Player& player) {
         player.send<net::MriageReceiveVo>(Protocol::MSG_MRIAGE,
                                           [](auto& vo) { vo.action = net::MriageReceiveVo::MRIAGE_REFRESH; });

@@ -15,6 +15,7 @@
 #include "modules/detailBox/SuspendedBoxManager.h"
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/equip/EquipController.h"
+#include "modules/flyIcon/FlyIconController.h"
 #include "modules/guide/GuideController.h"
 #include "modules/login/Registration.h"
 #include "modules/logout/LoginOutManager.h"
@@ -24,6 +25,7 @@
 #include "modules/netActions/AttributeController.h"
 #include "modules/netActions/HeartBeatController.h"
 #include "modules/netActions/NetActionsController.h"
+#include "modules/notice/NoticeController.h"
 #include "modules/pet/PetCommands.h"
 #include "modules/petCard/PetCardCommands.h"
 #include "modules/playerRelife/RelifeController.h"
@@ -83,14 +85,14 @@ constexpr Feature features[] = {
     modules::netActions::addHeartBeatController,
     "PlayerDetailsController",
     modules::playerRelife::addController,
-    "FlyIconController",
+    modules::flyIcon::addController,
     "ChallengeController",
     modules::map::addController,
     "StoreController",
     "ConsignController",
     modules::login::addReconnectController,
     modules::vip::addCommands,
-    "NoticeController",
+    modules::notice::addController,
     modules::coinsTree::addCommands,
     "ActivityController",
     "WarController",

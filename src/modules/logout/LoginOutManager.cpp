@@ -6,6 +6,7 @@
 #include "config/events/Messages.h"
 #include "config/events/UnityEventLists.h"
 #include "modules/guide/GuideView.h"
+#include "modules/notice/Notices.h"
 #include "modules/update/LitePackage.h"
 #include "net/CommonNet.h"
 #include "net/MessageTable.h"
@@ -37,7 +38,8 @@ void LoginOutManager::loginOut() {
     disconnectSocket();
     guide::GuideView::dispose();
     stores::MsgInfoItems::getInstance().dispose();
-    disposeNotices();
+    notice::ScrollView::dispose();
+    notice::NoticeView::clearData();
     widgets::HintView::dispose();
     raise(config::UnityEventLists::REMOVE_UNITYCAR_ICON);
     raise(config::GiftBagEvents::REFRESHMAN_GIFT_SHOWICON, false);

@@ -12,10 +12,7 @@ namespace {
 
 // The parameters are the dungeon's map, the seconds left in it, and its kind of dream.
 void onDungeonState(const net::PlayerSmallActionReceiveVo& state) {
-    const auto record = platform::make<net::PlayerSmallActionReceiveVo>();
-    record->action = state.action;
-    record->params = state.params;
-    stores::CustomPools::ectypeRoles().add(record);
+    stores::CustomPools::ectypeRoles().add(netActions::copyOf(state));
     MapData::mapType = state.params[2];
     challenge::EctypeLinkManage::updateEctype();
 }

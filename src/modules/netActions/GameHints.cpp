@@ -3,8 +3,8 @@
 #include "config/events/ActivityEventList.h"
 #include "config/events/ChallengeEventLists.h"
 #include "config/events/HintEventList.h"
-#include "config/events/UiEvent.h"
 #include "modules/activity/ActivityMask.h"
+#include "modules/chat/ChatLogic.h"
 #include "net/LoginNetActions.h"
 #include "net/MessageTable.h"
 #include "platform/core/Numbers.h"
@@ -60,12 +60,8 @@ void noteActivity(const net::GameHintVo& hint) {
 }
 
 void welcomeToGuild(const std::string& name) {
-    const auto content = platform::make<platform::Record>();
-    content->set("des", "欢迎【" + platform::escapeMarkup(name) + "】加入本帮，我们又变得更加强大了！");
-    const auto line = platform::make<net::ChatReceiveVo>();
-    line->channel = net::ChannelType::TXTATR_SYNDICATE;
-    line->content = content;
-    net::raise(config::UiEvent::MSG_CHAT_INFO, line);
+    chat::ChatLogic::announce(net::ChannelType::TXTATR_SYNDICATE,
+                              "欢迎【" + platform::escapeMarkup(name) + "】加入本帮，我们又变得更加强大了！");
 }
 
 } // namespace

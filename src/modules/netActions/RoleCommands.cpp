@@ -3,6 +3,7 @@
 #include "config/RoleTypesConfig.h"
 #include "config/events/PlayerActionEvents.h"
 #include "modules/bag/BagLinks.h"
+#include "modules/djinni/DjinniNetAction.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneLogic.h"
@@ -11,7 +12,9 @@
 #include "net/messages/LoginMessages.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/FlyRoles.h"
 #include "stores/FriendCustomRoles.h"
+#include "stores/Hero.h"
 #include "stores/PetCustomRoles.h"
 #include "widgets/LinkManagers.h"
 
@@ -89,6 +92,13 @@ void renameGuild(int32_t guild, const std::string& name) {
     }
 }
 
+djinni::FlyRoleType getFlyRoleType(const net::FlyRoleVo* before, const net::FlyRoleVo& now) {
+    using djinni::FlyRoleType;
+    if (!before) return FlyRoleType::INIT;
+    if (before->order != now.order) return FlyRoleType::ORDER;
+    return before->level != now.level ? FlyRoleType::LEVEL : FlyRoleType::BLESS;
+}
+
 } // namespace
 
 void PlayerInfoCommand::execute(const Value& data) {
@@ -149,6 +159,18 @@ void RoleExtendCommand::execute(const Value& data) {
     const auto id = int32_t(told->nUserid);
     updateRole(id, "mateId", told->nTargetid);
     if (!told->nStrs.empty()) updateRole(id, "mateName", told->nStrs[0]);
+}
+
+void FlyRoleCommand::execute(const Value& data) {
+    constexpr uint32_t levelsInOrder = 10;
+    const auto rank = data.object<net::FlyRoleVo>();
+    if (!rank) return;
+    if (rank->level > 0) rank->level = (rank->level - 1) % levelsInOrder + 1;
+    const auto id = int32_t(rank->userId);
+    const djinni::FlyRoleType change = getFlyRoleType(CustomPools::flyRoles().getVoById(id), *rank);
+    CustomPools::flyRoles().add(rank);
+    if (RoleTypesConfig::anislsy(id) == RoleTypesConfig::PLAYER) redrawName(id);
+    if (id == stores::heroId()) djinni::heroRankChanged(change);
 }
 
 } // namespace modules::netActions

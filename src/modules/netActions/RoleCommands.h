@@ -23,4 +23,9 @@ struct RoleExtendCommand final : framework::SimpleCommand {
     void execute(const framework::Value& data) override; // RoleExtendReceVo
 };
 
+// A player's immortal rank, which stands before his name.
+struct FlyRoleCommand final : framework::SimpleCommand {
+    void execute(const framework::Value& data) override; // FlyRoleVo
+};
+
 } // namespace modules::netActions

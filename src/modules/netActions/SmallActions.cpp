@@ -237,6 +237,14 @@ void act(const Answer& answer) {
 
 } // namespace
 
+platform::Ref<Answer> copyOf(const Answer& answer) {
+    const auto copy = make<Answer>();
+    copy->action = answer.action;
+    copy->result = answer.result;
+    copy->params = answer.params;
+    return copy;
+}
+
 void PlayerSmallActionCommand::execute(const framework::Value& data) {
     const auto answer = data.object<Answer>();
     if (!answer) return;

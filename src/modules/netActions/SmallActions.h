@@ -17,6 +17,9 @@ struct SmallActions {
     inline static CodeHandlers<int32_t, const net::PlayerSmallActionReceiveVo&> scripts;
 };
 
+// A record that a store can keep, for a listener that was only lent the answer.
+platform::Ref<net::PlayerSmallActionReceiveVo> copyOf(const net::PlayerSmallActionReceiveVo& answer);
+
 // The cut-scene that ScriptEvent::MSG_SCRIPT_START asks for.
 struct PlotCommandVo : platform::Object {
     int32_t result = 0;

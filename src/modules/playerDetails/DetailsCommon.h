@@ -3,6 +3,7 @@
 
 #include "config/ItemRecords.h"
 #include "config/RoleRecords.h"
+#include "platform/core/Signal.h"
 #include "stores/Store.h"
 
 namespace modules::playerDetails {
@@ -17,5 +18,9 @@ struct DetailsCommon {
 inline DetailsCommon& detailsCommon() {
     return stores::theStore<DetailsCommon>();
 }
+
+struct DetailsLinkManage {
+    inline static platform::Signal<> updateDetail; // an answer has been stored
+};
 
 } // namespace modules::playerDetails

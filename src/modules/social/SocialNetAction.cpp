@@ -1,6 +1,7 @@
 #include "modules/social/SocialNetAction.h"
 
 #include "config/events/UiEvent.h"
+#include "modules/chat/ChatLogic.h"
 #include "modules/scene/SceneLogic.h"
 #include "net/LoginNetActions.h"
 #include "net/MessageTable.h"
@@ -73,13 +74,7 @@ void addTeam(int32_t playerId, const std::string& playerName) {
     TeamSendVo request(TeamSendVo::MSGTEAM_INVITE, playerId);
     request.palyerName = playerName;
     net::send(request);
-
-    const auto content = platform::make<platform::Record>();
-    content->set("des", std::string("组队消息已发出,请耐心等待!"));
-    const auto line = platform::make<net::ChatReceiveVo>();
-    line->channel = net::ChannelType::TXTATR_TEAM;
-    line->content = content;
-    net::raise(config::UiEvent::MSG_CHAT_INFO, line);
+    chat::ChatLogic::announce(net::ChannelType::TXTATR_TEAM, "组队消息已发出,请耐心等待!");
 }
 
 void acceptTeam(int32_t applicantId) {

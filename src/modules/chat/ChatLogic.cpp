@@ -1,0 +1,65 @@
+#include "modules/chat/ChatLogic.h"
+
+#include "config/UiConfig.h"
+#include "config/events/UiEvent.h"
+#include "modules/warfare/WarfareCommon.h"
+#include "net/MessageTable.h"
+#include "net/messages/ChatMessages.h"
+#include "platform/text/Markup.h"
+#include "stores/ChatCommonData.h"
+#include "stores/QuizDataPools.h"
+
+namespace modules::chat::ChatLogic {
+
+using config::UiConfig;
+
+HonorType getTalkerHonorType(int32_t roleId) {
+    if (roleId == 0) return HonorType::NONE;
+    const bool wonQuiz = roleId == stores::QuizDataPools::kingId;
+    if (roleId == warfare::WarfareCommon::kingId) return wonQuiz ? HonorType::GAMEKING : HonorType::KING_WU;
+    return wonQuiz ? HonorType::KING_WEN : HonorType::NONE;
+}
+
+std::string getRealUserName(int32_t roleId, std::string_view name, bool coloured, bool bracketed) {
+    constexpr std::string_view titles[] = {"", "[武皇]", "[文帝]", "[岚渊大帝]"}; // by HonorType
+    std::string title(titles[size_t(getTalkerHonorType(roleId))]);
+    if (coloured && !title.empty()) title = platform::coloured("#FF00F0", title);
+    const std::string escaped = platform::escapeMarkup(name);
+    return title + (bracketed ? "[" + escaped + "]" : escaped);
+}
+
+platform::TextFormat getChatFormat(int32_t size) {
+    constexpr int32_t smallerBy = 8;
+    platform::TextFormat format;
+    format.size = UiConfig::isLarge() ? size : size - smallerBy;
+    format.colour = 0xffffff;
+    format.leading = 2;
+    return format;
+}
+
+int32_t getChatPadding() {
+    return UiConfig::isLarge() ? 20 : 10;
+}
+
+void appendLine(ui::UiRichTextField& field, const stores::ChatOutputVo& line, bool layout) {
+    if (!line.value) return;
+    ui::UiRichTextField::Sprites sprites;
+    for (const platform::Value& sprite : line.sprite) {
+        if (sprite.isText())
+            sprites.emplace_back(sprite.text());
+        else
+            sprites.emplace_back(sprite.integer());
+    }
+    field.append(*line.value, std::move(sprites), layout);
+}
+
+void announce(int32_t channel, std::string markup) {
+    const auto content = platform::make<platform::Record>();
+    content->set("des", std::move(markup));
+    const auto line = platform::make<net::ChatReceiveVo>();
+    line->channel = channel;
+    line->content = content;
+    net::raise(config::UiEvent::MSG_CHAT_INFO, line);
+}
+
+} // namespace modules::chat::ChatLogic

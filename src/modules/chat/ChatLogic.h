@@ -1,0 +1,38 @@
+// Helpers of the chat that other features share: players' titles, the look of chat text, made-up lines.
+#pragma once
+
+#include "platform/text/TextField.h"
+#include "ui/UiRichTextField.h"
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+namespace stores {
+struct ChatOutputVo;
+}
+
+namespace modules::chat {
+
+// The champion of the martial tournament, of the quiz, or of both.
+enum class HonorType : uint32_t { NONE, KING_WU, KING_WEN, GAMEKING };
+
+namespace ChatLogic {
+
+HonorType getTalkerHonorType(int32_t roleId);
+// Markup: the role's honour title, then his name, which is escaped here.
+std::string getRealUserName(int32_t roleId, std::string_view name, bool coloured = false,
+                            bool bracketed = false);
+
+platform::TextFormat getChatFormat(int32_t size = 33);
+int32_t getChatPadding();
+
+// Adds a line of the history to a rich text. A line without text adds nothing.
+void appendLine(ui::UiRichTextField& field, const stores::ChatOutputVo& line, bool layout = true);
+
+// Shows markup without a speaker in the team or guild channel of this client.
+void announce(int32_t channel, std::string markup);
+
+} // namespace ChatLogic
+
+} // namespace modules::chat

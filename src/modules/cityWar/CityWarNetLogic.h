@@ -1,0 +1,19 @@
+// The requests of the city war.
+#pragma once
+
+#include "net/Requests.h"
+#include "net/messages/SmallActionMessages.h"
+
+namespace modules::cityWar::CityWarNetLogic {
+
+inline void queryWarState() {
+    net::smallAction(net::PlayerSmallActionType::MSG_QUERY_CITY_WAR_INFO);
+}
+
+// The city's lord mutes a player.
+inline void enableChat(int32_t playerId) {
+    constexpr int32_t muteScript = 1116;
+    net::runScript(muteScript, {playerId});
+}
+
+} // namespace modules::cityWar::CityWarNetLogic

@@ -1,0 +1,64 @@
+#include "modules/flyIcon/FlyIconController.h"
+
+#include "config/Layers.h"
+#include "config/events/FlyIconEventList.h"
+#include "config/events/Messages.h"
+#include "framework/Application.h"
+#include "stores/TeamCustomRoles.h"
+#include "ui/Motion.h"
+#include "widgets/BaseIcon.h"
+#include "widgets/View.h"
+#include "widgets/WindowManagers.h"
+
+namespace modules::flyIcon {
+
+namespace {
+
+class FlyIconController final : public framework::Observer {
+public:
+    static constexpr std::string_view NAME = "FlyIconController";
+
+    FlyIconController() : Observer(std::string(NAME)) {}
+
+    framework::EventList localEvents() override {
+        return {handles(config::FlyIconEventList::SHOW_TEAM_APP, &FlyIconController::show),
+                handles(config::Messages::MSG_LOGIN_OUT, &FlyIconController::remove)};
+    }
+
+private:
+    void show() {
+        constexpr double flightSeconds = 0.75;
+        const auto& team = stores::CustomPools::teamCustomRoles();
+        if (icon_ || NormalWindowManager::isOpen("SocialWindow")) return;
+        if (team.isInTeam() && !team.isTeamLeader()) return;
+
+        icon_ = make<BaseIcon>();
+        icon_->setName("flyIcon");
+        icon_->setIcon(imageUrl("flyIcon/flyIcon"));
+        icon_->on(UiItem::CANCEL_SELECTED, this, &FlyIconController::openSocialWindow);
+        config::Layers::get(config::Layers::UI)->addChild(icon_);
+        place(icon_).left(stageArea()).centreY(stageArea());
+
+        const auto flight =
+            make<platform::Tween>(icon_.get(), flightSeconds, platform::Transitions::EASE_IN_OUT_BACK);
+        flight->animate("x", halved(stageArea().width - icon_->width()));
+        platform::juggler().add(flight);
+    }
+
+    void openSocialWindow() {
+        remove();
+        localDispatch(UiEvent::MSG_SOCIAL_WINDOW_DISPLAY);
+    }
+
+    void remove() { ui::drop(icon_); }
+
+    Ref<BaseIcon> icon_;
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    application.addObserver(make<FlyIconController>());
+}
+
+} // namespace modules::flyIcon

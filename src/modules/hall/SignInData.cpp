@@ -1,0 +1,40 @@
+#include "modules/hall/SignInData.h"
+
+#include "config/CommonData.h"
+#include "platform/core/Clock.h"
+#include "stores/MsgInfoItems.h"
+
+#include <bit>
+
+namespace modules::hall {
+
+namespace {
+
+platform::LocalDate today() {
+    return platform::localDate(config::CommonData::systemDate);
+}
+
+int daysOfThisMonth() {
+    const platform::LocalDate now = today();
+    const platform::LocalDate lastNoon = {now.year, now.month + 1, 0, 0, 12, 0, 0,
+                                          0}; // day 0 of the next month
+    return platform::localDate(platform::epochOf(lastNoon)).day;
+}
+
+} // namespace
+
+void SignInData::setSignInArr(uint32_t mask) {
+    using stores::MsgInfoItems;
+    days_ = mask & ((1u << daysOfThisMonth()) - 1);
+    MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_PRIZE_QD, ifSignToday() ? 0 : 1);
+}
+
+int32_t SignInData::signNum() const {
+    return std::popcount(days_);
+}
+
+bool SignInData::ifSignToday() const {
+    return isSigned(today().day - 1);
+}
+
+} // namespace modules::hall
