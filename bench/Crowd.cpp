@@ -2,6 +2,9 @@
 // project's folder after make_resources.
 #include "WorkTime.h"
 #include "app/KT2Gane.h"
+#include "config/events/UiEvent.h"
+#include "stores/ChatCommonData.h"
+#include "widgets/UiContainer.h"
 #include "config/Common.h"
 #include "config/Config.h"
 #include "config/Layers.h"
@@ -49,7 +52,8 @@ struct City {
         game = make<app::KT2Gane>();
         runtime().stage().addChild(game);
         frames(150);
-        config::Layers::get(config::Layers::UI)->setVisible(false); // the login
+        widgets::UiContainer::get(widgets::UiContainer::MAIN)->removeChildren(); // the login
+        tell(config::UiEvent::MSG_MAINUI_DISPLAY, {});
         const auto hero = make<config::PlayerVo>();
         hero->id = 1'000'000;
         hero->hp = 1;
@@ -124,7 +128,8 @@ void crowdAppears(benchmark::State& state) {
 }
 BENCHMARK(crowdAppears)->Iterations(1)->Unit(benchmark::kMillisecond);
 
-// 200 players with their names, of whom every tenth rides, and all of whom walk.
+// 200 players with their names, of whom every tenth rides, and all of whom walk. Ten chat lines a
+// second reach the main screen.
 void crowdWalks(benchmark::State& state) {
     const City city;
     for (int i = 0; i < 200; ++i) {
@@ -151,6 +156,12 @@ void crowdWalks(benchmark::State& state) {
                 constexpr uint32_t round[] = {3, 9, 7, 1};
                 step->dir1 = step->dir2 = round[times.frames / 10 % 4];
                 City::tell(config::PlayerActionEvents::PLAYER_WALK, step);
+            }
+            if (times.frames % 3 == 0) {
+                const auto line = make<stores::ChatOutputVo>();
+                line->value = "<font color='#ffd76a'>[世界]侠客</font>: 一起去打牛魔将{f}" + std::to_string(times.frames);
+                line->sprite = {times.frames % 32};
+                City::tell(config::UiEvent::MSG_CHAT_APP, line);
             }
             const double told = worked() - begin;
             times.add(told + frame());

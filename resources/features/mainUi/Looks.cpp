@@ -135,6 +135,12 @@ void feature(Brush& b) {
     drawTitle(b.canvas, b.word(1, ""), ribbon, b.h * 0.235, 0xfff2d2);
 }
 
+// A symbol with its name below, for a round button: symbol, name.
+void captioned(Brush& b) {
+    drawIcon(b.canvas, b.word(0, "help"), {b.w * 0.24, b.h * 0.05, b.w * 0.52, b.h * 0.52});
+    drawTitle(b.canvas, b.word(1, ""), {0, b.h * 0.62, b.w, b.h * 0.34}, b.h * 0.3, 0xfff2d2);
+}
+
 // The ground on which the joystick rests, with a mark for each direction.
 void stickbase(Brush& b) {
     const Disc disc = wholeDisc(b);
@@ -185,8 +191,9 @@ void groove(Brush& b, const Rect& bar, bool open) {
     setGradient(b.c, 0, rim.y, 0, rim.bottom(), {{0, goldLight}, {0.5, gold}, {1, goldDark}});
     cairo_set_line_width(b.c, 1.2 * b.d * weight);
     cairo_stroke(b.c);
-    setColour(b.c, 0xffffff, 0.16);
-    cairo_rectangle(b.c, bar.x, bar.y, bar.width, bar.height * 0.4);
+    setGradient(b.c, 0, bar.y, 0, bar.bottom(),
+                {{0, 0xffffff, 0.26}, {0.4, 0xffffff, 0.08}, {0.5, ink, 0}, {1, ink, 0.35}});
+    cairo_rectangle(b.c, bar.x, bar.y, bar.width, bar.height);
     cairo_fill(b.c);
 }
 
@@ -328,7 +335,7 @@ void swipe(Brush& b) {
 }
 
 const AddLooks added({{"feature", feature},
-                      {"medal", medal},
+                      {"medal", medal}, {"captioned", captioned},
                       {"stone", stone},
                       {"rim", rim},
                       {"stickbase", stickbase},

@@ -23,6 +23,8 @@ public:
         digits_ = add<Numb>(places);
         digits_->setScaleX(scale);
         digits_->setScaleY(scale);
+        digits_->setLayoutType(Numb::CENTER);
+        place(digits_).centre(area());
         showTime(0);
     }
 
@@ -32,7 +34,6 @@ private:
 
     void showTime(int32_t seconds) override {
         digits_->setValue(std::min(uint32_t(seconds), largest));
-        place(digits_).centre(area());
     }
 
     Ref<Numb> digits_;

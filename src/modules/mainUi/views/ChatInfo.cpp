@@ -9,7 +9,7 @@ namespace {
 
 constexpr int keptLines = 3;
 constexpr int64_t INTERVAL = 10'000; // milliseconds until the text is hidden
-constexpr double lineSpacing = 2, shade = 0.2;
+constexpr double lineSpacing = 2, padding = 6;
 
 } // namespace
 
@@ -30,8 +30,9 @@ void ChatInfo::construct() {
     textArea_->setName("chatLine");
     textArea_->setTouchable(false);
     textArea_->setTouchChildren(false);
-    textArea_->addChild(UiUtils::getShapeRect(rest.width, rest.height, colours::black, shade));
-    text_ = textArea_->add<UiRichTextField>(rest.width, format, 0, keptLines);
+    textArea_->add<Background>("ChatLineBg", rest.width, rest.height);
+    text_ = textArea_->add<UiRichTextField>(rest.width - 2 * padding, format, 0, keptLines);
+    text_->setX(padding);
     text_->setFilters(UiUtils::stroke());
     useChatSprites(*text_);
     const auto window = UiUtils::getShapeRect(rest.width, rest.height);
