@@ -2,6 +2,7 @@
 // feature's own answer takes precedence, and its entry here can then be deleted. Any other request without an
 // answer fails a script.
 
+#include "net/messages/AwardMessages.h"
 #include "net/messages/ContestMessages.h"
 #include "net/messages/DungeonMessages.h"
 #include "net/messages/GrowthMessages.h"
@@ -94,6 +95,8 @@ void addFallbacks(World& world) {
     using Cards = net::PetCardSendVo;
     ignore<Cards>(world, {Cards::REQUEST_MYCARDS, Cards::REQUEST_MAINCARDLIST, Cards::REQUEST_OTHERCARDSLIST,
                           Cards::REQUEST_TEAM_INDEX});
+
+    ignore<net::RechAwardSendVo>(world, {net::RechAwardSendVo::REQUEST_FIRSTRECH});
 
     ignore<net::StoreLimitSendVo>(world, {net::StoreActionType::GET_LIMIT_INFO});
 

@@ -5,6 +5,7 @@
 #include "modules/detailBox/views/ItemSusBox.h"
 #include "modules/detailBox/views/MiniMenuWindow.h"
 #include "modules/detailBox/views/RankActivityBox.h"
+#include "modules/mainUi/ActivityZone.h"
 #include "stores/ActivityData.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/View.h"
@@ -23,6 +24,7 @@ constexpr struct BoxKind {
     uint32_t type;
     Ref<SuspendedBox> (*make)(Ref<SuspendeBoxVo>);
 } boxKinds[] = {
+    {SuspendeBoxType::ACTIVITY, makeBox<mainUi::ActivityZone>},
     {SuspendeBoxType::RANKACTIVITY_BOX, makeBox<RankActivityBox>},
     {SuspendeBoxType::SHOW_MENU, makeBox<MiniMenuWindow>},
 };

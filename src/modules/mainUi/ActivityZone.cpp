@@ -73,7 +73,6 @@ private:
 
 void ActivityZone::construct() {
     SuspendedBox::construct();
-    setName("activityZone");
     ActivityData& data = ActivityData::getInstance();
     data.setShown(ActivityData::ACTIVITY_YAOQIAN_INDEX, openSystem::OpenSystemLogic::isOpenCoinsTree());
     data.setShown(ActivityData::ACTIVITY_POSTBAR, GameConfig::CHANNELMASK & forumSwitch);
