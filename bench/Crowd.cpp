@@ -2,9 +2,6 @@
 // project's folder after make_resources.
 #include "WorkTime.h"
 #include "app/KT2Gane.h"
-#include "config/events/UiEvent.h"
-#include "stores/ChatCommonData.h"
-#include "widgets/UiContainer.h"
 #include "config/Common.h"
 #include "config/Config.h"
 #include "config/Layers.h"
@@ -14,12 +11,15 @@
 #include "config/StaticRecords.h"
 #include "config/events/Messages.h"
 #include "config/events/PlayerActionEvents.h"
+#include "config/events/UiEvent.h"
 #include "engine/Canvas.h"
 #include "engine/GameScene.h"
 #include "engine/Role.h"
 #include "framework/Application.h"
 #include "net/messages/SceneMessages.h"
 #include "platform/Runtime.h"
+#include "stores/ChatCommonData.h"
+#include "widgets/UiContainer.h"
 
 #include <benchmark/benchmark.h>
 
@@ -159,7 +159,8 @@ void crowdWalks(benchmark::State& state) {
             }
             if (times.frames % 3 == 0) {
                 const auto line = make<stores::ChatOutputVo>();
-                line->value = "<font color='#ffd76a'>[世界]侠客</font>: 一起去打牛魔将{f}" + std::to_string(times.frames);
+                line->value = "<font color='#ffd76a'>[世界]侠客</font>: 一起去打牛魔将{f}" +
+                              std::to_string(times.frames);
                 line->sprite = {times.frames % 32};
                 City::tell(config::UiEvent::MSG_CHAT_APP, line);
             }

@@ -17,10 +17,19 @@ using net::Protocol;
 // Milliseconds.
 static constexpr int64_t bodyLies = 2'000, comesBack = 15'000, gathering = 2'000, swoon = 20'000;
 
+// An NPC's id is its type.
+static int32_t portraitOf(const Figure& figure) {
+    const config::StaticData& tables = config::Pools::staticData();
+    if (const auto* const npc = tables.npcInfo.find(figure.id)) return npc->lookface;
+    const auto* const monster = tables.monsterInfo.find(figure.type);
+    return monster ? monster->lookface : 0;
+}
+
 static void describe(net::PlayerInfoReceiveVo& vo, const Figure& figure) {
     vo.id = figure.id;
     vo.type = figure.type;
     vo.job = figure.gathered;
+    vo.face = portraitOf(figure);
     vo.name = figure.name;
     vo.level = figure.level;
     vo.hp = figure.hp;

@@ -33,7 +33,9 @@ struct MainScreenTest : app::GameTest {
 
 TEST_F(MainScreenTest, OneFingerSteersWhileAnotherPressesButtons) {
     enter();
-    EXPECT_GE(stepsRight(holdRight + "wait 500ms\ntap mainToggle finger 2\ntap joystick finger 3\nwait 1s\nrelease"), 5);
+    EXPECT_GE(stepsRight(holdRight +
+                         "wait 500ms\ntap mainToggle finger 2\ntap joystick finger 3\nwait 1s\nrelease"),
+              5);
     EXPECT_TRUE(play("expect backpackButton\nwait 1s"));
     EXPECT_EQ(stepsRight("wait 1s"), 0);
     const auto& role = *world.game->players()[0]->role;
@@ -62,7 +64,8 @@ TEST_F(MainScreenTest, AQuickReleaseOrALostTouchLeavesTheHeroStanding) {
 TEST_F(MainScreenTest, TouchesBetweenThePiecesReachTheWorld) {
     enter();
     // The chat line, the experience bar, among the skills, beside the top buttons, below the PK selector.
-    for (const platform::Point gap : {platform::Point{250, 590}, {300, 632}, {845, 555}, {805, 100}, {240, 100}})
+    for (const platform::Point gap :
+         {platform::Point{250, 590}, {300, 632}, {845, 555}, {805, 100}, {240, 100}})
         EXPECT_EQ(stage.objectUnder(gap), &stage) << gap.x << "," << gap.y;
 }
 

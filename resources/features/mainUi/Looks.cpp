@@ -335,7 +335,8 @@ void swipe(Brush& b) {
 }
 
 const AddLooks added({{"feature", feature},
-                      {"medal", medal}, {"captioned", captioned},
+                      {"medal", medal},
+                      {"captioned", captioned},
                       {"stone", stone},
                       {"rim", rim},
                       {"stickbase", stickbase},

@@ -17,7 +17,7 @@ using stores::MsgInfoItems;
 namespace {
 
 constexpr uint32_t columns = 5;
-constexpr double margin = 23;       // the frame's border
+constexpr double margin = 23;        // the frame's border
 constexpr uint32_t forumSwitch = 64; // in the channel mask
 
 enum HallTab : int32_t { signInTab, onlineTab, newCardTab, topUpTab };
@@ -35,7 +35,8 @@ struct Entry {
 
 // In the order of ActivityData::Icon.
 const Entry entries[ActivityData::ICON_COUNT] = {
-    {"coinsTreeIcon", "GetMoneyNormal", MsgInfoItems::INFO_PRIZE_YQS, [] { net::raise(UiEvent::COINS_TREE_SHOW); }},
+    {"coinsTreeIcon", "GetMoneyNormal", MsgInfoItems::INFO_PRIZE_YQS,
+     [] { net::raise(UiEvent::COINS_TREE_SHOW); }},
     {"signInIcon", "SignInNormal", MsgInfoItems::INFO_PRIZE_QD, openHall<signInTab>},
     {"onlineIcon", "OnlineNormal", MsgInfoItems::INFO_PRIZE_LINE, openHall<onlineTab>},
     {"newCardIcon", "NewCardNormal", 0, openHall<newCardTab>},
@@ -78,9 +79,11 @@ void ActivityZone::construct() {
     data.setShown(ActivityData::ACTIVITY_POSTBAR, GameConfig::CHANNELMASK & forumSwitch);
 
     const Layout layout = Layout("mainUi")["activityZone"];
-    const auto blank = platform::Bitmap::create(toInt(layout.number("iconWidth")), toInt(layout.number("iconHeight")));
+    const auto blank =
+        platform::Bitmap::create(toInt(layout.number("iconWidth")), toInt(layout.number("iconHeight")));
     Widgets icons{};
-    for (const ActivityData::Icon slot : data.shownIcons()) icons.push_back(add<ActivityIcon>(entries[slot], blank));
+    for (const ActivityData::Icon slot : data.shownIcons())
+        icons.push_back(add<ActivityIcon>(entries[slot], blank));
     const Area grid = placeGrid(icons, columns, layout.gap(), layout.gap()).at(margin, margin);
     setPanel("SuspendedBg", grid.right() + margin, grid.bottom() + margin);
     arrow_ = add<Picture>(skin("SuspendedArrow"));

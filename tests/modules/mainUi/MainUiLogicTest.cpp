@@ -26,13 +26,15 @@ TEST(MainUiLogic, TheFirstReasonAgainstAPkModeIsTold) {
         {PKModel::CAMP, {.inLeague = true, .hasGuild = true}, "联赛活动中不能切换模式"},
         {PKModel::UNITY, {.inLeague = true, .hasGuild = true}, ""},
     };
-    for (const auto& c : cases) EXPECT_EQ(MainUiLogic::pkRefusal(c.mode, c.situation), c.refusal) << &c - cases;
+    for (const auto& c : cases)
+        EXPECT_EQ(MainUiLogic::pkRefusal(c.mode, c.situation), c.refusal) << &c - cases;
 }
 
 TEST(MainUiLogic, MentorshipFollowsBothLevels) {
     const struct {
         int32_t hero, player, request;
-    } cases[] = {{20, 70, 1211}, {69, 75, 1211}, {19, 70, 0}, {70, 75, 0}, {80, 19, 0}, {80, 20, 1214}, {5, 69, 1214}};
+    } cases[] = {{20, 70, 1211}, {69, 75, 1211}, {19, 70, 0},  {70, 75, 0},
+                 {80, 19, 0},    {80, 20, 1214}, {5, 69, 1214}};
     for (const auto& c : cases) {
         const MentorChoice choice = MainUiLogic::mentorChoice(c.hero, c.player);
         EXPECT_EQ(choice.request, c.request) << c.hero << " " << c.player;
@@ -48,9 +50,9 @@ TEST(MainUiLogic, AReserveIsRoundedUp) {
 }
 
 TEST(JoystickLogic, AnOffsetLiesInOneOfEightSectors) {
-    const std::pair<platform::Point, uint32_t> cases[] = {
-        {{0, -9}, 8},   {{87, -50}, 9}, {{100, -41}, 6}, {{100, 42}, 3}, {{41, 100}, 2},
-        {{-42, 100}, 1}, {{-9, 0}, 4},   {{-5, -5}, 7},   {{0, 0}, 4}};
+    const std::pair<platform::Point, uint32_t> cases[] = {{{0, -9}, 8},   {{87, -50}, 9}, {{100, -41}, 6},
+                                                          {{100, 42}, 3}, {{41, 100}, 2}, {{-42, 100}, 1},
+                                                          {{-9, 0}, 4},   {{-5, -5}, 7},  {{0, 0}, 4}};
     for (const auto& [offset, direction] : cases)
         EXPECT_EQ(JoystickLogic::direction(offset), direction) << offset.x << "," << offset.y;
 }

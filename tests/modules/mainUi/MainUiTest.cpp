@@ -110,8 +110,8 @@ TEST_F(MainUiTest, ALearnedSkillFiresOnceInOneAndAHalfSeconds) {
     touch("skill3");
     wait(400);
     touch("skill1");
-    EXPECT_THAT(log->take(),
-                ElementsAre("msg_use_activeskill 1001", "msg_use_activeskill 1002", "msg_use_activeskill 1001"));
+    EXPECT_THAT(log->take(), ElementsAre("msg_use_activeskill 1001", "msg_use_activeskill 1002",
+                                         "msg_use_activeskill 1001"));
 }
 
 TEST_F(MainUiTest, TheSharedCoolDownLeavesARunningSweepAlone) {
@@ -152,7 +152,8 @@ TEST_F(MainUiTest, TheLowFlowButtonTakesThePlaceOfTheOneThatHidesRoles) {
 }
 
 TEST_F(MainUiTest, OnlyAJumpEndsTheJumpHintWithARequest) {
-    for (const auto event : {UiEvent::JUMP_GUIDE, UiEvent::JUMP_GUIDE, UiEvent::JUMP_GUIDE_HIDE, UiEvent::JUMP_GUIDE_HIDE})
+    for (const auto event :
+         {UiEvent::JUMP_GUIDE, UiEvent::JUMP_GUIDE, UiEvent::JUMP_GUIDE_HIDE, UiEvent::JUMP_GUIDE_HIDE})
         app->localDispatch(event);
     EXPECT_THAT(sent(), ElementsAre("script 1980"));
     app->localDispatch(UiEvent::JUMP_GUIDE);

@@ -32,9 +32,7 @@ private:
     static constexpr uint32_t places = 3, largest = 999;
     static constexpr double scale = 0.5;
 
-    void showTime(int32_t seconds) override {
-        digits_->setValue(std::min(uint32_t(seconds), largest));
-    }
+    void showTime(int32_t seconds) override { digits_->setValue(std::min(uint32_t(seconds), largest)); }
 
     Ref<Numb> digits_;
 };
