@@ -4,7 +4,6 @@
 #include "config/TimeHelpers.h"
 #include "config/events/AutoPlayEvent.h"
 #include "config/events/Messages.h"
-#include "config/events/PlayerActionEvents.h"
 #include "modules/ItemTest.h"
 #include "modules/guide/GuideData.h"
 #include "modules/mainUi/EctypeInfo.h"
@@ -13,7 +12,7 @@
 #include "modules/playerRelife/RelifeCommon.h"
 #include "net/messages/CombatMessages.h"
 #include "stores/SetupData.h"
-#include "stores/TeamCustomRoles.h"
+#include "stores/ChatCommonData.h"
 #include "support/ExpectedError.h"
 #include "widgets/CoolTimer.h"
 
@@ -149,6 +148,28 @@ TEST_F(MainUiTest, TheLowFlowButtonTakesThePlaceOfTheOneThatHidesRoles) {
     EXPECT_THAT(sent(), ElementsAre(testing::StartsWith("small 45")));
     EXPECT_TRUE(named("showHideButton").visible());
     EXPECT_FALSE(named("lowFlowBadge").visible());
+}
+
+TEST_F(MainUiTest, TheChatLineKeepsThreeLinesAndComesBackForANewOne) {
+    wait(10'100);
+    EXPECT_FALSE(named("chatLine").visible());
+    for (const char* const text : {"一", "二", "三", "四"}) {
+        const auto line = make<stores::ChatOutputVo>();
+        line->value = text;
+        app->localDispatch(UiEvent::MSG_CHAT_APP, line);
+    }
+    EXPECT_TRUE(named("chatLine").visible());
+    EXPECT_THAT(::app::textsIn(named("chatLine")), ElementsAre(testing::MatchesRegex("二.三.四.?")));
+}
+
+TEST_F(MainUiTest, ANewSkillFliesToItsButtonBeforeTheTutorialGoesOn) {
+    GuideData::mainGuideStep = 17;
+    app->localDispatch(UiEvent::ADD_SKILL_TO_MAIN, skin(64, 64), 300, 200, 1007); // has no button
+    app->localDispatch(UiEvent::ADD_SKILL_TO_MAIN, skin(64, 64), 300, 200, 1005);
+    wait(600);
+    EXPECT_THAT(sent(), IsEmpty());
+    wait(300);
+    EXPECT_THAT(sent(), ElementsAre("script 1980"));
 }
 
 TEST_F(MainUiTest, OnlyAJumpEndsTheJumpHintWithARequest) {

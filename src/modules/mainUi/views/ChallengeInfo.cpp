@@ -3,6 +3,7 @@
 #include "modules/challenge/ChallengeLinks.h"
 #include "modules/mainUi/views/Helpers.h"
 #include "modules/scene/SceneLogic.h"
+#include "modules/warfare/WarfareCommon.h"
 #include "stores/CustomRoles.h"
 #include "stores/EctypeRoles.h"
 #include "widgets/Digits.h"
@@ -79,7 +80,7 @@ void ChallengeInfo::updatePlayerInfo(int32_t roleId) {
 }
 
 void ChallengeInfo::updateEctype() {
-    const net::PlayerSmallActionReceiveVo* const record = CustomPools::ectypeRoles().getCurEctype();
+    const net::PlayerSmallActionReceiveVo* const record = scene::SceneLogic::isWarfareScene() ? warfare::WarfareCommon::getInstance().activityVo.get() : CustomPools::ectypeRoles().getCurEctype();
     if (record) countdown_->updateTime(record->params[1]);
 }
 

@@ -113,7 +113,9 @@ void MainUi::enterScene(int32_t, int32_t previousMap) {
     constexpr int32_t tutorialDungeon = 2101;
     panels->enterScene();
     mapFrame->showMapName();
-    updateRole(stores::heroId()); // a reconnection brings a new record, and no other event
+    // A reconnection brings a new record of the hero, and no other event.
+    selfInfo->setPkMode();
+    updateRole(stores::heroId());
     if (previousMap == tutorialDungeon) leaveTutorialDungeon();
 }
 
