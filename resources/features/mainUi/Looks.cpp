@@ -260,7 +260,7 @@ void teaminfo(Brush& b) {
     if (b.w < 150)
         portraitPanel(b, {{17, 19, 16}, {33, 22, 73, 6}, {33, 28, 66, 6}, 2}, 0x23605a);
     else
-        portraitPanel(b, {{30, 32, 27}, {50, 30, 121, 10}, {45, 46, 112, 10}, 5}, 0x23605a);
+        portraitPanel(b, {{30, 32, 27}, {61, 30, 110, 10}, {61, 46, 96, 10}, 5}, 0x23605a);
 }
 
 // The shade along the lower left edge, with the groove of the experience bar.

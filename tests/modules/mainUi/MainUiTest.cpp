@@ -11,8 +11,8 @@
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/playerRelife/RelifeCommon.h"
 #include "net/messages/CombatMessages.h"
-#include "stores/SetupData.h"
 #include "stores/ChatCommonData.h"
+#include "stores/SetupData.h"
 #include "support/ExpectedError.h"
 #include "widgets/CoolTimer.h"
 

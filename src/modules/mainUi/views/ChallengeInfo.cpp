@@ -80,7 +80,9 @@ void ChallengeInfo::updatePlayerInfo(int32_t roleId) {
 }
 
 void ChallengeInfo::updateEctype() {
-    const net::PlayerSmallActionReceiveVo* const record = scene::SceneLogic::isWarfareScene() ? warfare::WarfareCommon::getInstance().activityVo.get() : CustomPools::ectypeRoles().getCurEctype();
+    const net::PlayerSmallActionReceiveVo* const record =
+        scene::SceneLogic::isWarfareScene() ? warfare::WarfareCommon::getInstance().activityVo.get()
+                                            : CustomPools::ectypeRoles().getCurEctype();
     if (record) countdown_->updateTime(record->params[1]);
 }
 
