@@ -18,8 +18,6 @@ struct Neighbours {
     // Fireworks: shows those that burn unless a window covers the scene; ends them all.
     inline static Slot<void()> testShowFireworks = [] {};
     inline static Slot<void()> removeFireworks = [] {};
-    // Ends the notices of items that the player got.
-    inline static Slot<void()> removeItemNotices = [] {};
 };
 
 } // namespace widgets

@@ -37,7 +37,7 @@ static void empty(Container* layer) {
 void PanelManager::closeAll() {
     empty(Layers::get(Layers::ALTER));
     empty(UiContainer::get(UiContainer::ALERT_PAGES));
-    Neighbours::removeItemNotices();
+    empty(UiContainer::get(UiContainer::ITEM_NOTICES));
     Neighbours::removeFireworks();
 }
 

@@ -1,21 +1,25 @@
 #include "modules/bag/BagController.h"
 
-#include "config/FeatureLookups.h"
-#include "config/events/UiEvent.h"
+#include "config/events/ATTEventList.h"
+#include "config/events/BagEventList.h"
+#include "config/events/SkillEvent.h"
 #include "framework/Application.h"
 #include "modules/bag/BagLinks.h"
 #include "modules/bag/ItemCommands.h"
-#include "modules/djinni/DjinniLogic.h"
+#include "modules/bag/views/RoleWindow.h"
+#include "modules/bag/BatchSellLogic.h"
 #include "modules/netActions/AttributeController.h"
 #include "modules/netActions/SmallActions.h"
 #include "modules/skill/SkillCommands.h"
-#include "net/MessageTable.h"
 #include "stores/CustomPools.h"
 #include "stores/SkillCustomPools.h"
+#include "stores/ItemHelpers.h"
+#include "widgets/TreeStructManager.h"
 
 namespace modules::bag {
 
-using config::UiEvent;
+using config::ATTEventList;
+using config::BagEventList;
 using framework::Application;
 
 namespace {
@@ -45,12 +49,62 @@ public:
 
     BagController() : Observer(std::string(NAME)) {}
 
+    void construct() override {
+        Observer::construct();
+        TreeStructManager::root(NAME).on(this, &BagController::show);
+    }
+
     framework::EventList localEvents() override {
-        return {handles(UiEvent::ROLE_SELF_INIT, &BagController::createSkills)};
+        using Self = BagController;
+        return {handles(UiEvent::ROLE_SELF_INIT, &Self::createSkills),
+                handles(UiEvent::MSG_ROLE_WINDOW_DISPLAY, &Self::show),
+                handles(BagEventList::BAG_COLSE, &Self::close),
+                handles(BagEventList::BAG_REFRESH, &Self::refreshBag),
+                handles(BagEventList::ROLE_REFRESH, &Self::forward<&RoleWindow::showRoleData>),
+                handles(UiEvent::UPDATE_USER_ATT, &Self::forward<&RoleWindow::showRoleData>),
+                handles(UiEvent::ROLE_CLEAR_EQUIP, &Self::forward<&RoleWindow::showRoleData>),
+                handles(BagEventList::SHOW_EQUIP_INDEX, &Self::showEquipIndex),
+                handles(BagEventList::QUICK_BUY_HPMP, &Self::forward<&RoleWindow::toggleQuickBuy>),
+                handles(ATTEventList::USER_ATT_HPMPBAG, &Self::forward<&RoleWindow::updateHPMPBag>),
+                handles(BagEventList::DRUG_SINGLE_UPDATE, &Self::showPackRates),
+                handles(BagEventList::OPEN_SELL_BATCH, &Self::forward<&RoleWindow::openSellPage>),
+                handles(BagEventList::CLOSE_SELL_BATCH, &Self::forward<&RoleWindow::closeSellPage>),
+                handles(BagEventList::BATCH_UPDATE, &Self::forward<&RoleWindow::batchUpdate>),
+                handles(BagEventList::BAG_TO_BATCH, &Self::bagToBatch),
+                handles(config::SkillEvent::SKILL_LIST_REFRESH, &Self::refreshSkills),
+                handles(ATTEventList::USER_ATT_ADDSKILLPOWER, &Self::refreshSkills)};
     }
 
 private:
+    template <void (RoleWindow::*operation)()>
+    void forward() {
+        window_.ifOpen(operation);
+    }
+
+    void show(bool keepOpen) {
+        if (stores::hero()) window_.open()->penetrateabled = keepOpen;
+    }
+    void close() { window_.close(); }
+    void refreshBag() { BagLinkManager::updateBag(); }
+    void showEquipIndex(int32_t index) { window_.ifOpen(&RoleWindow::showRoleIndex, uint32_t(index)); }
+
+    void showPackRates(const Value& rates) {
+        const platform::List& list = rates.list();
+        if (list.size() >= 2) window_.ifOpen(&RoleWindow::updateDrugSingle, list[0].integer(), list[1].integer());
+    }
+
+    void bagToBatch(const config::ItemVo& item) {
+        using stores::ItemSortType;
+        if (batchSellData().isBatchFull()) return;
+        if (item.type == ItemSortType::HP_ITEMSORT || item.type == ItemSortType::MP_ITEMSORT)
+            return hint("不可出售");
+        window_.ifOpen(&RoleWindow::bagToBatch, item);
+    }
+
     void createSkills() { stores::CustomPools::skills().create(); }
+    void refreshSkills() { skill::SkillCheatsManager::updateSkills(); }
+
+    WindowSlot<RoleWindow> window_;
 };
 
 } // namespace
@@ -59,7 +113,6 @@ void addController(Application& application) {
     addItemCommands(application);
     skill::addSkillCommands(application);
     feedRoleLinks(application);
-    config::MriageStaticConfig::isOpenDjinni = djinni::DjinniLogic::isOpenDjinni;
     application.addObserver(platform::make<BagController>());
 }
 

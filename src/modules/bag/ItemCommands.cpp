@@ -7,6 +7,7 @@
 #include "config/events/RoleEventList.h"
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
+#include "modules/bag/BagGetManager.h"
 #include "modules/bag/BagLinks.h"
 #include "modules/bag/BatchSellLogic.h"
 #include "modules/mainUi/CoolDownManager.h"
@@ -48,6 +49,7 @@ void toast(const std::string& prefix, int32_t itemType, int32_t count) {
 
 void announceGain(const ItemVo& item, int32_t count) {
     toast("获得：", item.type, count);
+    BagGetManager::addItem(item.type);
 }
 
 void addItem(Ref<ItemVo> item) {

@@ -2,6 +2,7 @@
 
 #include "config/Layers.h"
 #include "framework/Application.h"
+#include "modules/bag/RoleBoxes.h"
 #include "modules/detailBox/views/ItemSusBox.h"
 #include "modules/detailBox/views/MiniMenuWindow.h"
 #include "modules/detailBox/views/RankActivityBox.h"
@@ -27,6 +28,9 @@ constexpr struct BoxKind {
     {SuspendeBoxType::ACTIVITY, makeBox<mainUi::ActivityZone>},
     {SuspendeBoxType::RANKACTIVITY_BOX, makeBox<RankActivityBox>},
     {SuspendeBoxType::SHOW_MENU, makeBox<MiniMenuWindow>},
+    {SuspendeBoxType::ROLE_ADNVANE, bag::makeRoleAdvanceBox},
+    {SuspendeBoxType::JEWELRYADDATT_BOX, bag::makeJewelryAddAttBox},
+    {SuspendeBoxType::OTHERJEWELRYADDATT_BOX, bag::makeJewelryAddAttBox},
 };
 
 // Null if the request names nothing to describe.

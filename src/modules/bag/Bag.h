@@ -1,0 +1,42 @@
+// The hero's bag as windows show it: four tabs beside a grid of its items, and how full it is. It follows
+// the bag store by itself.
+#pragma once
+
+#include "ui/UiPage.h"
+
+namespace config {
+struct ItemVo;
+}
+namespace ui {
+class UiLabel;
+class UiTabButton;
+class UiTabButtons;
+} // namespace ui
+
+namespace modules::bag {
+
+class BagTurnPages;
+
+class Bag : public ui::UiPage {
+public:
+    explicit Bag(const ui::Area& area);
+    void construct() override;
+    ~Bag() override;
+
+    void showBagInfo();
+
+protected:
+    // Whether the item is listed on its tab.
+    virtual bool shows(const config::ItemVo& /*item*/) const { return true; }
+    // The strip below the grid. The capacity stands at its left end.
+    ui::Area footer() const;
+
+    std::vector<platform::Ref<ui::UiTabButton>> tabButtons_;
+
+private:
+    platform::Ref<ui::UiTabButtons> tabs_;
+    platform::Ref<BagTurnPages> grid_;
+    platform::Ref<ui::UiLabel> capacity_;
+};
+
+} // namespace modules::bag

@@ -1,0 +1,59 @@
+#include "modules/bag/BagLinks.h"
+#include "modules/bag/RoleBoxes.h"
+#include "modules/bag/RoleLogic.h"
+#include "widgets/View.h"
+
+namespace modules::bag {
+
+namespace {
+
+class RoleAdvanceBox final : public detailBox::SuspendedBox {
+public:
+    using SuspendedBox::SuspendedBox;
+
+    void construct() override {
+        SuspendedBox::construct();
+        setPanel("SubBg31", boxWidth(), maxHeight());
+        listArea_ = Area(0, 0, boxWidth(), maxHeight()).inset(margin);
+        const Area title = listArea_.cutTop(ListHeader::usualHeight(), rowGap);
+        place(add<Background>("TitleBg")).fill(title);
+        place(add<UiLabel>("主角高级属性", colours::title, fontSize())).centre(title);
+
+        RoleLinkManager::updateRoleAdvanceProp.on(this, &RoleAdvanceBox::fill);
+        net::smallAction(net::PlayerSmallActionType::MSG_REQUEST_ROLE_ADVANCE_PROP, {request_->id});
+    }
+
+private:
+    static constexpr double margin = 10, padding = 5, rowGap = 3;
+
+    void fill(const net::PlayerSmallActionReceiveVo& reply) {
+        if (uint32_t(reply.params[0]) != request_->id) return;
+        const auto rows = make<UiPage>();
+        double y = 0;
+        for (const RoleLogic::Attribute& attribute : RoleLogic::advancedAttributes(reply)) {
+            const auto stripe = rows->add<Background>("SubBg9");
+            const auto text = rows->add<Paragraph>(
+                listArea_.width - 2 * padding,
+                attribute.title + "：" + platform::coloured("#00ff00", attribute.value), colours::white,
+                fontSize(16));
+            place(text).at(padding, y + padding);
+            place(stripe).fill(Area(text).inset(-padding));
+            y += stripe->height() + rowGap;
+        }
+        ui::drop(list_);
+        list_ = add<UiVScroll>(rows, listArea_.width, listArea_.height);
+        list_->setName("advancedList");
+        list_->moveTo(listArea_.x, listArea_.y);
+    }
+
+    Area listArea_;
+    Ref<UiVScroll> list_;
+};
+
+} // namespace
+
+Ref<detailBox::SuspendedBox> makeRoleAdvanceBox(Ref<SuspendeBoxVo> request) {
+    return make<RoleAdvanceBox>(std::move(request));
+}
+
+} // namespace modules::bag

@@ -1,0 +1,80 @@
+#include "modules/bag/views/RoleBasePage.h"
+
+#include "modules/bag/BagLinks.h"
+#include "modules/bag/RoleAnimation.h"
+#include "modules/bag/views/JewelryView.h"
+#include "modules/bag/views/RoleBag.h"
+#include "modules/bag/views/RoleInfoView.h"
+#include "modules/openSystem/OpenSystemLogic.h"
+
+namespace modules::bag {
+
+using stores::RoleEquipType;
+
+static constexpr EquipSlots::Positions equipmentPositions = {
+    RoleEquipType::WEAPON_POS, RoleEquipType::ARMOR_POS,     RoleEquipType::SHOSE_POS,
+    RoleEquipType::HELMET_POS, RoleEquipType::GAUNTLETS_POS, RoleEquipType::TROUSERS_POS};
+
+RoleBasePage::RoleBasePage(const Area& area) : UiPage(area) {}
+RoleBasePage::~RoleBasePage() = default;
+
+void RoleBasePage::construct() {
+    UiPage::construct();
+    const Layout layout("role");
+    Area rest = area().inset(layout.gap());
+    Area left = rest.cutLeft(std::floor(rest.width * layout.number("heroShare")), layout.gap());
+    attributes_ = add<RoleInfoView>(left.cutBottom(std::floor(left.height * layout["info"].number("share")), layout.gap()));
+    heroWidth_ = left.right();
+    addHero(left);
+    add<RoleBag>(rest);
+
+    switch_->on(UiItem::SELECTED, this, &RoleBasePage::showSlots);
+    on(events::ADDED_TO_STAGE, this, &RoleBasePage::showData);
+    BagLinkManager::updateBag.on(this, &RoleBasePage::showData); // the forge changes worn pieces, too
+    showSlots();
+}
+
+void RoleBasePage::addHero(Area area) {
+    const Layout layout("role");
+    place(add<Background>("RoleStage")).fill(area);
+    area = area.inset(layout.gap());
+    std::vector<Ref<UiTabButton>> buttons;
+    for (const char* const label : {"装 备", "饰 品"}) buttons.push_back(make<BlueTabBtnH>(label, fontSize(16)));
+    const Area strip = area.cutBottom(buttons[0]->height(), layout.gap());
+
+    add<RoleAnimation>(area.inset(itemIconSize(), 0));
+    // In a tall area the slots keep together.
+    const Area slots = area.centred(area.width, std::min(area.height, layout.number("slotsHeight")));
+    equipment_ = add<EquipSlots>(slots, equipmentPositions);
+    jewelry_ = add<JewelryView>(slots);
+    switch_ = add<UiTabButtons>(buttons, layout.gap() / 2);
+    place(switch_).left(strip).centreY(strip);
+    switch_->setVisible(openSystem::OpenSystemLogic::isOpenJewelry());
+
+    score_ = add<MarkupLabel>("战斗力:", layout.colour("scoreColor"), layout.fontSize("scoreSize"));
+    score_->setName("combatPower");
+    score_->setFilters(UiUtils::stroke());
+    Area scoreArea = strip;
+    if (switch_->visible()) scoreArea.cutLeft(switch_->width());
+    place(score_).centre(scoreArea);
+}
+
+void RoleBasePage::showData() {
+    equipment_->showData();
+    jewelry_->showData();
+    attributes_->showData();
+    if (const auto* const hero = stores::hero())
+        score_->setHtmlText("战斗力:" + inColour(colours::yellow, std::to_string(hero->score)));
+}
+
+// Without the switch there would be no way back from the jewelry.
+void RoleBasePage::showIndex(uint32_t index) {
+    if (switch_->visible() && switch_->selectIndex() != index) switch_->setSelectIndex(index);
+}
+
+void RoleBasePage::showSlots() {
+    equipment_->setVisible(switch_->selectIndex() == 0);
+    jewelry_->setVisible(switch_->selectIndex() == 1);
+}
+
+} // namespace modules::bag

@@ -1,0 +1,53 @@
+#include "modules/skill/views/LearnPanel.h"
+
+#include "config/TimeHelpers.h"
+
+namespace modules::skill {
+
+using config::CoolDownUtil;
+
+double LearnPanel::usualHeight() {
+    return Layout("skill", "martial").number("infoHeight");
+}
+
+void LearnPanel::construct() {
+    UiPage::construct();
+    const Layout layout("skill", "martial");
+    const double margin = layout.number("margin"), size = layout.fontSize("infoSize");
+    place(add<Background>("SubBg7")).fill(area());
+    Area rest = area().inset(2 * margin, margin);
+    button_ = add<YellowButton>("  学 习  ", fontSize());
+    button_->setName("learnButton");
+    button_->setEnabled(false);
+    place(button_).centre(rest.cutRight(button_->width(), margin));
+
+    heading_ = add<MarkupLabel>(" ", layout.colour("nameColor"), fontSize());
+    terms_ = add<MarkupLabel>(" ", layout.colour("captionColor"), size);
+    description_ = add<Paragraph>(rest.width, "", colours::white, size);
+    place(heading_).left(rest).top(rest);
+    place(description_).left(rest).below(heading_, margin / 2);
+    place(terms_).left(rest).bottom(rest);
+
+    CoolDownUtil::getIntance().addEventListener(throttleKey_);
+    button_->onClick(this, &LearnPanel::onPress);
+}
+
+void LearnPanel::dispose(bool flag) {
+    if (!disposed()) CoolDownUtil::getIntance().remove(throttleKey_);
+    UiPage::dispose(flag);
+}
+
+void LearnPanel::show(const Entry& entry) {
+    heading_->setHtmlText(entry.heading);
+    description_->setHtmlText(entry.description);
+    terms_->setHtmlText(entry.terms);
+    button_->setLabel(entry.learned ? "  升 级  " : "  学 习  ");
+    button_->setEnabled(entry.enabled);
+}
+
+void LearnPanel::onPress() {
+    if (CoolDownUtil::getIntance().operate(throttleKey_)) return hint("操作过快");
+    pressed_();
+}
+
+} // namespace modules::skill
