@@ -5,10 +5,14 @@
 
 namespace world {
 
+class Player;
+
 // Gives a new piece the sockets and effects of its type, and jewelry its attempts. Other items stay as they
 // are.
 void rollEquipment(config::ItemVo& item);
 // Computes the attributes and the score. Call it after a change of type, level or gems.
 void rateEquipment(config::ItemVo& item);
+// Brings the player's attributes in line with what he wears.
+void applyEquipment(Player& player);
 
 } // namespace world

@@ -90,8 +90,6 @@ void addFallbacks(World& world) {
 
     small(Small::LOGIN_PRIZE_ITEM_QUERY_ACTION, silence);
 
-    ignore<net::ItemSendVo>(world, {net::ItemSendVo::REQUEST_BAG});
-
     using Cards = net::PetCardSendVo;
     ignore<Cards>(world, {Cards::REQUEST_MYCARDS, Cards::REQUEST_MAINCARDLIST, Cards::REQUEST_OTHERCARDSLIST,
                           Cards::REQUEST_TEAM_INDEX});
@@ -101,8 +99,6 @@ void addFallbacks(World& world) {
     ignore<net::StoreLimitSendVo>(world, {net::StoreActionType::GET_LIMIT_INFO});
 
     ignore<net::UnitySendVo>(world, {net::UnityActionType::GET_UNITY_INFO});
-
-    ignore<net::CheatsSendVo>(world, {net::CheatsSendVo::QUERY_SLOTS, net::CheatsSendVo::QUERY_CHEATSLIST});
 
     ignore<net::WarfareInfoSendVo>(world, {net::WarfareInfoSendVo::REQ_ACTIVITETIME});
 }

@@ -38,6 +38,7 @@ void sendMove(Player& player, int32_t action, const ItemVo& item, int32_t slot) 
     // A figure's weapon is the item's type with one more digit.
     if (slot == weaponSlot)
         setAttribute(player, Attribute::WEAPON, action == Reply::EQUIP ? item.type * 10 : 0);
+    applyEquipment(player);
 }
 
 bool payOut(Player& player, int32_t type, int32_t amount) {
@@ -114,6 +115,7 @@ void addItem(Player& player, const Ref<ItemVo>& item) {
 
 void sendItem(Player& player, const Ref<ItemVo>& item) {
     sendRecord(player, Reply::ADD, item);
+    if (item->position != IN_BAG) applyEquipment(player);
 }
 
 Ref<ItemVo> findItem(const Player& player, int32_t id) {

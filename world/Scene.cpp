@@ -7,6 +7,7 @@
 #include "net/messages/SmallActionMessages.h"
 #include "platform/core/Clock.h"
 #include "world/Services.h"
+#include "world/features/Skills.h"
 
 namespace world {
 
@@ -236,6 +237,7 @@ void Scene::passGate(Player& player, int32_t fromX, int32_t fromY) {
 void Scene::onInteract(Player& player, const net::Interact& deed) {
     const int32_t map = player.role->mapId, id = player.role->id;
     if (deed.action == PlayerCombatVo::SKILL_ATTACK) {
+        if (!beginCast(player, deed.skillId)) return;
         tell<net::UseSkillReceiveVo>(map, Protocol::MSG_MAGICEFFECT, [&](auto& vo) {
             vo.id = id;
             vo.skillId = deed.skillId;

@@ -17,7 +17,10 @@ static Ref<UiLabel> label(std::string text) {
 }
 
 AutoSlider::AutoSlider(double width, std::string leftText, std::string rightText)
-    : width_(width), left_(label(std::move(leftText))), middle_(label("")), right_(label(std::move(rightText))) {}
+    : width_(width),
+      left_(label(std::move(leftText))),
+      middle_(label("")),
+      right_(label(std::move(rightText))) {}
 
 AutoSlider::~AutoSlider() = default;
 

@@ -71,7 +71,8 @@ void trigrams(Brush& b) {
     circle(b, b.w * 0.41);
     cairo_fill(b.c);
     setGradient(b.c, 0, 0, 0, b.h, {{0, goldLight}, {0.5, gold}, {1, goldDark}});
-    for (const auto& [radius, width] : {std::pair{0.41, 0.014}, {0.385, 0.004}, {0.3, 0.005}, {0.165, 0.007}}) {
+    for (const auto& [radius, width] :
+         {std::pair{0.41, 0.014}, {0.385, 0.004}, {0.3, 0.005}, {0.165, 0.007}}) {
         cairo_set_line_width(b.c, b.w * width);
         circle(b, b.w * radius);
         cairo_stroke(b.c);
@@ -86,8 +87,11 @@ void trigrams(Brush& b) {
     cairo_restore(b.c);
 }
 
-const AddLooks added(
-    {{"badge", badge}, {"emblem", emblem}, {"socket", socket}, {"likeness", likeness}, {"trigrams", trigrams}});
+const AddLooks added({{"badge", badge},
+                      {"emblem", emblem},
+                      {"socket", socket},
+                      {"likeness", likeness},
+                      {"trigrams", trigrams}});
 
 } // namespace
 } // namespace art

@@ -24,8 +24,8 @@ void Bag::construct() {
     const Layout layout("role", "bag");
     const double gap = layout.gap();
     for (const auto& tab : bagTabs) {
-        tabButtons_.push_back(
-            make<SkinTabButton>(SkinTabButton::Skins{tab.normal, tab.selected, tab.selected}, std::nullopt, 0));
+        tabButtons_.push_back(make<SkinTabButton>(
+            SkinTabButton::Skins{tab.normal, tab.selected, tab.selected}, std::nullopt, 0));
         tabButtons_.back()->setName(std::string(tab.name));
     }
     Area rest = area();

@@ -5,15 +5,15 @@
 #include "config/events/SkillEvent.h"
 #include "framework/Application.h"
 #include "modules/bag/BagLinks.h"
+#include "modules/bag/BatchSellLogic.h"
 #include "modules/bag/ItemCommands.h"
 #include "modules/bag/views/RoleWindow.h"
-#include "modules/bag/BatchSellLogic.h"
 #include "modules/netActions/AttributeController.h"
 #include "modules/netActions/SmallActions.h"
 #include "modules/skill/SkillCommands.h"
 #include "stores/CustomPools.h"
-#include "stores/SkillCustomPools.h"
 #include "stores/ItemHelpers.h"
+#include "stores/SkillCustomPools.h"
 #include "widgets/TreeStructManager.h"
 
 namespace modules::bag {
@@ -90,7 +90,8 @@ private:
 
     void showPackRates(const Value& rates) {
         const platform::List& list = rates.list();
-        if (list.size() >= 2) window_.ifOpen(&RoleWindow::updateDrugSingle, list[0].integer(), list[1].integer());
+        if (list.size() >= 2)
+            window_.ifOpen(&RoleWindow::updateDrugSingle, list[0].integer(), list[1].integer());
     }
 
     void bagToBatch(const config::ItemVo& item) {

@@ -16,11 +16,11 @@ using platform::Tween;
 namespace {
 
 struct Motion {
-    Point origin;                 // as shares of the stage
-    Point spread;                 // around the origin
-    Point drop, leave;            // how far it moves in each step
-    double dropTime, leaveTime;   // seconds, at least
-    double extraTime;             // at most, by chance
+    Point origin;               // as shares of the stage
+    Point spread;               // around the origin
+    Point drop, leave;          // how far it moves in each step
+    double dropTime, leaveTime; // seconds, at least
+    double extraTime;           // at most, by chance
 };
 
 const Motion& motion() {

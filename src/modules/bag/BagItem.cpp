@@ -55,7 +55,8 @@ void BagItem::doubleClicked() {
     const Ref<ItemVo> item = itemVo();
     if (!item || !enabled()) return;
     if (displayPos == ItemPosType::CHAT) return net::raise(UiEvent::CHAT_INSERT_ITEM, uint32_t(item->id));
-    if (displayPos == ItemPosType::DEPOTPUTIN) return guild::UnityLinkManage::addToStock(item->id, item->type);
+    if (displayPos == ItemPosType::DEPOTPUTIN)
+        return guild::UnityLinkManage::addToStock(item->id, item->type);
     if (!stores::CustomPools::bagCustomItems().hasInBag(item->id)) return;
     if (batchSellData().ifBatchSell) {
         if (!BatchSellLogic::isCanSell(item->type, item->id)) return hint("此物品不可出售");

@@ -24,9 +24,10 @@ public:
 
 private:
     void showBox() {
-        const auto request = make<SuspendeBoxVo>(wearer_ == Wearer::hero ? SuspendeBoxType::JEWELRYADDATT_BOX
-                                                                         : SuspendeBoxType::OTHERJEWELRYADDATT_BOX,
-                                                 this);
+        const auto request =
+            make<SuspendeBoxVo>(wearer_ == Wearer::hero ? SuspendeBoxType::JEWELRYADDATT_BOX
+                                                        : SuspendeBoxType::OTHERJEWELRYADDATT_BOX,
+                                this);
         request->id = uint32_t(bonusId_);
         request->title = skinOf(bonusId_, wearer_);
         showSuspendedBox(request);

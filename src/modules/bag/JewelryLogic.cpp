@@ -58,7 +58,8 @@ std::string conditionText(int32_t bonusId) {
     std::string text = groupRow(bonusId) ? groupRow(bonusId)->des : "";
     const int32_t needed = threshold(bonusId);
     if (const size_t mark = text.find('&'); mark != text.npos)
-        text.replace(mark, 1, groupOf(bonusId) == STRENGTH_GROUP ? std::to_string(needed) : colourName(needed));
+        text.replace(mark, 1,
+                     groupOf(bonusId) == STRENGTH_GROUP ? std::to_string(needed) : colourName(needed));
     return text;
 }
 

@@ -10,8 +10,8 @@ namespace modules::bag::JewelryLogic {
 
 // The left column of the panel from top to bottom, then the right one.
 inline constexpr std::array<int32_t, 6> equipType = {
-    stores::RoleEquipType::NECKLACE_POS, stores::RoleEquipType::STAMP_LEFT_POS,
-    stores::RoleEquipType::RING_LEFT_POS, stores::RoleEquipType::JADE_POS,
+    stores::RoleEquipType::NECKLACE_POS,    stores::RoleEquipType::STAMP_LEFT_POS,
+    stores::RoleEquipType::RING_LEFT_POS,   stores::RoleEquipType::JADE_POS,
     stores::RoleEquipType::STAMP_RIGHT_POS, stores::RoleEquipType::RING_RIGHT_POS};
 
 // A bonus's id is that of its group plus a number from 1 to BONUS_COUNT.

@@ -46,7 +46,9 @@ void BatchSellPane::construct() {
 void BatchSellPane::addCells(const Area& room) {
     const double size = itemIconSize();
     const auto countFor = [size](double length) { return std::max(toInt(length / size) - 1, 1); };
-    const auto gapFor = [size](double length, int32_t count) { return std::floor((length - count * size) / count); };
+    const auto gapFor = [size](double length, int32_t count) {
+        return std::floor((length - count * size) / count);
+    };
     BatchSellData& list = batchSellData();
     list.ROW = countFor(room.height);
     list.COL = countFor(room.width);
@@ -57,7 +59,8 @@ void BatchSellPane::addCells(const Area& room) {
 
 void BatchSellPane::setData() {
     const auto entries = batchSellData().entries.records();
-    for (size_t i = 0; i < cells_.size(); ++i) cells_[i]->setItemVo(i < entries.size() ? entries[i] : nullptr);
+    for (size_t i = 0; i < cells_.size(); ++i)
+        cells_[i]->setItemVo(i < entries.size() ? entries[i] : nullptr);
     int64_t total = 0;
     for (const auto& entry : entries)
         if (const auto* const row = entry->itemStaticVo()) total += int64_t(entry->amount) * row->price_out;

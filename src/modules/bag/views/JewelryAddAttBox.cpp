@@ -45,7 +45,8 @@ private:
     int32_t missingPieces() const {
         using JewelryLogic::Wearer;
         const bool isHeros = request_->type == SuspendeBoxType::JEWELRYADDATT_BOX;
-        return JewelryLogic::missingPieces(int32_t(request_->id), isHeros ? Wearer::hero : Wearer::inspectedPlayer);
+        return JewelryLogic::missingPieces(int32_t(request_->id),
+                                           isHeros ? Wearer::hero : Wearer::inspectedPlayer);
     }
 };
 

@@ -8,7 +8,8 @@ namespace modules::bag {
 void JewelryView::construct() {
     UiPage::construct();
     const Layout layout("role", "jewelry");
-    bonuses_ = add<JewelryBonuses>(area().inset(itemIconSize() + layout.gap(), 0), JewelryLogic::Wearer::hero);
+    bonuses_ =
+        add<JewelryBonuses>(area().inset(itemIconSize() + layout.gap(), 0), JewelryLogic::Wearer::hero);
     slots_ = add<EquipSlots>(area(), JewelryLogic::equipType);
 
     const double width = bonuses_->getWidth() - 2 * layout.number("iconSize") - layout.gap();

@@ -154,7 +154,8 @@ void QuickBuyPage::buy() {
 // The tutorial has the player buy one point, at a shown price of 0.
 void QuickBuyPage::executeGuide() {
     if (GuideData::mainGuideStep == GuideStepConst::GUIDE_SHOW_BAG_BUY_VIEW) GuideData::advance();
-    if (GuideData::mainGuideStep == GuideStepConst::GUIDE_BAG_BUY_ITEM && hp_->points() == 0) hp_->setPoints(1);
+    if (GuideData::mainGuideStep == GuideStepConst::GUIDE_BAG_BUY_ITEM && hp_->points() == 0)
+        hp_->setPoints(1);
 }
 
 } // namespace modules::bag

@@ -32,10 +32,10 @@ private:
         double y = 0;
         for (const RoleLogic::Attribute& attribute : RoleLogic::advancedAttributes(reply)) {
             const auto stripe = rows->add<Background>("SubBg9");
-            const auto text = rows->add<Paragraph>(
-                listArea_.width - 2 * padding,
-                attribute.title + "：" + platform::coloured("#00ff00", attribute.value), colours::white,
-                fontSize(16));
+            const auto text =
+                rows->add<Paragraph>(listArea_.width - 2 * padding,
+                                     attribute.title + "：" + platform::coloured("#00ff00", attribute.value),
+                                     colours::white, fontSize(16));
             place(text).at(padding, y + padding);
             place(stripe).fill(Area(text).inset(-padding));
             y += stripe->height() + rowGap;

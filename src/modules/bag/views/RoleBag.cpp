@@ -26,7 +26,8 @@ static void toggleSale() {
 void RoleBag::construct() {
     constexpr double buttonGap = 15;
     Bag::construct();
-    for (size_t i = 0; i < tabButtons_.size(); ++i) tabButtons_[i]->buttonName = "BagItem_" + std::to_string(i);
+    for (size_t i = 0; i < tabButtons_.size(); ++i)
+        tabButtons_[i]->buttonName = "BagItem_" + std::to_string(i);
     const double size = Layout("role", "bagBuy").fontSize("buttonSize");
     const auto buy = add<YellowButton>("买 药", size);
     const auto sell = add<RedButton>("出售", size);

@@ -23,7 +23,8 @@ void RoleBasePage::construct() {
     const Layout layout("role");
     Area rest = area().inset(layout.gap());
     Area left = rest.cutLeft(std::floor(rest.width * layout.number("heroShare")), layout.gap());
-    attributes_ = add<RoleInfoView>(left.cutBottom(std::floor(left.height * layout["info"].number("share")), layout.gap()));
+    attributes_ = add<RoleInfoView>(
+        left.cutBottom(std::floor(left.height * layout["info"].number("share")), layout.gap()));
     heroWidth_ = left.right();
     addHero(left);
     add<RoleBag>(rest);
@@ -39,7 +40,8 @@ void RoleBasePage::addHero(Area area) {
     place(add<Background>("RoleStage")).fill(area);
     area = area.inset(layout.gap());
     std::vector<Ref<UiTabButton>> buttons;
-    for (const char* const label : {"装 备", "饰 品"}) buttons.push_back(make<BlueTabBtnH>(label, fontSize(16)));
+    for (const char* const label : {"装 备", "饰 品"})
+        buttons.push_back(make<BlueTabBtnH>(label, fontSize(16)));
     const Area strip = area.cutBottom(buttons[0]->height(), layout.gap());
 
     add<RoleAnimation>(area.inset(itemIconSize(), 0));

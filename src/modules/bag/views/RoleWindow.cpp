@@ -58,7 +58,8 @@ void RoleWindow::toggleQuickBuy() {
         return quickBuy_->setVisible(true);
     }
     const Layout layout("role", "bagBuy");
-    const Area where = area().centred(layout.number("width"), std::min(area().height, layout.number("height")));
+    const Area where =
+        area().centred(layout.number("width"), std::min(area().height, layout.number("height")));
     quickBuy_ = add<QuickBuyPage>(where);
 }
 

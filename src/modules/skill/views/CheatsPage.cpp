@@ -48,9 +48,11 @@ void CheatsPage::construct() {
                              Callback<>(this, &CheatsPage::learn));
     const double width = std::floor((rest.width - (count - 1) * gap) / count);
     const Ids& skillIds = CustomPools::skills().skillsID;
-    for (int32_t i = 0; i < std::min(count, skillIds.size()); ++i) addColumn(rest.cutLeft(width, gap), skillIds[i]);
+    for (int32_t i = 0; i < std::min(count, skillIds.size()); ++i)
+        addColumn(rest.cutLeft(width, gap), skillIds[i]);
 
-    const auto first = std::ranges::find_if(columns_, [](const auto& list) { return list->data().size() > 0; });
+    const auto first =
+        std::ranges::find_if(columns_, [](const auto& list) { return list->data().size() > 0; });
     if (first != columns_.end()) (*first)->setSelectIndex(0);
     SkillCheatsManager::updateInfo.on(this, &CheatsPage::showBook);
 }
@@ -58,8 +60,8 @@ void CheatsPage::construct() {
 void CheatsPage::addColumn(Area area, int32_t skillId) {
     const Area title = area.cutTop(ListHeader::usualHeight(), Layout("skill").gap());
     place(add<Background>("TitleBg")).fill(title);
-    place(add<MarkupLabel>(CustomPools::skills().getSkill(skillId)->getSkillName() + inColour(colours::white, "·") +
-                               inColour(colours::red, "秘籍"),
+    place(add<MarkupLabel>(CustomPools::skills().getSkill(skillId)->getSkillName() +
+                               inColour(colours::white, "·") + inColour(colours::red, "秘籍"),
                            colours::yellow))
         .centre(title);
 
@@ -85,8 +87,9 @@ void CheatsPage::showBook() {
     const std::string cost = CheatsLogic::isAtTopLevel(*book) ? inColour(colours::red, "已达到最高等级")
                                                               : inItemColour(item, itemName(item));
     const std::string score = "秘籍战斗力：" + std::to_string(CheatsLogic::scoreOf(*book));
-    panel_->show({.heading = bookName(*book) + "    " + bookLevel(*book, Layout("skill", "martial").colour("levelColor")) +
-                             "    " + inColour(colours::yellow, score),
+    panel_->show({.heading = bookName(*book) + "    " +
+                             bookLevel(*book, Layout("skill", "martial").colour("levelColor")) + "    " +
+                             inColour(colours::yellow, score),
                   .description = book->getDes(level),
                   .terms = "升级消耗：" + cost,
                   .learned = level > 0});

@@ -52,12 +52,12 @@ void SkillListPage::showSkill() {
     if (!skill) return;
     const std::optional<int64_t> coins = SkillLogic::getMoney(*skill);
     const uint32_t levelColour = Layout("skill", "martial").colour("levelColor");
-    panel_->show(
-        {.heading = skill->getSkillName() + "    " + inColour(levelColour, SkillLogic::levelText(skill->level)),
-         .description = skill->getAllDes(),
-         .terms = coins ? termsOf(*skill, *coins) : inColour(colours::red, "已达到最高等级"),
-         .learned = skill->level > 0,
-         .enabled = coins.has_value()});
+    panel_->show({.heading = skill->getSkillName() + "    " +
+                             inColour(levelColour, SkillLogic::levelText(skill->level)),
+                  .description = skill->getAllDes(),
+                  .terms = coins ? termsOf(*skill, *coins) : inColour(colours::red, "已达到最高等级"),
+                  .learned = skill->level > 0,
+                  .enabled = coins.has_value()});
 }
 
 void SkillListPage::learn() {
@@ -65,7 +65,8 @@ void SkillListPage::learn() {
     const std::optional<int64_t> coins = skill ? SkillLogic::getMoney(*skill) : std::nullopt;
     if (!coins) return;
     if (skill->statu() == SkillVo::LOCKED) return hint("请先升级人物等级");
-    if (affords(Price::coins(*coins), "铜币不足")) SkillNetLogic::skillLearnAndUpLevel(skill->id, skill->level + 1);
+    if (affords(Price::coins(*coins), "铜币不足"))
+        SkillNetLogic::skillLearnAndUpLevel(skill->id, skill->level + 1);
 }
 
 MartialPage::MartialPage(const Area& area) : SkillListPage(area) {}

@@ -29,8 +29,8 @@ public:
         const Layout layout("skill");
         std::vector<Ref<UiTabButton>> buttons;
         for (const auto& tab : skillTabs) {
-            buttons.push_back(
-                make<SkinTabButton>(SkinTabButton::Skins{tab.normal, tab.selected, tab.selected}, std::nullopt, 0));
+            buttons.push_back(make<SkinTabButton>(
+                SkinTabButton::Skins{tab.normal, tab.selected, tab.selected}, std::nullopt, 0));
             buttons.back()->setName(std::string(tab.name));
         }
         pageArea_ = area().inset(layout.gap());

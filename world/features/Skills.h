@@ -1,0 +1,17 @@
+// What the scene and the skill books need to know of a player's skills.
+#pragma once
+
+#include "world/Player.h"
+
+namespace world {
+
+// Takes the mana and starts the cool-down. False, with nothing taken, if he cannot cast the skill now.
+bool beginCast(Player& player, int32_t skillId);
+// The ids of the three active skills of his sex.
+std::array<int32_t, 3> activeSkills(const Player& player);
+// Sends the combat power of his skills and books.
+void sendSkillScore(Player& player);
+// The combat power of the books that are set into slots.
+int32_t bookScore(Player& player);
+
+} // namespace world
