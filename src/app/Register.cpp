@@ -33,6 +33,9 @@
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/vip/VipNetLogic.h"
+#include "modules/task/TaskController.h"
+#include "modules/npcChat/NpcChatController.h"
+#include "modules/openSystem/OpenSystemController.h"
 #include "net/Connections.h"
 #include "stores/Connect.h"
 #include "stores/CustomPools.h"
@@ -71,8 +74,8 @@ constexpr Feature features[] = {
     modules::login::addLoginActionCommandController,
     modules::mainUi::addController,
     modules::netActions::addNetActionsController,
-    "TaskController",
-    "NpcChatController",
+    modules::task::addController,
+    modules::npcChat::addController,
     "ChatController",
     modules::bag::addController,
     modules::netActions::addAttributeController,
@@ -98,9 +101,7 @@ constexpr Feature features[] = {
     "WarController",
     "CliqueController",
     modules::buff::addController,
-    "GetEquipController",
-    "GetSkillController",
-    "OpenSystemController",
+    modules::openSystem::addController,
     "HollController",
     modules::guide::addController,
     "FactionController",
@@ -110,7 +111,6 @@ constexpr Feature features[] = {
     "CityWarController",
     modules::rename::addController,
     "LoginPrizeController",
-    "GetPetController",
     "QuizController",
     "PostBarController",
     "ExitConfirmController",

@@ -97,7 +97,11 @@ bool TaskCommonData::isAccListHasId(int32_t id) const {
 void TaskCommonData::addAccTaskId(int32_t id) {
     if (!rowOf(id) || isActivityChain(chainOf(id)) || hasType(id, TASK_PAGE_TARGET)) return;
     if (hasType(id, TASK_PAGE_DAY) && !contains(getCurFourDayTask(), id)) return;
-    if (appendOnce(acceptable_, id)) setBadge(acceptable_.size());
+    if (!appendOnce(acceptable_, id)) return;
+    // A day task that is offered again still has yesterday's status.
+    if (TaskVo* const task = config::TaskConfig::getTaskVo(id); task->taskStatus == TaskVo::COMMITED_STATUS)
+        task->resetStatus();
+    setBadge(acceptable_.size());
 }
 
 void TaskCommonData::removeAccTaskId(int32_t id) {

@@ -1,5 +1,7 @@
 // Talking to NPCs. What they offer comes from the features that listen with onTalk().
 
+#include "world/features/Dialogs.h"
+
 #include "net/messages/ChatMessages.h"
 #include "world/Feature.h"
 
@@ -16,17 +18,20 @@ static void sendPiece(Player& player, int32_t action, int32_t option, const std:
     });
 }
 
+static void show(Player& player, const Dialog& dialog) {
+    for (const std::string& text : dialog.texts) sendPiece(player, NpcChatReceiveVo::MSGDIALOG_TEXT, 0, text);
+    for (const Dialog::Option& option : dialog.options)
+        sendPiece(player, NpcChatReceiveVo::MSGDIALOG_LINK, option.id, option.label);
+    sendPiece(player, NpcChatReceiveVo::MSGDIALOG_SHOW, 0, "");
+}
+
 static void talk(Player& player, const NpcChatSendVo& request) {
     const Figure* const npc = player.world.scene->find(request.param1);
     if (!npc) return;
     Dialog& dialog = player.state<Dialog>() = {};
     if (const auto* const row = tables().npcInfo.find(npc->type)) dialog.texts = {row->role};
     player.world.signals.talk(player, Figure(*npc), dialog);
-    if (!dialog.shown) return;
-    for (const std::string& text : dialog.texts) sendPiece(player, NpcChatReceiveVo::MSGDIALOG_TEXT, 0, text);
-    for (const Dialog::Option& option : dialog.options)
-        sendPiece(player, NpcChatReceiveVo::MSGDIALOG_LINK, option.id, option.label);
-    sendPiece(player, NpcChatReceiveVo::MSGDIALOG_SHOW, 0, "");
+    if (dialog.shown) show(player, dialog);
 }
 
 static void choose(Player& player, const NpcChatSendVo& request) {
@@ -34,9 +39,45 @@ static void choose(Player& player, const NpcChatSendVo& request) {
         if (option.id == request.param1 && option.chosen) return option.chosen(player);
 }
 
+void addChoice(Dialog& dialog, Choice choice) {
+    // A label begins with a code: a colour of the notice table, then the kind.
+    constexpr int white = 1, green = 2, yellow = 7;
+    const int colour = choice.kind == Choice::handIn ? green : choice.kind == Choice::accept ? yellow : white;
+    const std::string code = std::to_string(colour * 10 + choice.kind);
+    int32_t id = 1;
+    for (const Dialog::Option& option : dialog.options) id = std::max(id, option.id + 1);
+    dialog.options.push_back({id, "[" + code + "]" + choice.label, std::move(choice.chosen)});
+}
+
+void addChoice(World& world, int32_t npcType, Choice choice) {
+    world.onTalk([=](Player&, const Figure& npc, Dialog& dialog) {
+        if (npc.type == npcType) addChoice(dialog, choice);
+    });
+}
+
+void say(Player& player, const std::string& text, std::vector<Choice> choices) {
+    Dialog& dialog = player.state<Dialog>() = {};
+    dialog.texts = {text};
+    for (Choice& choice : choices) addChoice(dialog, std::move(choice));
+    show(player, dialog);
+}
+
+// The old man of the village tells newcomers about the land, and sends them on their way.
+static void addVillageElder(World& world) {
+    constexpr int32_t elder = 201, city = 1003;
+    const Choice toCity = {Choice::transfer, "送我去长安", [](Player& player) { travel(player, city); }};
+    const auto aboutLand = [toCity](Player& player) {
+        say(player, "此地名叫五指山，相传山下曾压过一只石猴。|往东出了山口，便是<font color='#ffff00'>长安</font>。",
+            {toCity, {Choice::talk, "多谢指点", nullptr}});
+    };
+    addChoice(world, elder, {Choice::ask, "这是哪里？", aboutLand});
+    addChoice(world, elder, toCity);
+}
+
 void addDialogs(World& world) {
     world.answer<NpcChatSendVo>(Protocol::MSG_NPCDIALOG, NpcChatSendVo::SELECTED_NPC_ACTION, talk);
     world.answer<NpcChatSendVo>(Protocol::MSG_NPCDIALOG, NpcChatSendVo::SELECTED_ITEM_NPC_ACTION, choose);
+    addVillageElder(world);
 }
 
 } // namespace world

@@ -1,25 +1,219 @@
-// The two steps of the tutorial: its main line and its line about pets.
+// The tutorial: the order of its steps, what ends each of them, and the gifts that they present.
 
+#include "world/features/Guide.h"
+
+#include "net/messages/CombatMessages.h"
 #include "world/Feature.h"
+#include "world/features/Tasks.h"
 
 namespace world {
 
 namespace {
 
 constexpr int32_t guideData = 9999; // the kind of temporary data
+constexpr int32_t mainScript = 1980, petScript = 1981;
 constexpr int32_t mainFinished = 49, petFinished = 13;
+
+struct Gift {
+    enum Kind { none, item, skill } kind = none;
+    int32_t forMan = 0, forWoman = forMan;
+
+    int32_t of(const Player& player) const { return player.role->sex == 0 ? forMan : forWoman; }
+};
+
+struct Step {
+    int32_t number;
+    bool byScript; // the client's request ends it
+    // A task that ends the step when it reaches the state.
+    int32_t task = 0;
+    TaskState state = TaskState::open;
+    Gift gift = {};
+};
+
+constexpr Step asked(int32_t number, Gift gift = {}) {
+    return {number, true, 0, TaskState::open, gift};
+}
+constexpr Step untilAccepted(int32_t number, int32_t task) {
+    return {number, false, task, TaskState::accepted};
+}
+constexpr Step untilHandedIn(int32_t number, int32_t task) {
+    return {number, false, task, TaskState::handedIn};
+}
+constexpr Step orAsked(Step step) {
+    step.byScript = true;
+    return step;
+}
+
+// In the order of play.
+constexpr Step mainLine[] = {
+    asked(0), // the first picture
+    untilHandedIn(1, 1001),
+    untilAccepted(2, 1002),
+    untilHandedIn(3, 1002), // the tracking panel
+    asked(4, {Gift::item, 141001, 142001}),
+    untilHandedIn(5, 1003),
+    asked(6, {Gift::skill, 1001, 1004}),
+    untilHandedIn(7, 1004),
+    asked(8, {Gift::item, 120001}),
+    untilHandedIn(9, 1005),
+    asked(10), // pet cards open
+    asked(11),
+    asked(12),
+    untilHandedIn(13, 1006),
+    asked(14, {Gift::item, 130001}),
+    untilHandedIn(15, 1007),
+    untilHandedIn(16, 1008),
+    asked(17, {Gift::skill, 1002, 1005}),
+    orAsked(untilHandedIn(18, 1009)),
+    untilHandedIn(19, 1009), // using a skill
+    asked(20, {Gift::item, 180001}),
+    untilHandedIn(21, 1010),
+    asked(22), // mounts open
+    asked(23),
+    asked(24),
+    untilHandedIn(25, 1011),
+    asked(26, {Gift::skill, 1003, 1006}),
+    asked(27),
+    untilAccepted(28, 1012),
+    asked(41), // buying potions
+    asked(42),
+    asked(43),
+    orAsked(untilAccepted(44, 1013)),
+    untilAccepted(29, 1013),
+    asked(30), // the story dungeon
+    asked(31),
+    asked(32),
+    asked(33),
+    asked(34), // auto-play
+    asked(35),
+    asked(36),
+    asked(37),
+    asked(38), // leaving the dungeon
+    asked(39), // strengthening opens
+    asked(40),
+    asked(45, {Gift::item, 170001}),
+    untilHandedIn(46, 1015),
+    asked(47, {Gift::item, 190001}),
+    orAsked(untilHandedIn(48, 1016)), // jumping
+};
+
+struct Listeners {
+    std::multimap<int32_t, World::Handler> main, pet;
+};
+
+// The end of the table once the line is finished.
+const Step* find(int32_t number) {
+    return std::ranges::find(mainLine, number, &Step::number);
+}
+
+const Step* currentStep(Player& player) {
+    const Step* const step = find(guideSteps(player).main);
+    return step == std::end(mainLine) ? nullptr : step;
+}
+
+void tell(const std::multimap<int32_t, World::Handler>& listeners, int32_t step, Player& player) {
+    const auto [first, last] = listeners.equal_range(step);
+    for (auto entry = first; entry != last; ++entry) entry->second(player);
+}
+
+void teach(Player& player, int32_t id) {
+    if (std::ranges::any_of(player.skills, [id](const auto& known) { return known->id == id; })) return;
+    const auto skill = player.skills.emplace_back(make<config::SkillVo>());
+    skill->id = id;
+    skill->level = 1;
+    player.send<net::SkillActionReceVo>(Protocol::MSG_SKILLACTION, [&](auto& vo) {
+        vo.action = net::SkillActionReceVo::MAGICINFO_LEARNNEW;
+        vo.id = player.id();
+        vo.skillID = id;
+        vo.level = 1;
+    });
+}
+
+void enter(Player& player, GuideSteps steps) {
+    if (const Step* const step = find(steps.main); step != std::end(mainLine)) {
+        if (step->gift.kind == Gift::item) giveItem(player, step->gift.of(player));
+        if (step->gift.kind == Gift::skill) teach(player, step->gift.of(player));
+    }
+    tell(player.world.state<Listeners>().main, steps.main, player);
+    setTempData(player, guideData, {steps.main, steps.pet});
+}
+
+bool isDone(Player& player, const Step& step) {
+    return step.task != 0 && taskState(player, step.task) >= step.state;
+}
+
+// Steps whose task the player has done ahead of the tutorial are left out.
+void leave(Player& player, const Step* step) {
+    do ++step;
+    while (step != std::end(mainLine) && isDone(player, *step));
+    enter(player, {step == std::end(mainLine) ? mainFinished : step->number, guideSteps(player).pet});
+}
+
+void advancePetLine(Player& player, const Params&) {
+    const GuideSteps steps = guideSteps(player);
+    if (steps.pet >= petFinished) return;
+    tell(player.world.state<Listeners>().pet, steps.pet + 1, player);
+    setTempData(player, guideData, {steps.main, steps.pet + 1});
+}
+
+// Every role starts with its skills, except that the tutorial wants to teach them.
+void forgetUntaughtSkills(Player& player) {
+    for (const Step* step = currentStep(player); step && ++step != std::end(mainLine);)
+        if (step->gift.kind == Gift::skill)
+            std::erase_if(player.skills, [&](const auto& skill) {
+                return skill->id == step->gift.forMan || skill->id == step->gift.forWoman;
+            });
+}
+
+// Puts the player at a step, with the main tasks as far as he would have got by then.
+void jumpTo(Player& player, GuideSteps steps) {
+    const Step* const current = find(steps.main);
+    Step reached = untilAccepted(0, 1001);
+    for (const Step* step = mainLine; step != current; ++step)
+        if (step->task != 0 && (!step->byScript || current == std::end(mainLine))) reached = *step;
+    // These two steps follow the player's answer in a task dialog.
+    if (steps.main == 19) reached = untilAccepted(19, 1009);
+    if (steps.main == 29) reached = untilHandedIn(29, 1012);
+    setChain(player, reached.task, reached.state);
+    const auto* const next = tables().taskInfo.find(reached.task + 1);
+    if (next && current != std::end(mainLine)) setLevel(player, std::max(player.role->level, next->taskLevel));
+    enter(player, steps);
+}
 
 // guide=22, guide=22,5 with the pet step, or guide=done
 void setSteps(Player& player, const Word& value) {
     const Params steps = value.text == "done" ? Params{mainFinished} : numbersOf(value);
-    setTempData(player, guideData, {steps[0], steps.size() > 1 ? steps[1] : petFinished});
+    jumpTo(player, {steps[0], steps.size() > 1 ? steps[1] : petFinished});
 }
 
 } // namespace
 
+GuideSteps guideSteps(Player& player) {
+    const Params steps = tempData(player, guideData);
+    return {steps[0], steps[1]};
+}
+
+void onMainStep(World& world, int32_t step, World::Handler listener) {
+    world.state<Listeners>().main.emplace(step, std::move(listener));
+}
+
+void onPetStep(World& world, int32_t step, World::Handler listener) {
+    world.state<Listeners>().pet.emplace(step, std::move(listener));
+}
+
 void addGuide(World& world) {
+    // The client may ask more often than needed; a step that waits for a task ignores that.
+    world.script(mainScript, [](Player& player, const Params&) {
+        if (const Step* const step = currentStep(player); step && step->byScript) leave(player, step);
+    });
+    world.script(petScript, advancePetLine);
+    onTaskChange(world, [](Player& player, int32_t) {
+        if (const Step* const step = currentStep(player); step && isDone(player, *step)) leave(player, step);
+    });
+    world.onLogin(forgetUntaughtSkills);
     world.heroOption("guide", setSteps);
-    world.veteran([](Player& player) { setTempData(player, guideData, {mainFinished, petFinished}); });
+    world.newcomer([](Player& player) { setTempData(player, guideData, {0, 0}); });
+    world.veteran([](Player& player) { jumpTo(player, {mainFinished, petFinished}); });
 }
 
 } // namespace world

@@ -5,7 +5,9 @@
 #include "modules/netActions/SmallActions.h"
 #include "stores/TaskCommonData.h"
 #include "widgets/Neighbours.h"
-#include "widgets/View.h"
+#include "config/events/GuideEvent.h"
+#include "modules/guide/UpdateGuideCommand.h"
+#include "modules/guide/views/FristGuideWindow.h"
 
 namespace modules::guide {
 
@@ -27,6 +29,15 @@ public:
     static constexpr std::string_view NAME = "FristGuideController";
 
     FristGuideController() : Observer(std::string(NAME)) {}
+
+    framework::EventList localEvents() override {
+        return {handles(UiEvent::SHOW_FRIST_GUIDE, &FristGuideController::openWindow)};
+    }
+
+private:
+    void openWindow() { window_.open(); }
+
+    WindowSlot<FristGuideWindow> window_;
 };
 
 } // namespace
@@ -36,6 +47,7 @@ void addController(framework::Application& application) {
                                                                                              onTempData);
     stores::TaskCommonData::getInstance().listCompleted.on(&application, pointAtUnseenCart);
     widgets::Neighbours::shownGuideStep = [] { return GuideView::isShow() ? GuideData::mainGuideStep : 0; };
+    application.addCommand<UpdateGuideCommand>(config::GuideEvent::UPDATE_GUIDE);
     application.addObserver(make<FristGuideController>());
 }
 

@@ -54,9 +54,6 @@ namespace {
 // The tutorial leads the player through these tasks by itself.
 constexpr int32_t trackingLesson = 1002, skillLesson = 1009, jumpLesson = 1016;
 
-// Tabs of the challenge window.
-constexpr int32_t storyTab = 0, diceBoardTab = 1, rankingTab = 2;
-
 int32_t integer(std::string_view text) {
     return platform::toInt(parseNumber(text));
 }
@@ -166,7 +163,7 @@ void openPage(const Path& path) {
     const int32_t parameter = path[Path::PARAMETER];
     switch (path[Path::KIND]) {
     case Path::STORY:
-        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, storyTab, parameter,
+        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, ChallengeTab::STORY, parameter,
                           path.has(Path::STEP) ? path[Path::STEP] - 1 : 0, path[Path::MODE]);
     case Path::STRENGTHEN:
         return TreeStructManager::gotoElement("Strengthen");
@@ -181,9 +178,9 @@ void openPage(const Path& path) {
     case Path::PET_GROW:
         return TreeStructManager::gotoElement("PetGrowPage");
     case Path::RANKING:
-        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, rankingTab, parameter);
+        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, ChallengeTab::RANKING, parameter);
     case Path::DICE_BOARD:
-        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, diceBoardTab, parameter);
+        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, ChallengeTab::DICE_BOARD, parameter);
     default:
         return;
     }
@@ -233,7 +230,7 @@ void TaskLogic::doTaskProcessPath(int32_t id, bool direct) {
     if (direct && needsNoNpc && (acceptable || finished)) return sendDayTaskToServer(*task);
     if (acceptable && heroLevel() < task->taskLevel) return net::raise(TaskEventList::TASK_GUIDE_SHOW);
     if (finished && chain == Tasks::TASK_PUZZLE)
-        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, diceBoardTab);
+        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, ChallengeTab::DICE_BOARD);
 
     const Path path(pathText(*task));
     if (!path.has(Path::PARAMETER)) return;
@@ -306,6 +303,16 @@ std::string TaskLogic::changeTaskDes(std::string_view text) {
             result += widgets::inColour(widgets::colours::green, stores::hero()->name);
         text.remove_prefix(close + 1);
     }
+}
+
+std::vector<int32_t> TaskLogic::trackedTasks() {
+    const Tasks& tasks = Tasks::getInstance();
+    std::vector<int32_t> ids = tasks.getCurTaskList(Tasks::TASK_PAGE_MAIN);
+    if (const auto next = tasks.getAccTaskList(Tasks::TASK_PAGE_MAIN); ids.empty() && !next.empty())
+        ids = {next.front()};
+    for (const int32_t type : {Tasks::TASK_PAGE_SEC, Tasks::TASK_PAGE_OTHER})
+        std::ranges::copy(tasks.getCurTaskList(type), std::back_inserter(ids));
+    return ids;
 }
 
 void GiveUpTaskLogic::filter(int32_t id) {

@@ -19,6 +19,11 @@ namespace modules::task {
 // The parameter of TaskEventList::SHOW_EFFECT.
 inline constexpr int32_t ACCEPT_EFFECT = 1, HAND_IN_EFFECT = 2;
 
+// The tabs of the challenge window that tasks lead to.
+struct ChallengeTab {
+    static constexpr int32_t STORY = 0, DICE_BOARD = 1, RANKING = 2;
+};
+
 struct Reward {
     int64_t amount = 0;
     int32_t kind = 0; // 1 experience, 2 coins, 3 guild contribution, 4 gift money
@@ -45,6 +50,9 @@ std::string changePrizeStr(std::string_view first, std::string_view second);
 std::vector<std::string> prizeItems(const config::TaskVo& task);
 // Replaces the tokens of a description: @501@ by the hero's name, any other by nothing.
 std::string changeTaskDes(std::string_view text);
+
+// What the tracking panel lists: the main tasks in progress, or else the next one, then side and other tasks.
+std::vector<int32_t> trackedTasks();
 
 } // namespace TaskLogic
 

@@ -1,0 +1,104 @@
+#include "modules/task/TaskController.h"
+
+#include "config/Layers.h"
+#include "config/LiteHandler.h"
+#include "config/events/NpcChatEvents.h"
+#include "config/events/TaskEventList.h"
+#include "engine/SimpleEffect.h"
+#include "framework/Application.h"
+#include "modules/netActions/SmallActions.h"
+#include "modules/task/TaskLogic.h"
+#include "modules/task/views/TaskDetails.h"
+#include "modules/task/views/TaskGuideWindow.h"
+#include "net/messages/ChatMessages.h"
+#include "platform/animation/Juggler.h"
+#include "widgets/LinkManagers.h"
+
+namespace modules::task {
+
+using config::TaskEventList;
+
+namespace {
+
+// Plays the words that tell that a task was accepted or handed in, one effect at a time.
+class TaskEffectView final : public platform::Object {
+public:
+    void showTask(int32_t kind) {
+        constexpr int32_t acceptEffect = 300004, handInEffect = 300005;
+        constexpr double heightShare = 0.3;
+        clear();
+        Container* const layer = config::Layers::get(config::Layers::MASK);
+        if (!layer || (kind != ACCEPT_EFFECT && kind != HAND_IN_EFFECT)) return;
+        const Area stage = stageArea();
+        const auto effect = effect_ = make<engine::SimpleEffect>(
+            config::LiteHandler::effectInstead(kind == ACCEPT_EFFECT ? acceptEffect : handInEffect),
+            Point{std::floor(stage.width / 2), std::floor(stage.height * heightShare)});
+        effect->effectMovieComplete = {this, &TaskEffectView::clear};
+        layer->addChild(effect);
+        platform::juggler().add(effect);
+        effect->show();
+    }
+
+    void clear() {
+        const auto effect = std::exchange(effect_, nullptr);
+        if (!effect) return;
+        platform::juggler().remove(effect.get());
+        effect->removeFromParent();
+        effect->dispose();
+    }
+
+private:
+    Ref<engine::SimpleEffect> effect_;
+};
+
+class TaskController final : public framework::Observer {
+public:
+    static constexpr std::string_view NAME = "TaskController";
+
+    TaskController() : Observer(std::string(NAME)) {}
+
+    framework::EventList localEvents() override {
+        return {handles(config::NpcChatEvents::MSG_TASK_PROCESS, &TaskController::onTaskMessage),
+                handles(UiEvent::MSG_TASK_DETAILS_DISPLAY, &TaskController::openDetails),
+                handles(TaskEventList::SHOW_EFFECT, &TaskController::showEffect),
+                handles(TaskEventList::TASK_INFO_REFRESH, &TaskController::refresh),
+                handles(TaskEventList::TASK_GUIDE_SHOW, &TaskController::openAssistant),
+                handles(TaskEventList::TASK_GUIDE_CLOSE, &TaskController::closeAssistant)};
+    }
+
+private:
+    void onTaskMessage(Ref<net::TaskInfoReceiveVo> message) {
+        TaskLogic::processTask(*message);
+        refresh(message->id);
+        TaskUpdateLinkManager::refresh(message->id);
+    }
+
+    void refresh(int32_t id) {
+        details_.ifOpen(&TaskDetails::refresh, id);
+        net::raise(UiEvent::MSG_TASK_FOLLOW_REFRESH);
+    }
+
+    void showEffect(int32_t kind) { effect_->showTask(kind); }
+    void openDetails() { details_.open(); }
+    void openAssistant() { assistant_.open(); }
+    void closeAssistant() { assistant_.close(); }
+
+    WindowSlot<TaskDetails> details_;
+    WindowSlot<TaskGuideWindow> assistant_;
+    Ref<TaskEffectView> effect_ = make<TaskEffectView>();
+};
+
+// The server opens the windows of several features with this notice.
+void onOpenNotice(const net::PlayerSmallActionReceiveVo& notice) {
+    constexpr int32_t taskWindow = 5;
+    if (notice.params[0] == taskWindow) net::raise(UiEvent::MSG_TASK_DETAILS_DISPLAY);
+}
+
+} // namespace
+
+void addController(framework::Application& application) {
+    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE].on(&application, onOpenNotice);
+    application.addObserver(make<TaskController>());
+}
+
+} // namespace modules::task

@@ -1,0 +1,150 @@
+#include "modules/task/views/TaskFollowList.h"
+
+#include "config/StaticLookups.h"
+#include "config/StaticRecords.h"
+#include "embedded/Embedded.h"
+#include "modules/guide/GuidePage.h"
+#include "modules/guide/GuideView.h"
+#include "modules/task/TaskLabels.h"
+#include "modules/task/TaskLogic.h"
+#include "stores/TaskCommonData.h"
+
+namespace modules::task {
+
+using guide::GuideData;
+using guide::GuideView;
+using Step = guide::GuideStepConst;
+using Tasks = stores::TaskCommonData;
+
+namespace {
+
+Layout listLayout() {
+    return {"taskDetails", "followList"};
+}
+
+} // namespace
+
+// One task in a line. Pressing it follows the task.
+class TaskFollowBtn final : public UiButton {
+public:
+    explicit TaskFollowBtn(double width)
+        : UiButton(skin("TaskFollowBtnNormal"), skin("TaskFollowBtnDown"), nullptr, {}, colours::white, 0,
+                   embedded::skinGrid("TaskFollowBtnNormal")),
+          rowWidth_(width) {}
+
+    void construct() override {
+        UiButton::construct();
+        constexpr double inset = 5;
+        line_ = add<MarkupLabel>(" ", colours::white, listLayout().fontSize());
+        line_->moveTo(inset, inset);
+        setSize(rowWidth_, line_->height() + 2 * inset);
+        setName("trackedTask");
+    }
+
+    int32_t id() const { return id_; }
+    double getWidth() const override { return rowWidth_; }
+
+    void showData(int32_t id) {
+        id_ = id;
+        const config::TaskVo* const task = config::TaskConfig::getTaskVo(id);
+        line_->setHtmlText(task ? TaskLabels::trackerLine(*task) : "");
+    }
+
+    // Follows the task after some seconds, unless the player does so first.
+    void startTime() {
+        constexpr int64_t waitMs = 5000;
+        clear();
+        timer_ = platform::clock().after(waitMs, this, [this] { follow(); });
+    }
+
+    void clear() { platform::clock().cancel(timer_); }
+
+private:
+    void mouseDownHandler() override {
+        UiButton::mouseDownHandler();
+        follow();
+    }
+
+    void follow() {
+        clear();
+        GuideView::hide(TaskFollowList::GUIDENAME);
+        TaskLogic::doTaskProcessPath(id_);
+    }
+
+    double rowWidth_;
+    int32_t id_ = 0;
+    platform::Clock::Timer timer_ = 0;
+    Ref<MarkupLabel> line_;
+};
+
+TaskFollowList::TaskFollowList(double width) : width_(width) {}
+TaskFollowList::~TaskFollowList() = default;
+
+void TaskFollowList::construct() {
+    UiPage::construct();
+    setTouchable(false);
+    GuideManager::execute.on(this, &TaskFollowList::executeGuide);
+}
+
+void TaskFollowList::setData(const std::vector<int32_t>& ids) {
+    while (rows_.size() < ids.size()) {
+        const Layout layout = listLayout();
+        const double inset = layout.number("paddingX");
+        const double top = rows_.empty() ? layout.number("paddingY") : Area(rows_.back()).bottom() + layout.gap();
+        rows_.emplace_back(add<TaskFollowBtn>(width_ - 2 * inset))->moveTo(inset, top);
+    }
+    shown_ = ids.size();
+    for (size_t i = 0; i < rows_.size(); ++i) {
+        rows_[i]->clear();
+        rows_[i]->setVisible(i < shown_);
+        rows_[i]->showData(i < shown_ ? ids[i] : 0);
+    }
+    placeCartPointer();
+    pointAtFirstRow();
+}
+
+double TaskFollowList::getHeight() const {
+    return shown_ == 0 ? 0 : Area(rows_[shown_ - 1]).bottom() + listLayout().number("paddingY");
+}
+
+void TaskFollowList::setCartPointerVisible(bool visible) {
+    if (guidePage_) guidePage_->setVisible(visible);
+}
+
+void TaskFollowList::executeGuide(GuideActionVo action) {
+    if (action.id == Step::GUIDE_CAR) return action.param1 == Step::CAR_SHOW ? showCartPointer() : drop(guidePage_);
+    pointAtFirstRow();
+    if (GuideData::mainGuideStep != Step::GUIDE_TASK_TWO_FINISH) return;
+    GuideView::hide(GUIDENAME);
+    for (const auto& row : rows_) row->clear();
+}
+
+void TaskFollowList::pointAtFirstRow() {
+    if (GuideData::mainGuideStep != Step::GUIDE_TASK_TWO || shown_ == 0) return;
+    net::raise(UiEvent::SHOW_TASKFLOOWLIST);
+    GuideView::show(*rows_.front(), "点击自动寻路", GUIDENAME, GuideView::LEFT);
+    net::raise(UiEvent::CLOSE_ALL_WINDOW);
+    rows_.front()->startTime();
+}
+
+void TaskFollowList::showCartPointer() {
+    if (!Tasks::getInstance().isHasTheTask(Tasks::TASK_UNITY_CAR)) return;
+    net::raise(UiEvent::SHOW_TASKFLOOWLIST);
+    if (guidePage_) return;
+    guidePage_ = add<guide::GuidePage>();
+    guidePage_->setText("点击追踪镖车", GuideView::LEFT);
+    guidePage_->showLine();
+    placeCartPointer();
+}
+
+// The pointer stays on the cart's task when other rows come and go, and ends with that task.
+void TaskFollowList::placeCartPointer() {
+    if (!guidePage_) return;
+    const auto row = std::ranges::find(rows_, Tasks::TASK_UNITY_CAR,
+                                       [](const auto& each) { return Tasks::chainOf(each->id()); });
+    if (row == rows_.end()) return drop(guidePage_);
+    guidePage_->setFrame(Area(*row));
+    addChild(guidePage_);
+}
+
+} // namespace modules::task
