@@ -29,6 +29,7 @@ static int32_t portraitOf(const Figure& figure) {
 static void describe(net::PlayerInfoReceiveVo& vo, const Figure& figure) {
     vo.id = figure.id;
     vo.type = figure.type;
+    if (const auto* const npc = config::Pools::staticData().npcInfo.find(figure.id)) vo.face = npc->lookface;
     vo.job = figure.gathered;
     vo.face = portraitOf(figure);
     vo.name = figure.name;

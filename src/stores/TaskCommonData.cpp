@@ -62,6 +62,14 @@ bool isFinishedEscort(int32_t id) {
     return task && task->taskStatus == TaskVo::FINISH_STATUS;
 }
 
+// A task that is offered again may still have the status and the count of yesterday, or of the last role.
+void startAfresh(TaskVo& task) {
+    task.resetStatus();
+    std::string& text = task.taskProcess; // "x$count$y$target$z"
+    const size_t first = text.find('$'), second = text.find('$', first + 1);
+    if (second != text.npos) text.replace(first + 1, second - first - 1, "0");
+}
+
 void setBadge(int32_t count) {
     MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_TASK, count);
 }
@@ -97,11 +105,7 @@ bool TaskCommonData::isAccListHasId(int32_t id) const {
 void TaskCommonData::addAccTaskId(int32_t id) {
     if (!rowOf(id) || isActivityChain(chainOf(id)) || hasType(id, TASK_PAGE_TARGET)) return;
     if (hasType(id, TASK_PAGE_DAY) && !contains(getCurFourDayTask(), id)) return;
-    if (!appendOnce(acceptable_, id)) return;
-    // A day task that is offered again still has yesterday's status.
-    if (TaskVo* const task = config::TaskConfig::getTaskVo(id); task->taskStatus == TaskVo::COMMITED_STATUS)
-        task->resetStatus();
-    setBadge(acceptable_.size());
+    if (appendOnce(acceptable_, id)) setBadge(acceptable_.size());
 }
 
 void TaskCommonData::removeAccTaskId(int32_t id) {
@@ -147,8 +151,10 @@ void TaskCommonData::refresh(bool announceDropped) {
         if (announceDropped) net::raise(config::TaskEventList::TASK_INFO_REFRESH, id);
     }
     for (const auto& [id, task] : config::Pools::staticData().taskInfo)
-        if (stepOf(id) == 1 && !busyChains.contains(chainOf(id)) && isWithinLevel(*task) && !isDoneToday(id))
+        if (stepOf(id) == 1 && !busyChains.contains(chainOf(id)) && isWithinLevel(*task) && !isDoneToday(id)) {
+            startAfresh(*config::TaskConfig::getTaskVo(id));
             addAccTaskId(id);
+        }
 }
 
 int32_t TaskCommonData::firstInProgress(int32_t chain) const {

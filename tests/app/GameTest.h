@@ -35,6 +35,7 @@ protected:
         platform::folders().install = platform::Folder(fs::path(SAMPLE_RESOURCES).parent_path(), false);
         platform::offerDeviceServices({.player = "ann"});
         EXPECT_TRUE(world.listen());
+        world.command("tutorial off");
         config::settings().gateway = world.gateway->url();
         config::settings().packageKey = world.files->publicKey();
         addScriptSteps();

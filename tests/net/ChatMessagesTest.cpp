@@ -93,6 +93,8 @@ TEST_F(MessageTest, ADialogBeginsAnewAfterItWasShown) {
     text();
     EXPECT_EQ(resets, 1);
     EXPECT_EQ(raised.size(), 6u);
+    arrive(Protocol::MSG_NPCDIALOG, "65000000 00*4 01 C8 61*200"); // its length does not fit a signed byte
+    EXPECT_EQ(told<NpcChatReceiveVo>(6)->text, std::string(200, 'a'));
     resetDialog = nullptr;
     DialogState::isFlag = false;
 }

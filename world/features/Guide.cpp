@@ -97,6 +97,10 @@ constexpr Step mainLine[] = {
     orAsked(untilHandedIn(48, 1016)), // jumping
 };
 
+struct Setting {
+    bool off = false; // new roles start past the tutorial
+};
+
 struct Listeners {
     std::multimap<int32_t, World::Handler> main, pet;
 };
@@ -180,6 +184,11 @@ void jumpTo(Player& player, GuideSteps steps) {
     enter(player, steps);
 }
 
+void logIn(Player& player) {
+    if (player.world.state<Setting>().off && guideSteps(player).main == 0) jumpTo(player, {mainFinished, petFinished});
+    forgetUntaughtSkills(player);
+}
+
 // guide=22, guide=22,5 with the pet step, or guide=done
 void setSteps(Player& player, const Word& value) {
     const Params steps = value.text == "done" ? Params{mainFinished} : numbersOf(value);
@@ -210,7 +219,8 @@ void addGuide(World& world) {
     onTaskChange(world, [](Player& player, int32_t) {
         if (const Step* const step = currentStep(player); step && isDone(player, *step)) leave(player, step);
     });
-    world.onLogin(forgetUntaughtSkills);
+    world.addServerCommand("tutorial", [&world](const std::string& word) { world.state<Setting>().off = word == "off"; });
+    world.onLogin(logIn);
     world.heroOption("guide", setSteps);
     world.newcomer([](Player& player) { setTempData(player, guideData, {0, 0}); });
     world.veteran([](Player& player) { jumpTo(player, {mainFinished, petFinished}); });

@@ -5,6 +5,7 @@
 #include "modules/mainUi/views/BuffInfo.h"
 #include "modules/mainUi/views/RefreshmanInfo.h"
 #include "modules/scene/SceneLogic.h"
+#include "modules/task/TaskFollowPage.h"
 
 namespace modules::mainUi {
 
@@ -24,6 +25,7 @@ bool everywhere() {
 
 // For each spot the first row that fits is taken, so special dungeon panels stand above the plain one.
 const Panel panels[] = {
+    {Spot::taskFollow, everywhere, task::makeTaskFollowPage},
     {Spot::dungeon, SceneLogic::isShowEctype, [] { return make<EctypeInfo>(MainUiLogic::LEAVE_DUNGEON); }},
     {Spot::buff, everywhere, kind<BuffInfo, UiPage>()},
     {Spot::refreshman, everywhere, kind<RefreshmanInfo, UiPage>()},

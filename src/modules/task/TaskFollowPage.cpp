@@ -52,7 +52,7 @@ public:
 
 private:
     void addHandle() {
-        drop(handle_);
+        ui::drop(handle_);
         handle_ = add<CurrentTask>();
         handle_->setName("taskHandle");
         for (const std::string_view clicked : {CurrentTask::FIRST_CLICKED, CurrentTask::LAST_CLICKED})

@@ -5,6 +5,7 @@
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "modules/guide/GuideData.h"
+#include "stores/CustomPools.h"
 #include "stores/ItemHelpers.h"
 #include "stores/SkillCustomPools.h"
 #include "widgets/ItemLooks.h"
@@ -42,7 +43,6 @@ public:
         if (!url.empty()) setIcon(url);
     }
 
-    const Picture& picture() const { return *icon_; }
 };
 
 GetEquipWindow::GetEquipWindow() : GainWindow("GetEquipBg") {}
@@ -95,7 +95,7 @@ void GetSkillWindow::addItem(int32_t skillId) {
 }
 
 void GetSkillWindow::onClosing() {
-    fly(UiEvent::ADD_SKILL_TO_MAIN, icon_->picture(), skillId_);
+    fly(UiEvent::ADD_SKILL_TO_MAIN, icon_->getIcon(), skillId_);
 }
 
 void GetPetWindow::construct() {
