@@ -298,7 +298,11 @@ void Scene::die(Figure& figure, int64_t after) {
             }
         });
     }
-    platform::clock().after(after, this, [=, this] { vanish(map, id); });
+    // What is gathered has to be gone before a task sends the player on to the next one.
+    if (after == 0)
+        vanish(map, id);
+    else
+        platform::clock().after(after, this, [=, this] { vanish(map, id); });
     platform::clock().after(after + comesBack, this, [=, this] {
         const Figure* const dead = find(id);
         if (!dead) return;

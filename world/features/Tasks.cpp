@@ -244,7 +244,9 @@ void onTaskChange(World& world, std::function<void(Player&, int32_t)> listener) 
 }
 
 void addTasks(World& world) {
-    world.loginAction(Login::MSG_LOGIN_ACTION_QUERYMISSIONLIST, sendList);
+    // The client enters the map right after this request. The list sets the hero walking, so it has to arrive
+    // after the NPCs.
+    world.loginAction(Login::MSG_LOGIN_ACTION_QUERYMISSIONLIST, [](Player& player) { after(player, 0, sendList); });
     world.smallAction(Small::MSG_SMALL_ACTION_ACCPET_TASK, accept);
     world.smallAction(Small::MSG_SMALL_ACTION_COMMIT_TASK, handIn);
     world.smallAction(Small::MSG_SMALL_ACTION_GIVEUPTASK, giveUp);
