@@ -12,6 +12,7 @@ namespace {
 
 constexpr int32_t guideData = 9999; // the kind of temporary data
 constexpr int32_t mainScript = 1980, petScript = 1981;
+constexpr int32_t firstTask = 1001;
 constexpr int32_t mainFinished = 49, petFinished = 13;
 
 struct Gift {
@@ -172,15 +173,16 @@ void forgetUntaughtSkills(Player& player) {
 // Puts the player at a step, with the main tasks as far as he would have got by then.
 void jumpTo(Player& player, GuideSteps steps) {
     const Step* const current = find(steps.main);
-    Step reached = untilAccepted(0, 1001);
+    Step reached = untilAccepted(0, firstTask);
     for (const Step* step = mainLine; step != current; ++step)
         if (step->task != 0 && (!step->byScript || current == std::end(mainLine))) reached = *step;
     // These two steps follow the player's answer in a task dialog.
     if (steps.main == 19) reached = untilAccepted(19, 1009);
     if (steps.main == 29) reached = untilHandedIn(29, 1012);
     setChain(player, reached.task, reached.state);
-    const auto* const next = tables().taskInfo.find(reached.task + 1);
-    if (next && current != std::end(mainLine)) setLevel(player, std::max(player.role->level, next->taskLevel));
+    // Each of these tasks pays one level.
+    const int32_t level = 1 + reached.task - firstTask + (reached.state == TaskState::handedIn);
+    if (current != std::end(mainLine)) setLevel(player, std::max(player.role->level, level));
     enter(player, steps);
 }
 

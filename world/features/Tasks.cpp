@@ -166,7 +166,10 @@ void giveUp(Player& player, const Params& params) {
 
 void beginDay(Player& player) {
     for (const auto& [id, task] : tables().taskInfo)
-        if (task->taskType == dayTask && player.state<Tasks>().done.erase(id)) markDay(player, chainOf(id), false);
+        if (task->taskType == dayTask && player.state<Tasks>().done.erase(id)) {
+ markDay(player, chainOf(id), false);
+ offer(player, id);
+}
 }
 
 void addTaskChoices(Player& player, const Figure& npc, Dialog& dialog) {

@@ -12,6 +12,7 @@
 #include "modules/task/views/TaskGuideWindow.h"
 #include "net/messages/ChatMessages.h"
 #include "platform/animation/Juggler.h"
+#include "stores/TaskCommonData.h"
 #include "widgets/LinkManagers.h"
 
 namespace modules::task {
@@ -98,6 +99,11 @@ void onOpenNotice(const net::PlayerSmallActionReceiveVo& notice) {
 
 void addController(framework::Application& application) {
     netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE].on(&application, onOpenNotice);
+    // The store offers the first task of each chain by itself, without a message.
+    stores::TaskCommonData::getInstance().listCompleted.on(&application, [] {
+        SceneTaskLogic::setSceneNpcTaskStatus();
+        net::raise(UiEvent::MSG_TASK_FOLLOW_REFRESH);
+    });
     application.addObserver(make<TaskController>());
 }
 
