@@ -7,7 +7,6 @@
 #include "world/Server.h"
 
 #include <array>
-#include <typeindex>
 
 namespace world {
 
@@ -23,14 +22,16 @@ class States {
 public:
     template <class T>
     T& get() {
-        std::shared_ptr<void>& state = states_[typeid(T)];
+        // Not typeid: with clang, two files' private types of the same name compare equal.
+        static char key;
+        std::shared_ptr<void>& state = states_[&key];
         if (!state) state = std::make_shared<T>();
         return *static_cast<T*>(state.get());
     }
     void clear() { states_.clear(); }
 
 private:
-    std::map<std::type_index, std::shared_ptr<void>> states_;
+    std::map<const void*, std::shared_ptr<void>> states_;
 };
 
 class Player : public platform::Object {

@@ -53,7 +53,8 @@ struct LoginRoadTest : app::GameTest {
 TEST_F(LoginRoadTest, ANewPlayerMakesARoleAndIsKnownAfterwards) {
     std::ifstream file("scripts/first-steps.txt");
     const std::string script(std::istreambuf_iterator<char>(file), {});
-    ASSERT_TRUE(play(script.substr(0, script.find("# In the village."))));
+    const size_t begin = script.find("wait for loginButton");
+    ASSERT_TRUE(play(script.substr(begin, script.find("# In the village.") - begin)));
     EXPECT_TRUE(inTheWorld());
     EXPECT_EQ(world.game->players()[0]->role->sex, 1);
     EXPECT_EQ(modules::storage::LocalStorageManager::getInstance().historyServerIds(), std::vector{8});

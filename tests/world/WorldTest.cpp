@@ -178,13 +178,15 @@ TEST_F(ClientTest, AnNpcGivesATaskAndTakesItBack) {
         const auto task = next<net::TaskInfoReceiveVo>(config::NpcChatEvents::MSG_TASK_PROCESS);
         return std::tuple(task->id, task->status, task->process1);
     };
-    EXPECT_EQ(option(), "1001[14]清除毒虫");
-    say(net::NpcChatSendVo(net::NpcChatSendVo::SELECTED_ITEM_NPC_ACTION, 1001));
+    EXPECT_EQ(option(), "1[74]清除毒虫");
+    say(net::NpcChatSendVo(net::NpcChatSendVo::SELECTED_ITEM_NPC_ACTION, 1));
     EXPECT_EQ(next<net::PlayerSmallActionReceiveVo>(PlayerActionEvents::MSG_PLAYER_SMALL_ACTION)->params[0],
               1001);
+    net::smallAction(net::PlayerSmallActionType::MSG_SMALL_ACTION_ACCPET_TASK, {1, 2}); // refused: not next
     net::smallAction(net::PlayerSmallActionType::MSG_SMALL_ACTION_ACCPET_TASK, {1, 1});
+    net::smallAction(net::PlayerSmallActionType::MSG_SMALL_ACTION_COMMIT_TASK, {1, 1, 0}); // refused: not done
     EXPECT_EQ(state(), std::tuple(1001, 1, 0));
-    EXPECT_EQ(option(), "1001[13]清除毒虫");
+    EXPECT_EQ(option(), "1[13]清除毒虫");
     for (const int32_t monster : {400'001, 400'002}) {
         net::PlayerCombatVo blow;
         blow.action = net::PlayerCombatVo::NONAL_ATTAK;
@@ -192,7 +194,7 @@ TEST_F(ClientTest, AnNpcGivesATaskAndTakesItBack) {
         say(std::move(blow));
         EXPECT_EQ(state(), std::tuple(1001, 1, monster - 400'000));
     }
-    EXPECT_EQ(option(), "1001[12]清除毒虫");
+    EXPECT_EQ(option(), "1[22]清除毒虫");
     net::smallAction(net::PlayerSmallActionType::MSG_SMALL_ACTION_COMMIT_TASK, {1, 1, 0});
     EXPECT_EQ(state(), std::tuple(1001, 2, 0));
     EXPECT_EQ(state(), std::tuple(1002, 0, 0)); // the next one of the chain

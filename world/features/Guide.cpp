@@ -102,6 +102,10 @@ struct Setting {
     bool off = false; // new roles start past the tutorial
 };
 
+struct Connection {
+    bool onMap = false, wasThere = false; // in this connection, and in any
+};
+
 struct Listeners {
     std::multimap<int32_t, World::Handler> main, pet;
 };
@@ -189,6 +193,15 @@ void jumpTo(Player& player, GuideSteps steps) {
 void logIn(Player& player) {
     if (player.world.state<Setting>().off && guideSteps(player).main == 0) jumpTo(player, {mainFinished, petFinished});
     forgetUntaughtSkills(player);
+    player.state<Connection>().onMap = false;
+}
+
+// A lost line hides the highlight and may have swallowed a request, so the step is begun again.
+void resume(Player& player) {
+    const Connection before = std::exchange(player.state<Connection>(), {true, true});
+    if (before.onMap || !before.wasThere || hasAskedForTasks(player)) return;
+    if (const GuideSteps steps = guideSteps(player); steps.main != mainFinished || steps.pet != petFinished)
+        setTempData(player, guideData, {steps.main, steps.pet});
 }
 
 // guide=22, guide=22,5 with the pet step, or guide=done
@@ -223,6 +236,7 @@ void addGuide(World& world) {
     });
     world.addServerCommand("tutorial", [&world](const std::string& word) { world.state<Setting>().off = word == "off"; });
     world.onLogin(logIn);
+    world.onEnterMap(resume);
     world.heroOption("guide", setSteps);
     world.newcomer([](Player& player) { setTempData(player, guideData, {0, 0}); });
     world.veteran([](Player& player) { jumpTo(player, {mainFinished, petFinished}); });

@@ -24,6 +24,7 @@ constexpr int32_t stepsPerChain = 1000, firstTask = 1001;
 struct Tasks {
     std::map<int32_t, int32_t> counts; // of the tasks in progress, by id
     std::set<int32_t> done;
+    bool asked = false;
 };
 
 struct Listeners {
@@ -242,6 +243,10 @@ void setChain(Player& player, int32_t id, TaskState state) {
     offer(player, state == TaskState::open ? id : id + 1);
 }
 
+bool hasAskedForTasks(Player& player) {
+    return player.state<Tasks>().asked;
+}
+
 void onTaskChange(World& world, std::function<void(Player&, int32_t)> listener) {
     world.state<Listeners>().changed.push_back(std::move(listener));
 }
@@ -249,7 +254,10 @@ void onTaskChange(World& world, std::function<void(Player&, int32_t)> listener) 
 void addTasks(World& world) {
     // The client enters the map right after this request. The list sets the hero walking, so it has to arrive
     // after the NPCs.
-    world.loginAction(Login::MSG_LOGIN_ACTION_QUERYMISSIONLIST, [](Player& player) { after(player, 0, sendList); });
+    world.loginAction(Login::MSG_LOGIN_ACTION_QUERYMISSIONLIST, [](Player& player) {
+ player.state<Tasks>().asked = true;
+ after(player, 0, sendList); });
+    world.onLogin([](Player& player) { player.state<Tasks>().asked = false; });
     world.smallAction(Small::MSG_SMALL_ACTION_ACCPET_TASK, accept);
     world.smallAction(Small::MSG_SMALL_ACTION_COMMIT_TASK, handIn);
     world.smallAction(Small::MSG_SMALL_ACTION_GIVEUPTASK, giveUp);

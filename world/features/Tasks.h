@@ -21,6 +21,9 @@ void removeTask(Player& player, int32_t id);
 // Puts a player at one task of its chain: those before it are handed in, those after it open. No rewards.
 void setChain(Player& player, int32_t id, TaskState state);
 
+// Whether the client has asked for its tasks since it connected. One that comes back from a lost line does not.
+bool hasAskedForTasks(Player& player);
+
 // The listener runs after a player has accepted or handed in a task.
 void onTaskChange(World& world, std::function<void(Player&, int32_t id)> listener);
 

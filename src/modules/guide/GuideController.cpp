@@ -2,7 +2,7 @@
 
 #include "framework/Application.h"
 #include "modules/guide/GuideView.h"
-#include "modules/netActions/SmallActions.h"
+#include "modules/netActions/SyncInfo.h"
 #include "stores/TaskCommonData.h"
 #include "widgets/Neighbours.h"
 #include "config/events/GuideEvent.h"
@@ -14,8 +14,7 @@ namespace modules::guide {
 namespace {
 
 void onTempData(const net::PlayerSmallActionReceiveVo& data) {
-    constexpr int32_t guideKind = 9999;
-    if (data.params[1] == guideKind) GuideData::sync(data.params[2], data.params[3]);
+    GuideData::sync(data.params[2], data.params[3]);
 }
 
 void pointAtUnseenCart() {
@@ -43,7 +42,7 @@ private:
 } // namespace
 
 void addController(framework::Application& application) {
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_SYNC_USERTEMPDATA].on(&application,
+    netActions::SyncInfo::handlers[netActions::SyncInfoType::GUIDE].on(&application,
                                                                                              onTempData);
     stores::TaskCommonData::getInstance().listCompleted.on(&application, pointAtUnseenCart);
     widgets::Neighbours::shownGuideStep = [] { return GuideView::isShow() ? GuideData::mainGuideStep : 0; };

@@ -6,7 +6,6 @@
 #include "config/events/TaskEventList.h"
 #include "engine/SimpleEffect.h"
 #include "framework/Application.h"
-#include "modules/netActions/SmallActions.h"
 #include "modules/task/TaskLogic.h"
 #include "modules/task/views/TaskDetails.h"
 #include "modules/task/views/TaskGuideWindow.h"
@@ -89,16 +88,9 @@ private:
     Ref<TaskEffectView> effect_ = make<TaskEffectView>();
 };
 
-// The server opens the windows of several features with this notice.
-void onOpenNotice(const net::PlayerSmallActionReceiveVo& notice) {
-    constexpr int32_t taskWindow = 5;
-    if (notice.params[0] == taskWindow) net::raise(UiEvent::MSG_TASK_DETAILS_DISPLAY);
-}
-
 } // namespace
 
 void addController(framework::Application& application) {
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE].on(&application, onOpenNotice);
     // The store offers the first task of each chain by itself, without a message.
     stores::TaskCommonData::getInstance().listCompleted.on(&application, [] {
         SceneTaskLogic::setSceneNpcTaskStatus();

@@ -124,7 +124,7 @@ TEST_F(TaskLogicTest, FollowingHasItsExceptions) {
     TaskLogic::doTaskProcessPath(40001, true);
     day.taskStatus = TaskVo::FINISH_STATUS;
     TaskLogic::doTaskProcessPath(40001, true);
-    EXPECT_THAT(sent(), ElementsAre("small 4 40 1", "small 6 40 1"));
+    EXPECT_THAT(sent(), ElementsAre("small 4 40 1", "small 6 40 1 0"));
 
     addTask(63001).taskStatus = TaskVo::FINISH_STATUS;
     TaskLogic::doTaskProcessPath(63001);
