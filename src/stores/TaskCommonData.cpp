@@ -151,7 +151,8 @@ void TaskCommonData::refresh(bool announceDropped) {
         if (announceDropped) net::raise(config::TaskEventList::TASK_INFO_REFRESH, id);
     }
     for (const auto& [id, task] : config::Pools::staticData().taskInfo)
-        if (stepOf(id) == 1 && !busyChains.contains(chainOf(id)) && isWithinLevel(*task) && !isDoneToday(id)) {
+        if (stepOf(id) == 1 && !busyChains.contains(chainOf(id)) && isWithinLevel(*task) &&
+            !isDoneToday(id)) {
             startAfresh(*config::TaskConfig::getTaskVo(id));
             addAccTaskId(id);
         }

@@ -184,7 +184,8 @@ TEST_F(ClientTest, AnNpcGivesATaskAndTakesItBack) {
               1001);
     net::smallAction(net::PlayerSmallActionType::MSG_SMALL_ACTION_ACCPET_TASK, {1, 2}); // refused: not next
     net::smallAction(net::PlayerSmallActionType::MSG_SMALL_ACTION_ACCPET_TASK, {1, 1});
-    net::smallAction(net::PlayerSmallActionType::MSG_SMALL_ACTION_COMMIT_TASK, {1, 1, 0}); // refused: not done
+    net::smallAction(net::PlayerSmallActionType::MSG_SMALL_ACTION_COMMIT_TASK,
+                     {1, 1, 0}); // refused: not done
     EXPECT_EQ(state(), std::tuple(1001, 1, 0));
     EXPECT_EQ(option(), "1[13]清除毒虫");
     for (const int32_t monster : {400'001, 400'002}) {

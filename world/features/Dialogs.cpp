@@ -67,7 +67,8 @@ static void addVillageElder(World& world) {
     constexpr int32_t elder = 201, city = 1003;
     const Choice toCity = {Choice::transfer, "送我去长安", [](Player& player) { travel(player, city); }};
     const auto aboutLand = [toCity](Player& player) {
-        say(player, "此地名叫五指山，相传山下曾压过一只石猴。|往东出了山口，便是<font color='#ffff00'>长安</font>。",
+        say(player,
+            "此地名叫五指山，相传山下曾压过一只石猴。|往东出了山口，便是<font color='#ffff00'>长安</font>。",
             {toCity, {Choice::talk, "多谢指点", nullptr}});
     };
     addChoice(world, elder, {Choice::ask, "这是哪里？", aboutLand});

@@ -191,7 +191,8 @@ void jumpTo(Player& player, GuideSteps steps) {
 }
 
 void logIn(Player& player) {
-    if (player.world.state<Setting>().off && guideSteps(player).main == 0) jumpTo(player, {mainFinished, petFinished});
+    if (player.world.state<Setting>().off && guideSteps(player).main == 0)
+        jumpTo(player, {mainFinished, petFinished});
     forgetUntaughtSkills(player);
     player.state<Connection>().onMap = false;
 }
@@ -234,7 +235,8 @@ void addGuide(World& world) {
     onTaskChange(world, [](Player& player, int32_t) {
         if (const Step* const step = currentStep(player); step && isDone(player, *step)) leave(player, step);
     });
-    world.addServerCommand("tutorial", [&world](const std::string& word) { world.state<Setting>().off = word == "off"; });
+    world.addServerCommand("tutorial",
+                           [&world](const std::string& word) { world.state<Setting>().off = word == "off"; });
     world.onLogin(logIn);
     world.onEnterMap(resume);
     world.heroOption("guide", setSteps);

@@ -116,7 +116,8 @@ void payReward(Player& player, const std::string& reward) {
     const auto at = [&](size_t index) { return field(reward, "*", index); };
     const bool byLevel = reward.starts_with("f1");
     const double level = player.role->level;
-    const int32_t amount = platform::toInt(byLevel ? std::ceil((level * level * at(1) + at(2)) * at(3)) : at(0));
+    const int32_t amount =
+        platform::toInt(byLevel ? std::ceil((level * level * at(1) + at(2)) * at(3)) : at(0));
     const int32_t kind = platform::toInt(at(byLevel ? 4 : 1));
     if (kind == exp) giveExp(player, amount);
     if (kind == coins) give(player, Money::coins, amount);
@@ -168,9 +169,9 @@ void giveUp(Player& player, const Params& params) {
 void beginDay(Player& player) {
     for (const auto& [id, task] : tables().taskInfo)
         if (task->taskType == dayTask && player.state<Tasks>().done.erase(id)) {
- markDay(player, chainOf(id), false);
- offer(player, id);
-}
+            markDay(player, chainOf(id), false);
+            offer(player, id);
+        }
 }
 
 void addTaskChoices(Player& player, const Figure& npc, Dialog& dialog) {
@@ -222,7 +223,8 @@ void startTask(Player& player, int32_t id) {
 }
 
 void finishTask(Player& player, int32_t id) {
-    if (taskState(player, id) == TaskState::accepted) setCount(player, id, target(*tables().taskInfo.find(id)));
+    if (taskState(player, id) == TaskState::accepted)
+        setCount(player, id, target(*tables().taskInfo.find(id)));
 }
 
 void removeTask(Player& player, int32_t id) {
@@ -255,8 +257,9 @@ void addTasks(World& world) {
     // The client enters the map right after this request. The list sets the hero walking, so it has to arrive
     // after the NPCs.
     world.loginAction(Login::MSG_LOGIN_ACTION_QUERYMISSIONLIST, [](Player& player) {
- player.state<Tasks>().asked = true;
- after(player, 0, sendList); });
+        player.state<Tasks>().asked = true;
+        after(player, 0, sendList);
+    });
     world.onLogin([](Player& player) { player.state<Tasks>().asked = false; });
     world.smallAction(Small::MSG_SMALL_ACTION_ACCPET_TASK, accept);
     world.smallAction(Small::MSG_SMALL_ACTION_COMMIT_TASK, handIn);

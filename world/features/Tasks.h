@@ -9,7 +9,20 @@ enum class TaskState { open, accepted, handedIn };
 TaskState taskState(Player& player, int32_t id);
 
 // What a task asks for: the kind in its path.
-enum class Deed { kill = 1, talk = 2, gather = 4, story = 5, strengthen, coinsTree, mall, divine, mount, petCard, ranking, diceBoard };
+enum class Deed {
+    kill = 1,
+    talk = 2,
+    gather = 4,
+    story = 5,
+    strengthen,
+    coinsTree,
+    mall,
+    divine,
+    mount,
+    petCard,
+    ranking,
+    diceBoard
+};
 // Counts one deed for every task in progress that asks for it. A path whose parameter is 0 takes any.
 void countDeed(Player& player, Deed deed, int32_t parameter = 0);
 
@@ -21,7 +34,8 @@ void removeTask(Player& player, int32_t id);
 // Puts a player at one task of its chain: those before it are handed in, those after it open. No rewards.
 void setChain(Player& player, int32_t id, TaskState state);
 
-// Whether the client has asked for its tasks since it connected. One that comes back from a lost line does not.
+// Whether the client has asked for its tasks since it connected. One that comes back from a lost line does
+// not.
 bool hasAskedForTasks(Player& player);
 
 // The listener runs after a player has accepted or handed in a task.

@@ -1,13 +1,13 @@
 #include "modules/guide/GuideController.h"
 
+#include "config/events/GuideEvent.h"
 #include "framework/Application.h"
 #include "modules/guide/GuideView.h"
+#include "modules/guide/UpdateGuideCommand.h"
+#include "modules/guide/views/FristGuideWindow.h"
 #include "modules/netActions/SyncInfo.h"
 #include "stores/TaskCommonData.h"
 #include "widgets/Neighbours.h"
-#include "config/events/GuideEvent.h"
-#include "modules/guide/UpdateGuideCommand.h"
-#include "modules/guide/views/FristGuideWindow.h"
 
 namespace modules::guide {
 
@@ -42,8 +42,7 @@ private:
 } // namespace
 
 void addController(framework::Application& application) {
-    netActions::SyncInfo::handlers[netActions::SyncInfoType::GUIDE].on(&application,
-                                                                                             onTempData);
+    netActions::SyncInfo::handlers[netActions::SyncInfoType::GUIDE].on(&application, onTempData);
     stores::TaskCommonData::getInstance().listCompleted.on(&application, pointAtUnseenCart);
     widgets::Neighbours::shownGuideStep = [] { return GuideView::isShow() ? GuideData::mainGuideStep : 0; };
     application.addCommand<UpdateGuideCommand>(config::GuideEvent::UPDATE_GUIDE);

@@ -110,7 +110,8 @@ void beginPetStep(int32_t step) {
     using widgets::TreeStructManager;
     if (step == Step::GUIDE_PET_FOUR || step == Step::GUIDE_PET_SIX)
         TreeStructManager::gotoElement("PetPropertyPage");
-    if (step == Step::GUIDE_PET_FIVE || step == Step::GUIDE_PET_SERVER) TreeStructManager::gotoElement("MainCardBag");
+    if (step == Step::GUIDE_PET_FIVE || step == Step::GUIDE_PET_SERVER)
+        TreeStructManager::gotoElement("MainCardBag");
     if (step == Step::GUIDE_PET_EIGHT) TreeStructManager::gotoElement("LotteryPage");
 }
 

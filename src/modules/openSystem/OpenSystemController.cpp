@@ -29,7 +29,9 @@ public:
     }
 
 private:
-    void showFeatures(const Value& ids, const Value& lines) { features_.open()->addItem(ids.list(), lines.list()); }
+    void showFeatures(const Value& ids, const Value& lines) {
+        features_.open()->addItem(ids.list(), lines.list());
+    }
 
     void showEquip(int32_t itemType, Ref<CloseCallback> closed) {
         const auto window = equip_.open();

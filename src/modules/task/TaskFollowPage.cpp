@@ -19,7 +19,8 @@ public:
         slider_ = add<UiPage>();
         background_ = slider_->add<Background>("TaskFollowBg");
         const auto details = slider_->add<TaskDetailBtn>();
-        const auto label = slider_->add<UiLabel>("点击查看", colours::title, Layout("taskDetails", "taskPage").fontSize());
+        const auto label =
+            slider_->add<UiLabel>("点击查看", colours::title, Layout("taskDetails", "taskPage").fontSize());
         const Area bar(0, 0, skin("TaskDetailBtnNormal")->width(), skin("TaskDetailBtnNormal")->height());
         list_ = slider_->add<TaskFollowList>(bar.width);
         addHandle();

@@ -23,7 +23,8 @@ std::string statusTag(const TaskVo& task) {
     if (task.taskStatus == TaskVo::FINISH_STATUS) return inColour(colours::green, "[完成]");
     if (task.taskStatus == TaskVo::PROCESS_STATUS) return inColour(blue, "[已接]");
     if (task.taskStatus != TaskVo::INIT_STATUS) return "";
-    if (needsHigherLevel(task)) return inColour(colours::red, "[" + std::to_string(task.taskLevel) + "级可接]");
+    if (needsHigherLevel(task))
+        return inColour(colours::red, "[" + std::to_string(task.taskLevel) + "级可接]");
     return inColour(colours::yellow, "[可接]");
 }
 

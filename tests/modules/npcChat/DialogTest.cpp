@@ -39,7 +39,8 @@ TEST_F(DialogTest, JoinsTextsAndListsTaskOptionsFirst) {
     EXPECT_THAT(events->take(), ElementsAre("open_npcchat_panel"));
     EXPECT_EQ(dialog.desText, "一\n二");
     std::vector<std::tuple<std::string, int32_t, uint32_t>> options;
-    for (const NpcChatItemVo& option : dialog.linkArr) options.emplace_back(option.des, option.param, option.textColor);
+    for (const NpcChatItemVo& option : dialog.linkArr)
+        options.emplace_back(option.des, option.param, option.textColor);
     const decltype(options) expected = {
         {"交", 5, 0}, {"接", 2, 0x00ff00}, {"店", 1, 0xffffff}, {"闲[", 3, 0}, {"x[3", 6, 0xffffff}};
     EXPECT_EQ(options, expected);

@@ -52,7 +52,8 @@ struct TaskLogicTest : ItemTest {
         return task;
     }
 
-    static void tell(int32_t id, int32_t status, int32_t count = 0, int32_t action = net::TaskInfoReceive::STATES) {
+    static void tell(int32_t id, int32_t status, int32_t count = 0,
+                     int32_t action = net::TaskInfoReceive::STATES) {
         const auto message = platform::make<Message>();
         message->id = id;
         message->action = action;
@@ -152,9 +153,13 @@ TEST_F(TaskLogicTest, TracksMainThenSideAndOtherTasks) {
 TEST_F(TaskLogicTest, RewardsAndDescriptions) {
     stores::CustomPools::unityCustomRoles().unityInfo = platform::make<net::GetUnityInfoReceiveVo>();
     stores::UnityCustonRoles::unityInfo->unityLevel = 5;
-    const std::pair<const char*, std::optional<Reward>> rewards[] = {
-        {"f1*2*100*1.5*1", Reward{450, 1}}, {"f2*2.9*3", Reward{10, 3}}, {"500*2*9", Reward{500, 2}},
-        {"f3*1*2", {}}, {"f1*2*1", {}}, {"500", {}}, {"", {}}};
+    const std::pair<const char*, std::optional<Reward>> rewards[] = {{"f1*2*100*1.5*1", Reward{450, 1}},
+                                                                     {"f2*2.9*3", Reward{10, 3}},
+                                                                     {"500*2*9", Reward{500, 2}},
+                                                                     {"f3*1*2", {}},
+                                                                     {"f1*2*1", {}},
+                                                                     {"500", {}},
+                                                                     {"", {}}};
     for (const auto& [text, reward] : rewards) EXPECT_EQ(TaskLogic::calc(text), reward) << text;
     EXPECT_EQ(TaskLogic::changePrizeStr("500*2", "7*5"), "<font color='#ffff00'>铜币：500    </font>");
 

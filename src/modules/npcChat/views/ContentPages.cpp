@@ -53,8 +53,8 @@ void NpcChatContentPage::construct() {
     std::vector<Ref<TaskLinkButton>> buttons;
     for (const NpcChatItemVo& option : dialog.linkArr) {
         if (buttons.size() == maxOptions) break;
-        const auto button = add<TaskLinkButton>(nullptr, "", option.textColor,
-                                                Layout("npcDialog", "linkButton").fontSize());
+        const auto button =
+            add<TaskLinkButton>(nullptr, "", option.textColor, Layout("npcDialog", "linkButton").fontSize());
         button->setLabel(option.des);
         button->on(UiButton::CLICKED, this, [this, param = option.param](Event&) {
             NpcChatNetLogic::choose(param);
@@ -74,11 +74,12 @@ void TaskChatContentPage::construct() {
 
     const auto progress =
         add<MarkupLabel>(finished ? task_.taskProcessFinish : task_.getProcessStr(), colours::title, size);
-    const auto reward = add<MarkupLabel>(TaskLogic::changePrizeStr(task_.taskPrize1, task_.taskPrize2),
-                                         colours::white, size);
+    const auto reward =
+        add<MarkupLabel>(TaskLogic::changePrizeStr(task_.taskPrize1, task_.taskPrize2), colours::white, size);
     const auto items = add<PrizeItems>();
     items->showData(TaskLogic::prizeItems(task_));
-    command_ = add<YellowButton>(finished ? "提交任务" : "接受任务", Layout("npcDialog", "taskButton").fontSize());
+    command_ =
+        add<YellowButton>(finished ? "提交任务" : "接受任务", Layout("npcDialog", "taskButton").fontSize());
 
     const Area progressRow = rest.cutTop(progress->height() + margin);
     place(progress).left(progressRow, margin).centreY(progressRow);
@@ -96,7 +97,8 @@ void TaskChatContentPage::construct() {
 void TaskChatContentPage::commandBtnClick() {
     const int32_t step = GuideData::mainGuideStep;
     TaskLogic::sendDayTaskToServer(task_);
-    if (task_.taskStatus == TaskVo::INIT_STATUS && step == Step::GUIDE_TASK_JUMP) net::raise(UiEvent::JUMP_GUIDE);
+    if (task_.taskStatus == TaskVo::INIT_STATUS && step == Step::GUIDE_TASK_JUMP)
+        net::raise(UiEvent::JUMP_GUIDE);
     if (task_.taskStatus == TaskVo::FINISH_STATUS && step == Step::GUIDE_BAG_BUY_ITEM) GuideData::advance();
     window_.close();
 }

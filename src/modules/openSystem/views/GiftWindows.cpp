@@ -26,7 +26,8 @@ std::string bonusLine(int32_t itemType) {
     const auto [type, amount] = EquipUtil::getEquipTypeValue(uint32_t(item->itemBase1));
     const std::string name(EquipUtil::getEquipAttString(int32_t(type)));
     if (name.empty()) return "";
-    return name + inColour(colours::green, " +" + EquipUtil::getEquipValueString(int32_t(type), int32_t(amount)));
+    return name +
+           inColour(colours::green, " +" + EquipUtil::getEquipValueString(int32_t(type), int32_t(amount)));
 }
 
 } // namespace
@@ -42,7 +43,6 @@ public:
         clear();
         if (!url.empty()) setIcon(url);
     }
-
 };
 
 GetEquipWindow::GetEquipWindow() : GainWindow("GetEquipBg") {}
@@ -53,7 +53,8 @@ void GetEquipWindow::construct() {
     constexpr double margin = 20;
     name_ = add<MarkupLabel>(" ", colours::white, fontSize(titleSize));
     icon_ = add<GiftIcon>();
-    const auto text = add<UiLabel>("你获得了一件更好的装备\n佩戴装备，属性增强", colours::white, fontSize(textSize));
+    const auto text =
+        add<UiLabel>("你获得了一件更好的装备\n佩戴装备，属性增强", colours::white, fontSize(textSize));
     bonus_ = add<MarkupLabel>(" ", colours::white, fontSize(titleSize));
 
     const Area share = stageShare(frameWidthShare, frameHeightShare);
@@ -101,7 +102,8 @@ void GetSkillWindow::onClosing() {
 void GetPetWindow::construct() {
     GainWindow::construct();
     const Area share = stageShare(frameWidthShare, frameHeightShare);
-    const auto text = add<UiLabel>("恭喜您获得一张梦灵主位卡\n触摸让卡牌上阵吧", colours::white, fontSize(textSize));
+    const auto text =
+        add<UiLabel>("恭喜您获得一张梦灵主位卡\n触摸让卡牌上阵吧", colours::white, fontSize(textSize));
     place(text).centre(setFrameSize(share.width, share.height));
     addCloseButton();
 }

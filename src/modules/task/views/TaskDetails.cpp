@@ -20,11 +20,13 @@ constexpr double margin = 5;
 class TaskDetailsListItem final : public ListCell {
 public:
     explicit TaskDetailsListItem(double width)
-        : ListCell(width, titleSize() + Layout("taskDetails", "list").number("cellPadding"), "SubBg7", "SubBg8") {}
+        : ListCell(width, titleSize() + Layout("taskDetails", "list").number("cellPadding"), "SubBg7",
+                   "SubBg8") {}
 
     void construct() override {
         ListCell::construct();
-        title_ = add<MarkupLabel>(" ", Layout("taskDetails", "list").colour("itemNameFontColor"), titleSize());
+        title_ =
+            add<MarkupLabel>(" ", Layout("taskDetails", "list").colour("itemNameFontColor"), titleSize());
         place(title_).left(area(), 2 * margin).centreY(area());
     }
 
@@ -103,7 +105,8 @@ TaskDetails::~TaskDetails() = default;
 void TaskDetails::construct() {
     NormalWindow::construct();
     Area rest = area().inset(margin);
-    const Area left = rest.cutLeft(std::floor(rest.width * Layout("taskDetails", "list").number("width")), margin);
+    const Area left =
+        rest.cutLeft(std::floor(rest.width * Layout("taskDetails", "list").number("width")), margin);
     const Area rows = left.inset(margin);
     place(add<Background>("Frame1")).fill(left);
     place(add<Background>("Frame1")).fill(rest);

@@ -1,4 +1,5 @@
-// The task window: the hero's tasks on the left, the selected one's target, progress and rewards on the right.
+// The task window: the hero's tasks on the left, the selected one's target, progress and rewards on the
+// right.
 #pragma once
 
 #include "widgets/View.h"

@@ -90,7 +90,8 @@ void TaskFollowList::setData(const std::vector<int32_t>& ids) {
     while (rows_.size() < ids.size()) {
         const Layout layout = listLayout();
         const double inset = layout.number("paddingX");
-        const double top = rows_.empty() ? layout.number("paddingY") : Area(rows_.back()).bottom() + layout.gap();
+        const double top =
+            rows_.empty() ? layout.number("paddingY") : Area(rows_.back()).bottom() + layout.gap();
         rows_.emplace_back(add<TaskFollowBtn>(width_ - 2 * inset))->moveTo(inset, top);
     }
     shown_ = ids.size();
@@ -112,7 +113,8 @@ void TaskFollowList::setCartPointerVisible(bool visible) {
 }
 
 void TaskFollowList::executeGuide(GuideActionVo action) {
-    if (action.id == Step::GUIDE_CAR) return action.param1 == Step::CAR_SHOW ? showCartPointer() : ui::drop(guidePage_);
+    if (action.id == Step::GUIDE_CAR)
+        return action.param1 == Step::CAR_SHOW ? showCartPointer() : ui::drop(guidePage_);
     pointAtFirstRow();
     if (GuideData::mainGuideStep != Step::GUIDE_TASK_TWO_FINISH) return;
     GuideView::hide(GUIDENAME);

@@ -49,12 +49,13 @@ public:
         UiPage::construct();
         const Layout layout("taskGuide");
         const double size = layout.fontSize();
-        const auto reason = add<MarkupLabel>(inColour(colours::red, "等级不够") + "无法接取任务哦", colours::white, size);
+        const auto reason =
+            add<MarkupLabel>(inColour(colours::red, "等级不够") + "无法接取任务哦", colours::white, size);
         const auto advice = add<UiLabel>("建议你通过以下方式快速提升等级:", colours::white, size);
         Widgets hints = {};
-        for (const char* const text :
-             {"参与帮会活动-领地战、长安城战可获得海量经验", "参与帮会活动-个人运镖、帮派运镖可获得海量经验、帮贡",
-              "参与每日活动-首席邪影可获得海量经验、稀有材料"})
+        for (const char* const text : {"参与帮会活动-领地战、长安城战可获得海量经验",
+                                       "参与帮会活动-个人运镖、帮派运镖可获得海量经验、帮贡",
+                                       "参与每日活动-首席邪影可获得海量经验、稀有材料"})
             hints.push_back(add<UiLabel>(text, colours::title, layout.fontSize("hintSize")));
         const double across = std::max(minWidth_, width());
         const auto links = add<TaskStrongLinkPage>(Area(0, 0, across, layout.number("stripHeight")));
