@@ -17,6 +17,7 @@
 #include "modules/equip/EquipController.h"
 #include "modules/flyIcon/FlyIconController.h"
 #include "modules/guide/GuideController.h"
+#include "modules/guild/UnityController.h"
 #include "modules/login/Registration.h"
 #include "modules/logout/LoginOutManager.h"
 #include "modules/mainUi/MainUiController.h"
@@ -104,7 +105,7 @@ constexpr Feature features[] = {
     modules::openSystem::addController,
     "HollController",
     modules::guide::addController,
-    "FactionController",
+    modules::guild::addController,
     modules::announcement::addUpdateTipsController,
     "RechargeController",
     "GiftBagController",

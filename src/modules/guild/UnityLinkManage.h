@@ -13,7 +13,8 @@ struct UnityLinkManage {
     template <class... Args>
     using Signal = platform::Signal<Args...>;
 
-    inline static Signal<> updateUnityData;  // contribution, supplies, construction or a level
+    inline static Signal<> updateUnityInfo;  // the guild's record has arrived, or the guild has grown
+    inline static Signal<> updateUnityData;  // a value of the record has changed, or the hero's job
     inline static Signal<> updateUnityMerit; // the guild skills
 
     inline static Signal<> updateStore;            // the store's list was replaced

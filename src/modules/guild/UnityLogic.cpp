@@ -2,6 +2,7 @@
 
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
+#include "config/TextHelpers.h"
 #include "modules/activity/ActivityMask.h"
 #include "modules/guild/UnityMathLogic.h"
 #include "modules/scene/SceneLogic.h"
@@ -9,7 +10,21 @@
 #include "stores/ItemHelpers.h"
 #include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"
+#include "widgets/Price.h"
 #include "widgets/Refuse.h"
+
+namespace modules::guild {
+
+stores::UnityCustonRoles& unityStore() {
+    return stores::CustomPools::unityCustomRoles();
+}
+
+const net::GetUnityInfoReceiveVo& unityRecord() {
+    static const auto blank = platform::make<net::GetUnityInfoReceiveVo>();
+    return unityStore().unityInfo ? *unityStore().unityInfo : *blank;
+}
+
+} // namespace modules::guild
 
 namespace modules::guild::UnityLogic {
 
@@ -23,10 +38,6 @@ using widgets::refuse;
 namespace {
 
 constexpr std::string_view noSupplies = "帮派物资不足";
-
-stores::UnityCustonRoles& store() {
-    return CustomPools::unityCustomRoles();
-}
 
 int32_t heroJob() {
     return stores::hero() ? int32_t(stores::hero()->unityJob) : 0;
@@ -44,8 +55,7 @@ uint32_t topLevel(const net::GetUnityInfoReceiveVo& guild, Building building) {
 // Every ten guild levels ask for the next item of a series.
 int32_t donationItemType() {
     constexpr uint32_t first = 600001, last = 600010;
-    const uint32_t level = store().unityInfo ? store().unityInfo->unityLevel : 0;
-    return int32_t(std::min(first + level / 10, last));
+    return int32_t(std::min(first + unityRecord().unityLevel / 10, last));
 }
 
 template <class Page, class Entry, class Key>
@@ -91,14 +101,41 @@ bool isCanManageStore() {
 
 bool isCanAllySendRequest() {
     constexpr int32_t mostPending = 5;
-    const auto& guilds = store().unityListReceiveVo;
+    const auto& guilds = unityStore().unityListReceiveVo;
     return !guilds ||
            std::ranges::count(guilds->list, 1u, &net::UnityListItemVo::isRequestAlly) < mostPending;
 }
 
 bool isBuildMaxLevel(Building building) {
-    const auto& guild = store().unityInfo;
+    const auto& guild = unityStore().unityInfo;
     return guild && UnityMathLogic::levelOf(*guild, building) >= topLevel(*guild, building);
+}
+
+bool canFound(const std::string& name, const std::string& notice) {
+    constexpr size_t nameBytes = 15, noticeBytes = 255;
+    if (name.empty()) return refuse("请输入帮派名称");
+    if (!config::TextFilter::isPermitedRoleName(name)) return refuse("名字不合法");
+    if (notice.empty()) return refuse("请输入帮派公告");
+    if (name.size() > nameBytes) return refuse("帮派名字不能超过5个汉字或15个英文字符");
+    if (notice.size() > noticeBytes) return refuse("帮派公告不能超过85个汉字或255个英文字符");
+    return widgets::affords(widgets::Price::coins(FOUNDING_FEE), "需要500000铜币,当前铜币不足");
+}
+
+bool canQuit() {
+    if (heroJob() == UnityJobType::LEADER) {
+        const auto& members = unityStore().unityMemberReceiveVo;
+        if (!members) return false;
+        if (members->totalCount > 1) return refuse("帮派没有其他人帮主才能退出帮派");
+    }
+    return isCanKillPerson();
+}
+
+bool canBuy(const config::UnityStoreItemVo& entry) {
+    const auto& guild = unityStore().unityInfo;
+    if (!guild) return false;
+    if (!unityStore().isStoreOpen) return refuse(STORE_CLOSED);
+    if (int64_t(guild->proffer) < entry.price) return refuse("帮派贡献不足");
+    return int64_t(guild->unityMoney) >= entry.good || refuse(noSupplies);
 }
 
 bool canOperateDepot() {
@@ -115,7 +152,7 @@ bool isCanKillPerson() {
 }
 
 bool isUnityMeritUpLev(const net::UnityMeritVo* merit, bool showHints) {
-    const auto& guild = store().unityInfo;
+    const auto& guild = unityStore().unityInfo;
     if (!merit || !guild) return false;
     const auto no = [showHints](std::string_view reason) { return showHints && refuse(reason); };
     if (merit->level >= guild->buildBookstoreLevel) return no("可学技能等级不能超过藏经阁等级");
@@ -125,7 +162,7 @@ bool isUnityMeritUpLev(const net::UnityMeritVo* merit, bool showHints) {
 }
 
 bool isCanBuildUpLevel(Building building) {
-    const auto& guild = store().unityInfo;
+    const auto& guild = unityStore().unityInfo;
     if (!guild) return false;
     if (isBuildMaxLevel(building))
         return refuse(building == Building::library ? "藏经阁等级不能超过帮派等级" : "已经到达最高等级");
@@ -138,12 +175,12 @@ bool isCanBuildUpLevel(Building building) {
 
 bool isCanEnterLeague() {
     if (!isInLeagueTime()) return false;
-    if (!store().isHasUnity()) return refuse("尚无帮派");
-    return store().leagueSigns.has(stores::hero()->unityId) || refuse("贵帮未满足帮派联赛的参与条件");
+    if (!unityStore().isHasUnity()) return refuse("尚无帮派");
+    return unityStore().leagueSigns.has(stores::hero()->unityId) || refuse("贵帮未满足帮派联赛的参与条件");
 }
 
 bool canAddMember() {
-    const stores::UnityDepot& depot = store().depot;
+    const stores::UnityDepot& depot = unityStore().depot;
     return std::ranges::all_of(depot.depotSelectItems().records(), [&](const auto& share) {
         const ItemVo* const left = depot.depotItems().get(share->type);
         return left && left->amount >= share->amount;
@@ -151,8 +188,8 @@ bool canAddMember() {
 }
 
 int32_t getMaxItemCount(int32_t itemType) {
-    const ItemVo* const left = store().depot.depotItems().get(itemType);
-    const int32_t members = store().depot.getDepotSelectNum();
+    const ItemVo* const left = unityStore().depot.depotItems().get(itemType);
+    const int32_t members = unityStore().depot.getDepotSelectNum();
     return left && members > 0 ? left->amount / members : 0;
 }
 
@@ -192,31 +229,31 @@ int32_t curCarActivityType() {
 }
 
 bool isInLeagueTime() {
-    return bool(store().leagueSignInfoVo);
+    return bool(unityStore().leagueSignInfoVo);
 }
 
 net::UnityListItemVo* getUnityInfo(int32_t guildId) {
-    return findIn(store().unityListReceiveVo, &net::UnityListItemVo::id, guildId);
+    return findIn(unityStore().unityListReceiveVo, &net::UnityListItemVo::id, guildId);
 }
 
 net::UnityListItemVo* getUnityAllyRequest(int32_t guildId) {
-    return findIn(store().unityAllyRequestVo, &net::UnityListItemVo::id, guildId);
+    return findIn(unityStore().unityAllyRequestVo, &net::UnityListItemVo::id, guildId);
 }
 
 net::UnityRequestJoinListItemVo* getUnityMemberInfo(int32_t playerId) {
-    return findIn(store().unityMemberReceiveVo, &net::UnityRequestJoinListItemVo::id, playerId);
+    return findIn(unityStore().unityMemberReceiveVo, &net::UnityRequestJoinListItemVo::id, playerId);
 }
 
 net::UnityRequestJoinListItemVo* getUnityRequestListInfo(int32_t playerId) {
-    return findIn(store().unityRequestJoinReceiveVo, &net::UnityRequestJoinListItemVo::id, playerId);
+    return findIn(unityStore().unityRequestJoinReceiveVo, &net::UnityRequestJoinListItemVo::id, playerId);
 }
 
 stores::UnityInviteVo* getInviteJoinUnityData(int32_t guildId) {
-    return stores::findRecord(store().inviteJoinUnity, &stores::UnityInviteVo::unityId, guildId);
+    return stores::findRecord(unityStore().inviteJoinUnity, &stores::UnityInviteVo::unityId, guildId);
 }
 
 config::UnityLogsVo* getUnityLog(int32_t index) {
-    return findIn(store().logs, &config::UnityLogsVo::index, index);
+    return findIn(unityStore().logs, &config::UnityLogsVo::index, index);
 }
 
 } // namespace modules::guild::UnityLogic

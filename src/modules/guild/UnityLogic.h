@@ -10,10 +10,22 @@ struct RankPowerVo;
 }
 
 namespace stores {
+class UnityCustonRoles;
 struct UnityInviteVo;
-}
+} // namespace stores
+
+namespace modules::guild {
+
+stores::UnityCustonRoles& unityStore();
+// The record of the hero's guild; all zeros and blanks until it has arrived.
+const net::GetUnityInfoReceiveVo& unityRecord();
+
+} // namespace modules::guild
 
 namespace modules::guild::UnityLogic {
+
+inline constexpr int32_t FOUNDING_LEVEL = 32, FOUNDING_FEE = 500'000;
+inline constexpr std::string_view STORE_CLOSED = "帮派商店已经被帮主或帮副暂时关闭";
 
 // The rights of a job; null when the table has no row for it.
 const config::RankPowerVo* getUnityJurisdiction(int32_t job);
@@ -31,6 +43,9 @@ bool isCanAllySendRequest();
 bool isBuildMaxLevel(Building building);
 
 // These show the reason of a refusal.
+bool canFound(const std::string& name, const std::string& notice); // both are trimmed
+bool canQuit();
+bool canBuy(const config::UnityStoreItemVo& entry);
 bool canOperateDepot();
 bool isCanKillPerson(); // no activity forbids kicking and leaving
 bool isUnityMeritUpLev(const net::UnityMeritVo* merit, bool showHints = true);

@@ -8,9 +8,14 @@
 
 namespace modules::guild::UnityMathLogic {
 
+uint32_t net::GetUnityInfoReceiveVo::*levelField(Building building) {
+    using Guild = net::GetUnityInfoReceiveVo;
+    return std::array{&Guild::buildBaseLevel, &Guild::buildBookstoreLevel, &Guild::buildShopLevel,
+                      &Guild::buildStorageLevel}[size_t(building)];
+}
+
 uint32_t levelOf(const net::GetUnityInfoReceiveVo& guild, Building building) {
-    return std::array{guild.buildBaseLevel, guild.buildBookstoreLevel, guild.buildShopLevel,
-                      guild.buildStorageLevel}[size_t(building)];
+    return guild.*levelField(building);
 }
 
 int64_t getStoreGoodMax(const net::GetUnityInfoReceiveVo& guild) {

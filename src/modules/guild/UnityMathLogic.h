@@ -9,6 +9,7 @@ struct GetUnityInfoReceiveVo;
 
 namespace modules::guild::UnityMathLogic {
 
+uint32_t net::GetUnityInfoReceiveVo::*levelField(Building building);
 uint32_t levelOf(const net::GetUnityInfoReceiveVo& guild, Building building);
 // How many supplies the storage holds.
 int64_t getStoreGoodMax(const net::GetUnityInfoReceiveVo& guild);

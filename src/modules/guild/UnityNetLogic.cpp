@@ -1,6 +1,7 @@
 #include "modules/guild/UnityNetLogic.h"
 
 #include "modules/activity/ActivityMask.h"
+#include "modules/guild/UnityNotice.h"
 #include "net/Requests.h"
 #include "net/messages/CombatMessages.h"
 #include "stores/Hero.h"
@@ -50,6 +51,8 @@ void creatUnity(const std::string& name, const std::string& notice) {
 }
 
 void modiPost(const std::string& notice) {
+    UnityNotice::getInstance().sentText = notice;
+    UnityNotice::getInstance().sending.begin();
     act(Action::MODI_POST, 0, {}, {notice});
 }
 

@@ -1,0 +1,121 @@
+#include "modules/guild/UnityController.h"
+
+#include "config/TimeHelpers.h"
+#include "config/events/UnityEventLists.h"
+#include "framework/Application.h"
+#include "modules/activity/ActivityMask.h"
+#include "modules/guild/UnityCommands.h"
+#include "modules/guild/UnityNetLogic.h"
+#include "modules/guild/UnityPages.h"
+#include "modules/guild/views/DonateWindow.h"
+#include "modules/guild/views/UnityAlly.h"
+#include "modules/guild/views/UnityInviteWindow.h"
+#include "modules/guild/views/UnityLogWindow.h"
+#include "modules/guild/views/UnityWindow.h"
+#include "modules/netActions/SmallActions.h"
+#include "modules/scene/roles/Transporter.h"
+
+namespace modules::guild {
+
+using config::UnityEventLists;
+using net::PlayerSmallActionReceiveVo;
+using net::PlayerSmallActionType;
+
+namespace {
+
+// The server opens the windows of several features with this notice.
+void onOpenNotice(const PlayerSmallActionReceiveVo& notice) {
+    constexpr int32_t guildWindow = 6, territoryTab = 3;
+    if (notice.params[0] == guildWindow) net::raise(UiEvent::UNITY_WINDOW_DISPLAY, territoryTab);
+}
+
+class UnityController final : public framework::Observer {
+public:
+    static constexpr std::string_view NAME = "FactionController";
+
+    UnityController() : Observer(std::string(NAME)) {}
+
+    framework::EventList localEvents() override {
+        using Self = UnityController;
+        return {handles(UiEvent::UNITY_WINDOW_DISPLAY, &Self::unityWindowDisplay),
+                handles(UiEvent::UPDATE_UNITY_STATE, &Self::updateUnityState),
+                handles(UiEvent::UPDATE_UNITY_INFO, &Self::updateUnityInfo),
+                redraws(UiEvent::UPDATE_UNITY_LIST_INFO, UnityPages::guilds),
+                redraws(UiEvent::UPDATE_UNITY_LIST_REQUEST_INFO, UnityPages::guilds),
+                redraws(UiEvent::UPDATE_UNITY_MEMEBER_LIST_INFO, UnityPages::members),
+                redraws(UiEvent::UPDATE_UNITY_REQUEST_LIST_INFO, UnityPages::joinRequests),
+                redraws(UiEvent::UPDATE_UNITY_ALLY_LIST_INFO, UnityPages::allies),
+                redraws(UiEvent::UPDATE_UNITY_ALLY_REQUEST_LIST_INFO, UnityPages::allyRequests),
+                redraws(UiEvent::UPDATE_UNITY_LOGS, UnityPages::logs),
+                handles(UiEvent::UNITY_DONATE_WINDOW_DISPLAY, &Self::unityDonateDisplay),
+                handles(UiEvent::UNITY_INVITE_SHOW, &Self::unityInviteShow),
+                handles(UnityEventLists::OPEN_LOG_WINDOW, &Self::openLogWindow),
+                handles(UnityEventLists::OPEN_ALLY_WINDOW, &Self::openAllyWindow),
+                handles(UnityEventLists::SHOW_UNITYCAR_ICON, &Self::showUnityCarIcon),
+                handles(UnityEventLists::REMOVE_UNITYCAR_ICON, &Self::removeUnityCarIcon)};
+    }
+
+private:
+    static framework::EventEntry redraws(std::string_view event, const ServerList& list) {
+        return {std::string(event), [&list](framework::Arguments) { list.changed(); }};
+    }
+
+    void unityWindowDisplay(int32_t tab) {
+        if (!window_.isOpen() && stores::hero()) window_.open()->setSelectedPage(uint32_t(tab));
+    }
+
+    void updateUnityState() {
+        if (!unityStore().isHasUnity()) {
+            donate_.close();
+            log_.close();
+            ally_.close();
+        }
+        window_.ifOpen(&UnityWindow::updateUnityState);
+    }
+
+    void updateUnityInfo() { UnityLinkManage::updateUnityInfo(); }
+    void unityDonateDisplay() { donate_.open(); }
+    void openLogWindow() { log_.open(); }
+    void openAllyWindow() { ally_.open(); }
+
+    void unityInviteShow() {
+        if (unityStore().inviteJoinUnity.empty())
+            invite_.close();
+        else
+            invite_.open()->updateData();
+    }
+
+    // The main screen has put up its escort button by now, and gets the time that is left.
+    void showUnityCarIcon() {
+        UnityNetLogic::requestCarSyncInfo();
+        const int32_t type = UnityLogic::curCarActivityType();
+        if (type == 0) return;
+        const uint32_t end = activity::ActivityMask::getInstance().getActivityEndTime(type);
+        const auto time = make<PlayerSmallActionReceiveVo>();
+        time->params.push_back(type);
+        time->params.push_back(int32_t(config::UtcUtil::getSeconds(end)));
+        //ACTIVITYTIME
+    }
+
+    void removeUnityCarIcon() { scene::Transporter::endOfActive(); }
+
+    WindowSlot<UnityWindow> window_;
+    WindowSlot<DonateWindow> donate_;
+    WindowSlot<UnityInviteWindow> invite_;
+    WindowSlot<UnityLogWindow> log_;
+    WindowSlot<UnityAlly> ally_;
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    auto& smallActions = netActions::SmallActions::handlers;
+    smallActions[PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE].on(&application, onOpenNotice);
+    smallActions[PlayerSmallActionType::MSG_UNITY_ACTIVITY_INFO].on(
+        &application, [](const PlayerSmallActionReceiveVo& time) { UnityLinkManage::updateUnityTimeActivity(time); });
+    addActionCommand(application);
+    addServiceCommands(application);
+    application.addObserver(make<UnityController>());
+}
+
+} // namespace modules::guild

@@ -1,0 +1,40 @@
+#include "modules/guild/views/BuildPage.h"
+
+
+namespace modules::guild {
+
+Ref<UiButton> BuildPage::addBack() {
+    const auto back = add<RedButton>("  返 回  ", fontSize());
+    back->onClick(this, [this] {
+        const Ref<BuildPage> alive(this); // the listener disposes the page
+        left();
+    });
+    return back;
+}
+
+Area BuildPage::addHead(Area& rest, std::string title) {
+    const Area head = rest.cutTop(buttonRowHeight(), gap());
+    place(add<Background>("TitleBg")).fill(head);
+    place(add<UiLabel>(std::move(title), colours::title, fontSize(22))).centre(head);
+    place(addBack()).left(head).centreY(head);
+    return head;
+}
+
+void BuildPage::addFoot(Area& rest, std::string donateLabel) {
+    const Area foot = rest.cutBottom(buttonRowHeight(), gap());
+    place(add<Background>("SubBg9")).fill(foot);
+    const auto donate = add<BlueButton2>(std::move(donateLabel), fontSize());
+    supplies_ = add<MarkupLabel>();
+    contribution_ = add<MarkupLabel>();
+    place(donate).right(foot, gap()).centreY(foot);
+    place(supplies_).left(foot, gap()).centreY(foot);
+    place(contribution_).leftOf(donate, 2 * gap()).centreY(foot);
+    donate->onClick(this, [] { net::raise(UiEvent::UNITY_DONATE_WINDOW_DISPLAY); });
+}
+
+void BuildPage::showFunds(std::string_view supplies, std::string_view contribution) {
+    supplies_->setHtmlText(supplies);
+    contribution_->setHtmlText(contribution);
+}
+
+} // namespace modules::guild

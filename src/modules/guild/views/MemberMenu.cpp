@@ -1,0 +1,58 @@
+#include "modules/guild/views/MemberMenu.h"
+
+#include "config/events/FriendEventList.h"
+#include "modules/mainUi/ShieldOperateManager.h"
+#include "stores/FriendCustomRoles.h"
+#include "widgets/SuspendeBoxVo.h"
+
+namespace modules::guild {
+
+namespace {
+
+enum ButtonColour : int32_t { YELLOW = 1, BLUE = 2, RED = 3 };
+
+bool mayChangeJobs() {
+    return mainUi::ShieldOperateManager::allows(mainUi::ShieldType::CITY_WAR);
+}
+
+// The questions have no owner, because the menu closes when its button is pressed.
+void promote(int32_t id, int32_t job) {
+    if (!mayChangeJobs()) return;
+    const auto send = [=] { UnityNetLogic::jobUpgrade(id, job); };
+    if (job != UnityJobType::SUB_LEADER) return send();
+    ask(nullptr, {.text = "对副帮主提升会使你失去帮主职位,是否继续?", .title = "消息", .buttons = YES_NO}, send);
+}
+
+void demote(int32_t id, int32_t job) {
+    if (mayChangeJobs()) UnityNetLogic::jobDecline(id, job);
+}
+
+void kick(int32_t id, const std::string& name) {
+    if (!UnityLogic::isCanKillPerson()) return;
+    ask(nullptr, {.text = "你确定要将" + inColour(colours::yellow, name) + "踢出帮派吗?", .title = "消息"},
+        [id] { UnityNetLogic::kichout(id); });
+}
+
+} // namespace
+
+void showMemberMenu(const net::UnityRequestJoinListItemVo& member, DisplayObject& anchor) {
+    const auto menu = make<SuspendeBoxVo>(SuspendeBoxType::SHOW_MENU, &anchor);
+    menu->title = escapeMarkup(member.name);
+    const auto offer = [&](const char* label, ButtonColour colour, std::function<void()> action) {
+        const config::DetailVo::Call call(nullptr, [action](const Value&) { action(); });
+        menu->details.emplace_back(make<config::DetailVo>(label, Value(), call))->btnType = colour;
+    };
+
+    const auto id = int32_t(member.id), job = int32_t(member.rank);
+    offer("加为好友", YELLOW,
+          [id] { net::raise(config::FriendEventList::FRIEND_ADD_ROLE, id, int32_t(stores::FriendTypes::FRIEND)); });
+    offer("查看资料", YELLOW, [id] { net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, id); });
+    if (UnityLogic::isCanModi()) {
+        offer("职位提升", BLUE, [=] { promote(id, job); });
+        offer("职位下降", BLUE, [=] { demote(id, job); });
+        if (UnityLogic::isCanRemove()) offer("踢出帮派", RED, [id, name = member.name] { kick(id, name); });
+    }
+    showSuspendedBox(menu);
+}
+
+} // namespace modules::guild

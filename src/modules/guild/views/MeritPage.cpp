@@ -1,0 +1,104 @@
+#include "modules/guild/views/MeritPage.h"
+
+#include "config/StaticRecords.h"
+#include "config/TimeHelpers.h"
+#include "modules/guild/UnityMathLogic.h"
+#include "widgets/SkillIcons.h"
+
+namespace modules::guild {
+
+using config::CoolDownUtil;
+
+namespace {
+
+class MeritItem : public ListCell {
+public:
+    explicit MeritItem(double width) : ListCell(width, Layout("unity").number("cardHeight"), "SubBg8") {}
+
+    void construct() override {
+        ListCell::construct();
+        icon_ = add<SkillIcon>();
+        name_ = add<UiLabel>("", colours::yellow, fontSize());
+        contribution_ = add<MarkupLabel>("", colours::white, fontSize(16));
+        supplies_ = add<MarkupLabel>("", colours::white, fontSize(16));
+        const auto raise = add<YellowButton>("升 级", fontSize());
+
+        place(icon_).left(area(), gap()).centreY(area());
+        placeColumn({name_, contribution_, supplies_}, 0).rightOf(icon_, gap()).centreY(area());
+        place(raise).right(area(), gap()).bottom(area(), gap());
+        raise->onClick(this, &MeritItem::raiseLevel);
+    }
+
+private:
+    void show(uint32_t type) override {
+        const net::UnityMeritVo* const merit = unityStore().merits.get(int32_t(type));
+        const config::SkillCfgVo* const row = stores::CustomPools::staticData().skillCfg.find(int32_t(type));
+        if (!merit || !row) return;
+        const auto skill = make<config::SkillVo>();
+        skill->id = row->skillid;
+        skill->level = int32_t(merit->level);
+        icon_->showIcon(skill);
+        name_->setText(row->skillName + "  Lv" + std::to_string(merit->level));
+        contribution_->setHtmlText(captioned("帮贡：", std::to_string(merit->unNeedProff), colours::green));
+        supplies_->setHtmlText(captioned("物资：", std::to_string(merit->unNeedGood)));
+    }
+
+    void raiseLevel() {
+        const net::UnityMeritVo* const merit = unityStore().merits.get(int32_t(data()));
+        if (!merit) return;
+        if (CoolDownUtil::getIntance().operate(UnityData::UNITY_MERIT_UPLEV_CD)) return hint("冷却中");
+        if (UnityLogic::isUnityMeritUpLev(merit)) UnityNetLogic::requestUnityMeritUpLev(merit->type, merit->level);
+    }
+
+    Ref<SkillIcon> icon_;
+    Ref<UiLabel> name_, contribution_, supplies_;
+};
+
+// Scrolls its cells in two columns.
+class MeritList : public ScrollList {
+public:
+    explicit MeritList(const Area& area)
+        : ScrollList(area, cells<MeritItem>(std::floor((area.width - gap()) / 2))) {
+        itemSelected = false;
+    }
+
+private:
+    void renderer() override {
+        UiVList::renderer();
+        if (!items_.empty()) placeGrid(items_, 2, gap(), gap());
+    }
+};
+
+} // namespace
+
+void MeritPage::construct() {
+    BuildPage::construct();
+    Area rest = area().inset(gap());
+    addHead(rest, "帮派功法");
+    addFoot(rest, "捐  献");
+    list_ = add<MeritList>(rest);
+
+    CoolDownUtil::getIntance().addEventListener(UnityData::UNITY_MERIT_UPLEV_CD);
+    UnityLinkManage::updateUnityMerit.on(this, &MeritPage::updateUnityMerit);
+    UnityLinkManage::updateUnityData.on(this, &MeritPage::updateUnityData);
+    updateUnityMerit();
+    if (unityStore().merits.size() == 0) UnityNetLogic::requestUnityMeritInfo();
+}
+
+void MeritPage::dispose(bool flag) {
+    if (!disposed()) CoolDownUtil::getIntance().remove(UnityData::UNITY_MERIT_UPLEV_CD);
+    BuildPage::dispose(flag);
+}
+
+void MeritPage::updateUnityMerit() {
+    list_->setData(Ids(unityStore().getMeritIds()));
+    updateUnityData();
+}
+
+void MeritPage::updateUnityData() {
+    const auto& guild = unityRecord();
+    showFunds(captioned("帮派物资：", outOf(guild.unityMoney, UnityMathLogic::getStoreGoodMax(guild))),
+              captioned("我的帮贡：", outOf(guild.proffer, guild.historyProffer), colours::green));
+}
+
+} // namespace modules::guild

@@ -1,0 +1,21 @@
+// The guild's skills, which a member raises with his contribution and the guild's supplies.
+#pragma once
+
+#include "modules/guild/views/BuildPage.h"
+
+namespace modules::guild {
+
+class MeritPage : public BuildPage {
+public:
+    using BuildPage::BuildPage;
+    void construct() override;
+    void dispose(bool flag = false) override;
+
+private:
+    void updateUnityMerit();
+    void updateUnityData();
+
+    Ref<UiVList> list_;
+};
+
+} // namespace modules::guild

@@ -1,0 +1,68 @@
+#include "modules/guild/views/NoticeBoard.h"
+
+#include "config/events/UnityEventLists.h"
+#include "modules/guild/UnityNotice.h"
+
+namespace modules::guild {
+
+void NoticeBoard::construct() {
+    constexpr uint32_t textSize = 16;
+    constexpr size_t mostTyped = 50;
+    UiPage::construct();
+    Area rest = area();
+    const auto edit = add<YellowButton>("修改公告", fontSize());
+    const auto log = add<BlueButton2>("帮派日志", fontSize());
+    Area foot = rest.cutBottom(edit->height(), gap());
+    place(edit).fill(foot.cutLeft(std::floor((foot.width - gap()) / 2), gap()));
+    place(log).fill(foot);
+
+    place(add<Background>("SubBg8")).fill(rest);
+    rest = rest.inset(gap(), gap() / 2);
+    const auto title = add<UiLabel>("帮派公告栏", colours::cyan, fontSize());
+    place(title).centre(rest.cutTop(title->height()));
+    notice_ = add<UiVScrollTextArea>(rest.width, rest.height, textSize);
+    notice_->moveTo(rest.x, rest.y);
+    editor_ = add<UiTextArea>(fontSize(textSize));
+    editor_->setName("noticeEditor");
+    editor_->setMaxChars(mostTyped);
+    editor_->setBorder(colours::title);
+    editor_->setVisible(false);
+    place(editor_).fill(rest);
+
+    edit->onClick(this, &NoticeBoard::beginEditing);
+    log->onClick(this, [] { net::raise(config::UnityEventLists::OPEN_LOG_WINDOW); });
+    editor_->on(events::FOCUS_OUT, this, &NoticeBoard::endEditing);
+    UnityLinkManage::updateUnityInfo.on(this, &NoticeBoard::refresh);
+    UnityLinkManage::updateUnityData.on(this, &NoticeBoard::refresh);
+    refresh();
+}
+
+static const std::string& currentNotice() {
+    const UnityNotice& notice = UnityNotice::getInstance();
+    return notice.sending.waiting() ? notice.sentText : unityRecord().unityPost;
+}
+
+void NoticeBoard::refresh() {
+    notice_->setText(escapeMarkup(currentNotice()));
+}
+
+void NoticeBoard::beginEditing() {
+    if (!UnityLogic::isModiPost()) return hint("权限不足");
+    if (!unityStore().unityInfo) return; // the empty text would replace a notice that has yet to arrive
+    notice_->setVisible(false);
+    editor_->setVisible(true);
+    editor_->setText(currentNotice());
+    editor_->setEditable(true);
+    editor_->setCaret(editor_->text().size());
+}
+
+void NoticeBoard::endEditing() {
+    if (!editor_->visible()) return;
+    editor_->setVisible(false);
+    editor_->setEditable(false);
+    notice_->setVisible(true);
+    if (stage()) UnityNetLogic::modiPost(editor_->text());
+    refresh();
+}
+
+} // namespace modules::guild

@@ -1,0 +1,23 @@
+// The guild's notice, which members with the right may edit in place, and the way to the guild's log.
+#pragma once
+
+#include "modules/guild/views/UnityView.h"
+#include "widgets/TextAreas.h"
+
+namespace modules::guild {
+
+class NoticeBoard : public UiPage {
+public:
+    using UiPage::UiPage;
+    void construct() override;
+
+private:
+    void refresh();
+    void beginEditing();
+    void endEditing();
+
+    Ref<UiVScrollTextArea> notice_;
+    Ref<UiTextArea> editor_; // takes the notice's place while it is visible
+};
+
+} // namespace modules::guild

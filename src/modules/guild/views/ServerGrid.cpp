@@ -1,0 +1,39 @@
+#include "modules/guild/views/ServerGrid.h"
+
+
+namespace modules::guild {
+
+ServerGrid::ServerGrid(const Area& area, ServerList& list, Kind<UiItem> rows, const ServerGridOptions& options)
+    : PagedGrid(area, std::move(rows), listOf(options.maxRows)),
+      list_(list),
+      reloadsAround_(options.reloadsAround) {}
+
+void ServerGrid::construct() {
+    PagedGrid::construct();
+    isReAll = true;
+    list_.ROW = row();
+    list_.changed.on(this, &ServerGrid::updateList);
+    list_.request(1, row());
+}
+
+void ServerGrid::updateList() {
+    const int32_t pageBefore = currentPage();
+    setData(list_.ids);
+    if (currentPage() != pageBefore) list_.CURRENTPAGE = uint32_t(currentPage() + 1); // the list got shorter
+    const bool incomplete = list_.totalCount().value_or(0) > uint32_t(list_.ids.size());
+    if (incomplete && !std::exchange(prefetched_, true)) prepareDataBehind();
+}
+
+void ServerGrid::prepare(int32_t direction) {
+    const int32_t page = currentPage() + 1;
+    list_.CURRENTPAGE = uint32_t(page);
+    const std::optional<uint32_t> total = list_.totalCount();
+    if (!total) return;
+    if (reloadsAround_) {
+        for (const int32_t step : {-1, 0, 1}) list_.request(uint32_t(page + step * direction), row());
+    } else if (direction < 0 || uint32_t(page) <= *total / row()) {
+        list_.request(uint32_t(page + direction), row());
+    }
+}
+
+} // namespace modules::guild

@@ -1,0 +1,24 @@
+// The tile of one guild building: its picture and level, what it offers, and the arrow that raises it.
+#pragma once
+
+#include "modules/guild/views/UnityView.h"
+
+namespace modules::guild {
+
+class UnityBuildItem : public UiPage {
+public:
+    UnityBuildItem(const Area& area, Building building) : UiPage(area), building_(building) {}
+    void construct() override;
+
+    platform::Signal<Building> entered;
+
+private:
+    void refresh();
+    void askToRaise();
+
+    Building building_;
+    Ref<UiLabel> level_;
+    Ref<UiButton> raise_;
+};
+
+} // namespace modules::guild

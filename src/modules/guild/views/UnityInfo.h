@@ -1,0 +1,27 @@
+// The guild's first tab: its record, its notice and its four buildings, whose pages open in its place.
+#pragma once
+
+#include "modules/guild/views/BuildPage.h"
+
+namespace modules::guild {
+
+class UnityInfo : public UiPage {
+public:
+    using UiPage::UiPage;
+    void construct() override;
+
+private:
+    void addRecord(Area& column);
+    void addBuildings(Area column);
+    void refresh();
+    void updateUnityInfo();
+    void enter(Building building);
+    void showPart(Ref<BuildPage> part);
+
+    Ref<UiPage> overview_;
+    Ref<BuildPage> part_;
+    Ref<UiLabel> name_;
+    std::vector<Ref<UiLabel>> values_;
+};
+
+} // namespace modules::guild

@@ -1,0 +1,51 @@
+#include "modules/guild/views/UnityRequestJoin.h"
+
+#include "config/LiteHandler.h"
+#include "modules/guild/views/AnswerRow.h"
+#include "modules/guild/views/ServerGrid.h"
+
+namespace modules::guild {
+
+namespace {
+
+class UnityRequestJoinListItem : public AnswerRow {
+public:
+    explicit UnityRequestJoinListItem(double width)
+        : AnswerRow(width, Layout("unity").number("requestHeight"), "接受", UnityNetLogic::acceptRequest,
+                    UnityNetLogic::rejectRequest) {}
+
+    void construct() override {
+        AnswerRow::construct();
+        face_ = add<BaseIcon>(2);
+        face_->setTouchable(false);
+        face_->setSize(room().height, room().height);
+        name_ = add<MarkupLabel>();
+        power_ = add<UiLabel>("", orange, fontSize());
+        place(face_).left(room()).top(room());
+        placeColumn({name_, power_}, 0).rightOf(face_, gap()).centreY(room());
+    }
+
+private:
+    void show(uint32_t id) override {
+        const auto* const player = UnityLogic::getUnityRequestListInfo(int32_t(id));
+        if (!player) return;
+        const int32_t face = config::LiteHandler::faceInstead(int32_t(player->sex + 1));
+        face_->setIcon(imageUrl("lookFace/" + std::to_string(face)));
+        name_->setHtmlText(escapeMarkup(player->name) + "  " +
+                           inColour(colours::green, "Lv." + std::to_string(player->level)));
+        power_->setText("战力:" + std::to_string(player->power));
+    }
+
+    Ref<BaseIcon> face_;
+    Ref<UiLabel> name_, power_;
+};
+
+} // namespace
+
+void UnityRequestJoin::construct() {
+    Overlay::construct();
+    add<ServerGrid>(body(), UnityPages::joinRequests, cells<UnityRequestJoinListItem>(body().width))
+        ->setName("applicants");
+}
+
+} // namespace modules::guild

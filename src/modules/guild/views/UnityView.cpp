@@ -1,0 +1,34 @@
+#include "modules/guild/views/UnityView.h"
+
+
+namespace modules::guild {
+
+double gap() {
+    return Layout("unity").gap();
+}
+
+double buttonRowHeight() {
+    return Layout("unity").number("buttonRow");
+}
+
+std::string captioned(std::string_view caption, std::string_view value, uint32_t valueColour) {
+    return inColour(colours::title, caption) + inColour(valueColour, value);
+}
+
+std::string outOf(int64_t value, int64_t limit) {
+    return std::to_string(value) + "/" + std::to_string(limit);
+}
+
+GridOptions listOf(uint32_t maxRows) {
+    GridOptions options = PagedGrid::LIST;
+    options.minGap = 2;
+    options.maxRows = maxRows;
+    return options;
+}
+
+void ModalWindow::construct() {
+    PopUp::construct();
+    dimStage();
+}
+
+} // namespace modules::guild

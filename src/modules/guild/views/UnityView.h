@@ -1,0 +1,32 @@
+// What all of the guild's views need: the store, the signals, and the common measures and texts.
+#pragma once
+
+#include "modules/guild/UnityLinkManage.h"
+#include "modules/guild/UnityLogic.h"
+#include "modules/guild/UnityNetLogic.h"
+#include "stores/UnityCustonRoles.h"
+#include "widgets/View.h"
+
+namespace modules::guild {
+
+inline constexpr uint32_t orange = 0xff9000;
+
+double gap();
+// The height of a row that holds one button.
+double buttonRowHeight();
+// Markup for a caption with its value. Both are plain texts.
+std::string captioned(std::string_view caption, std::string_view value, uint32_t valueColour = colours::white);
+// "120/5000".
+std::string outOf(int64_t value, int64_t limit);
+// A list that turns vertically and whose rows do not touch.
+GridOptions listOf(uint32_t maxRows = UINT32_MAX);
+
+// A pop-up that dims the stage and is closed together with the full-screen windows.
+class ModalWindow : public PopUp {
+public:
+    using Manager = NormalWindowManager;
+    using PopUp::PopUp;
+    void construct() override;
+};
+
+} // namespace modules::guild
