@@ -6,7 +6,7 @@
 #include "net/messages/ContestMessages.h"
 #include "net/messages/DungeonMessages.h"
 #include "net/messages/GrowthMessages.h"
-#include "net/messages/GuildMessages.h"
+#include "net/messages/GuildServiceMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "net/messages/PetCardMessages.h"
 #include "net/messages/PetMessages.h"
@@ -98,7 +98,9 @@ void addFallbacks(World& world) {
 
     ignore<net::StoreLimitSendVo>(world, {net::StoreActionType::GET_LIMIT_INFO});
 
-    ignore<net::UnitySendVo>(world, {net::UnityActionType::GET_UNITY_INFO});
+    ignore<net::UnityActivityInfoSendVo>(world, {net::UnityActivityAction::REQUEST_ACTIVITY_INFO});
+
+    small(Small::MSG_REQUEST_CAR_SYNCINFO, silence);
 
     ignore<net::WarfareInfoSendVo>(world, {net::WarfareInfoSendVo::REQ_ACTIVITETIME});
 }

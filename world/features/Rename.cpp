@@ -1,6 +1,6 @@
 // New names for roles and guilds, at the registrar in the city.
 
-#include "world/Feature.h"
+#include "world/features/Guild.h"
 
 namespace world {
 
@@ -34,9 +34,10 @@ bool payForName(Player& player, bool ofRole) {
 void rename(Player& player, const RenameInfoSendVo& request) {
     World& world = player.world;
     const bool ofRole = request.sAction == RenameInfoReceVo::ROLE;
-    const bool done = (ofRole || player.role->unityId != 0) && !isTaken(world, request.szNewName, ofRole) &&
+    const bool done = (ofRole || guild::guildOf(player)) && !isTaken(world, request.szNewName, ofRole) &&
                       payForName(player, ofRole);
     if (done && ofRole) player.role->name = request.szNewName;
+    if (done && !ofRole) guild::guildOf(player)->name = request.szNewName;
     for (const auto& other : world.game->players()) {
         const bool member = !ofRole && other->role->unityId == player.role->unityId;
         if (done && member) other->role->unityName = request.szNewName;

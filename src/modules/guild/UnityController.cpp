@@ -3,6 +3,7 @@
 #include "config/TimeHelpers.h"
 #include "config/events/UnityEventLists.h"
 #include "framework/Application.h"
+#include "modules/activity/ActivityLinkManage.h"
 #include "modules/activity/ActivityMask.h"
 #include "modules/guild/UnityCommands.h"
 #include "modules/guild/UnityNetLogic.h"
@@ -12,22 +13,14 @@
 #include "modules/guild/views/UnityInviteWindow.h"
 #include "modules/guild/views/UnityLogWindow.h"
 #include "modules/guild/views/UnityWindow.h"
-#include "modules/netActions/SmallActions.h"
 #include "modules/scene/roles/Transporter.h"
 
 namespace modules::guild {
 
 using config::UnityEventLists;
 using net::PlayerSmallActionReceiveVo;
-using net::PlayerSmallActionType;
 
 namespace {
-
-// The server opens the windows of several features with this notice.
-void onOpenNotice(const PlayerSmallActionReceiveVo& notice) {
-    constexpr int32_t guildWindow = 6, territoryTab = 3;
-    if (notice.params[0] == guildWindow) net::raise(UiEvent::UNITY_WINDOW_DISPLAY, territoryTab);
-}
 
 class UnityController final : public framework::Observer {
 public:
@@ -94,7 +87,7 @@ private:
         const auto time = make<PlayerSmallActionReceiveVo>();
         time->params.push_back(type);
         time->params.push_back(int32_t(config::UtcUtil::getSeconds(end)));
-        //ACTIVITYTIME
+        activity::ActivityLinkManage::updateActivityTime(*time);
     }
 
     void removeUnityCarIcon() { scene::Transporter::endOfActive(); }
@@ -109,10 +102,6 @@ private:
 } // namespace
 
 void addController(framework::Application& application) {
-    auto& smallActions = netActions::SmallActions::handlers;
-    smallActions[PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE].on(&application, onOpenNotice);
-    smallActions[PlayerSmallActionType::MSG_UNITY_ACTIVITY_INFO].on(
-        &application, [](const PlayerSmallActionReceiveVo& time) { UnityLinkManage::updateUnityTimeActivity(time); });
     addActionCommand(application);
     addServiceCommands(application);
     application.addObserver(make<UnityController>());

@@ -175,7 +175,7 @@ void DepotPage::addToStock(int32_t bagItemId) {
 void DepotPage::setBagOpen(bool open) {
     depot().depotOperating = open;
     members_->setVisible(!open);
-    drop(bag_);
+    ui::drop(bag_);
     if (!open) return;
 
     bag_ = add<UiPage>(Area(members_));

@@ -37,7 +37,7 @@ void kick(int32_t id, const std::string& name) {
 
 void showMemberMenu(const net::UnityRequestJoinListItemVo& member, DisplayObject& anchor) {
     const auto menu = make<SuspendeBoxVo>(SuspendeBoxType::SHOW_MENU, &anchor);
-    menu->title = escapeMarkup(member.name);
+    menu->title = member.name;
     const auto offer = [&](const char* label, ButtonColour colour, std::function<void()> action) {
         const config::DetailVo::Call call(nullptr, [action](const Value&) { action(); });
         menu->details.emplace_back(make<config::DetailVo>(label, Value(), call))->btnType = colour;

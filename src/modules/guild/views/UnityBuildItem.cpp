@@ -24,7 +24,7 @@ void UnityBuildItem::construct() {
         const double scale = std::min(rest.width / shown->width(), rest.height / shown->height());
         place(Ref<Image>(shown)).fill(rest.centred(std::floor(shown->width() * scale), std::floor(shown->height() * scale)));
     };
-    picture->setUrl(imageUrl("uiIcon/UnityBuild" + number + std::string(UiConfig::STYLENAME)));
+    picture->setUrl(imageUrl("uiIcon/UnityBuild" + number + UiConfig::getStyle()));
 
     action->onClick(this, [this] { entered(building_); });
     raise_->onClick(this, &UnityBuildItem::askToRaise);

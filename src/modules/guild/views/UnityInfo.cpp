@@ -106,7 +106,7 @@ void UnityInfo::enter(Building building) {
 
 // Null brings the overview back.
 void UnityInfo::showPart(Ref<BuildPage> part) {
-    drop(part_);
+    ui::drop(part_);
     part_ = std::move(part);
     overview_->setVisible(!part_);
     if (!part_) return;

@@ -42,7 +42,7 @@ void UnityWindow::updateUnityState() {
     const int32_t guildId = stores::hero() ? stores::hero()->unityId : 0;
     if (face_ && guildId == guildId_) return;
     guildId_ = guildId;
-    drop(face_);
+    ui::drop(face_);
     if (guildId > 0)
         showTabs();
     else
