@@ -79,8 +79,12 @@ void sendPlayers(Player& to, uint32_t kind, const std::vector<Player*>& players,
 }
 
 void listMembers(Player& player, const Request& request) {
-    if (const Guild* const guild = guildOf(player))
-        sendPlayers(player, PlayerPage::MEMBERS, membersOf(player.world, *guild), request.param1, request.param2);
+    const Guild* const guild = guildOf(player);
+    if (!guild) return;
+    // In an order that a promotion does not change: the client asks again only for the page that it shows.
+    auto members = membersOf(player.world, *guild);
+    std::ranges::sort(members, {}, &Player::id);
+    sendPlayers(player, PlayerPage::MEMBERS, members, request.param1, request.param2);
 }
 
 // A member gets the other guilds as possible allies, or only those that have asked.
@@ -170,9 +174,7 @@ std::vector<Player*> membersOf(World& world, const Guild& guild) {
     std::vector<Player*> members;
     for (const auto& player : world.game->players())
         if (player->role->unityId == guild.id) members.push_back(player.get());
-    std::ranges::stable_sort(members, std::greater(), [](const Player* member) {
-        return std::pair(member->role->unityJob, member->online());
-    });
+    std::ranges::stable_sort(members, std::greater(), [](const Player* member) { return member->role->unityJob; });
     return members;
 }
 

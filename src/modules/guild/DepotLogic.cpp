@@ -19,7 +19,7 @@ std::vector<int32_t> getDepotIds() {
     constexpr int32_t untradable = 2; // a bit of `monopoly`
     const auto& bag = stores::CustomPools::bagCustomItems();
     std::vector<int32_t> ids;
-    for (const int32_t id : bag.ids) {
+    for (const int32_t id : bag.getIds()) {
         const config::ItemVo* const item = bag.getItemVoById(id);
         if (!item || item->isBind != 0) continue;
         const auto* const row = config::ItemConfig::getItemStaticData(item->type);

@@ -24,8 +24,8 @@ void BuildPage::addFoot(Area& rest, std::string donateLabel) {
     const Area foot = rest.cutBottom(buttonRowHeight(), gap());
     place(add<Background>("SubBg9")).fill(foot);
     const auto donate = add<BlueButton2>(std::move(donateLabel), fontSize());
-    supplies_ = add<MarkupLabel>();
-    contribution_ = add<MarkupLabel>();
+    supplies_ = add<MarkupLabel>("", colours::white, fontSize(15));
+    contribution_ = add<MarkupLabel>("", colours::white, fontSize(15));
     place(donate).right(foot, gap()).centreY(foot);
     place(supplies_).left(foot, gap()).centreY(foot);
     place(contribution_).leftOf(donate, 2 * gap()).centreY(foot);

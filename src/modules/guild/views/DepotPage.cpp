@@ -88,7 +88,7 @@ void DepotPage::construct() {
     addStock(right);
 
     const auto back = addBack();
-    count_ = add<MarkupLabel>();
+    count_ = add<MarkupLabel>("", colours::white, fontSize(16));
     const auto putIn = add<BlueButton2>("  存 入  ", fontSize(16));
     const auto resetButton = add<RedButton>("  重 置  ", fontSize(16));
     const auto give = add<YellowButton>("  分 配  ", fontSize(16));
@@ -121,7 +121,7 @@ void DepotPage::dispose(bool flag) {
 void DepotPage::addMembers(const Area& column) {
     members_ = add<UiPage>(column);
     Area rest = members_->area();
-    members_->add<ListHeader>(rest.cutTop(ListHeader::usualHeight(), gap() / 2), MemberTurnPage::columns(rest.width));
+    MemberTurnPage::addHeader(*members_, rest.cutTop(ListHeader::usualHeight(), gap() / 2));
     members_->add<MemberTurnPage>(rest)->setName("depotMembers");
 }
 

@@ -75,7 +75,7 @@ void DonateWindow::construct() {
     place(add<Background>("SubBg9")).fill(totals);
     const double column = totals.width / double(values_.size());
     for (auto& value : values_) {
-        value = add<MarkupLabel>();
+        value = add<MarkupLabel>("", colours::white, fontSize(15));
         place(value).centre(totals.cutLeft(column));
     }
     const double height = std::floor((rest.height - 2 * gap()) / 3);

@@ -7,20 +7,22 @@ namespace modules::guild {
 namespace {
 
 constexpr Column memberColumns[] = {
-    {"", 0.11}, {"成员名称", 0.29}, {"职务", 0.14}, {"今日贡献", 0.23}, {"消耗物资", 0.23}};
+    {"", 0.13}, {"成员名称", 0.29}, {"职务", 0.13}, {"今日贡献", 0.225}, {"消耗物资", 0.225}};
+constexpr uint32_t textSize = 14; // the usual size leaves no room for five columns beside the stock
 
 // The whole row is the tick's button: the box alone is too small for a finger.
-class MemberItem : public ColumnRow {
+class MemberItem : public GuildRow {
 public:
-    explicit MemberItem(const Columns& columns) : ColumnRow(columns, ListHeader::usualHeight(), "SubBg9") {}
+    explicit MemberItem(const Columns& columns) : GuildRow(columns, buttonRowHeight(), "SubBg9") {}
 
     void construct() override {
-        ColumnRow::construct();
+        GuildRow::construct();
         tick_ = add<AutoCheckBox>();
         tick_->setName("tick");
         tick_->setTouchable(false);
         tick_->setTouchChildren(false);
         place(tick_).centre(cell(0));
+        for (size_t column = 1; column < std::size(memberColumns); ++column) setTextSize(column, textSize);
     }
     void clicked() override { DepotLogic::toggleMember(int32_t(data())); }
 
@@ -38,12 +40,17 @@ private:
 
 } // namespace
 
-Columns MemberTurnPage::columns(double width) {
-    return {memberColumns, width};
+void MemberTurnPage::addHeader(UiPage& page, const Area& bar) {
+    place(page.add<Background>("TitleBg")).fill(bar);
+    const Columns columns(memberColumns, bar.width);
+    for (size_t i = 0; i < columns.count(); ++i)
+        place(page.add<UiLabel>(std::string(columns.title(i)), colours::title, fontSize(textSize)))
+            .centre(columns.cell(i, bar.height))
+            .shift(bar.x, bar.y);
 }
 
 MemberTurnPage::MemberTurnPage(const Area& area)
-    : PagedGrid(area, cells<MemberItem>(columns(area.width)), listOf()) {}
+    : PagedGrid(area, cells<MemberItem>(Columns(memberColumns, area.width)), listOf()) {}
 
 void MemberTurnPage::construct() {
     PagedGrid::construct();

@@ -7,7 +7,8 @@ namespace modules::guild {
 
 class MemberTurnPage : public PagedGrid {
 public:
-    static Columns columns(double width);
+    // Puts the titles of the columns on a bar of the page.
+    static void addHeader(UiPage& page, const Area& bar);
 
     explicit MemberTurnPage(const Area& area);
     void construct() override;

@@ -18,9 +18,9 @@ public:
     void construct() override {
         ListCell::construct();
         icon_ = add<SkillIcon>();
-        name_ = add<UiLabel>("", colours::yellow, fontSize());
-        contribution_ = add<MarkupLabel>("", colours::white, fontSize(16));
-        supplies_ = add<MarkupLabel>("", colours::white, fontSize(16));
+        name_ = add<UiLabel>("", colours::yellow, fontSize(16));
+        contribution_ = add<MarkupLabel>("", colours::white, fontSize(14));
+        supplies_ = add<MarkupLabel>("", colours::white, fontSize(14));
         const auto raise = add<YellowButton>("升 级", fontSize());
 
         place(icon_).left(area(), gap()).centreY(area());
@@ -60,6 +60,7 @@ public:
     explicit MeritList(const Area& area)
         : ScrollList(area, cells<MeritItem>(std::floor((area.width - gap()) / 2))) {
         itemSelected = false;
+        isSelectFirst = false;
     }
 
 private:

@@ -6,7 +6,7 @@
 namespace modules::guild {
 
 void NoticeBoard::construct() {
-    constexpr uint32_t textSize = 16;
+    constexpr uint32_t textSize = 14;
     constexpr size_t mostTyped = 50;
     UiPage::construct();
     Area rest = area();
@@ -18,20 +18,23 @@ void NoticeBoard::construct() {
 
     place(add<Background>("SubBg8")).fill(rest);
     rest = rest.inset(gap(), gap() / 2);
-    const auto title = add<UiLabel>("帮派公告栏", colours::cyan, fontSize());
+    const auto title = add<UiLabel>("帮派公告栏", colours::cyan, fontSize(15));
     place(title).centre(rest.cutTop(title->height()));
+    textArea_ = rest;
     notice_ = add<UiVScrollTextArea>(rest.width, rest.height, textSize);
     notice_->moveTo(rest.x, rest.y);
     editor_ = add<UiTextArea>(fontSize(textSize));
     editor_->setName("noticeEditor");
     editor_->setMaxChars(mostTyped);
     editor_->setBorder(colours::title);
+    editor_->setBackground(colours::black);
     editor_->setVisible(false);
-    place(editor_).fill(rest);
+    place(editor_).fillX(rest);
 
     edit->onClick(this, &NoticeBoard::beginEditing);
     log->onClick(this, [] { net::raise(config::UnityEventLists::OPEN_LOG_WINDOW); });
     editor_->on(events::FOCUS_OUT, this, &NoticeBoard::endEditing);
+    editor_->on(events::CHANGE, this, &NoticeBoard::placeEditor);
     UnityLinkManage::updateUnityInfo.on(this, &NoticeBoard::refresh);
     UnityLinkManage::updateUnityData.on(this, &NoticeBoard::refresh);
     refresh();
@@ -52,8 +55,15 @@ void NoticeBoard::beginEditing() {
     notice_->setVisible(false);
     editor_->setVisible(true);
     editor_->setText(currentNotice());
+    placeEditor();
     editor_->setEditable(true);
     editor_->setCaret(editor_->text().size());
+}
+
+// The editor does not scroll: a long text grows upwards, over the guild's record.
+void NoticeBoard::placeEditor() {
+    editor_->setHeight(std::max(textArea_.height, editor_->textHeight() + 2 * UiTextArea::margin));
+    place(editor_).bottom(textArea_);
 }
 
 void NoticeBoard::endEditing() {

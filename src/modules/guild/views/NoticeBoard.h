@@ -14,8 +14,10 @@ public:
 private:
     void refresh();
     void beginEditing();
+    void placeEditor();
     void endEditing();
 
+    Area textArea_;
     Ref<UiVScrollTextArea> notice_;
     Ref<UiTextArea> editor_; // takes the notice's place while it is visible
 };

@@ -13,9 +13,9 @@ public:
     void construct() override {
         ListCell::construct();
         icon_ = add<ItemIcon>();
-        name_ = add<MarkupLabel>();
-        price_ = add<MarkupLabel>("", colours::white, fontSize(16));
-        supplies_ = add<MarkupLabel>("", colours::white, fontSize(16));
+        name_ = add<MarkupLabel>("", colours::white, fontSize(16));
+        price_ = add<MarkupLabel>("", colours::white, fontSize(14));
+        supplies_ = add<MarkupLabel>("", colours::white, fontSize(14));
         buy_ = add<YellowButton>("  购 买  ", fontSize());
 
         place(icon_).left(area(), gap()).centreY(area());

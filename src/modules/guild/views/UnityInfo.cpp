@@ -57,10 +57,11 @@ void UnityInfo::addRecord(Area& column) {
     place(overview_->add<Background>("TitleBg")).fill(banner);
     name_ = overview_->add<UiLabel>("", colours::yellow, fontSize(22));
     place(name_).centre(banner);
+    const uint32_t size = Layout("unity").fontSize("infoSize");
     for (const auto& row : recordRows) {
-        const auto caption = overview_->add<UiLabel>(row.caption, colours::title, fontSize());
-        const auto value = values_.emplace_back(overview_->add<UiLabel>("", row.colour, fontSize()));
-        const Area line = column.cutTop(caption->height() + Layout("unity").number("infoLeading"));
+        const auto caption = overview_->add<UiLabel>(row.caption, colours::title, size);
+        const auto value = values_.emplace_back(overview_->add<UiLabel>("", row.colour, size));
+        const Area line = column.cutTop(caption->height());
         place(caption).left(line, gap()).top(line);
         place(value).rightOf(caption, gap()).top(line);
     }

@@ -38,6 +38,7 @@ void UnityInviteWindow::construct() {
     list_ = add<ScrollList>(inside, cells<UnityInviteItem>(inside.width), rowGap);
     list_->setName("invitations");
     list_->itemSelected = false;
+    list_->isSelectFirst = false;
 }
 
 } // namespace modules::guild

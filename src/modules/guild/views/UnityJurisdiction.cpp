@@ -51,6 +51,7 @@ void UnityJurisdiction::construct() {
     const auto list = add<ScrollList>(rest, cells<UnityJurisdictionListItem>(columns), rowGap);
     list->setName("rights");
     list->itemSelected = false;
+    list->isSelectFirst = false;
 
     Ids rows;
     for (size_t i = 0; i < stores::UnityCustonRoles::unityJurisdictionConfigData().size(); ++i)

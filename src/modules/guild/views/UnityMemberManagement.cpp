@@ -18,14 +18,15 @@ std::string shortened(uint32_t contribution) {
     return contribution >= 1'000'000 ? std::to_string(contribution / 10'000) + "万" : std::to_string(contribution);
 }
 
-class UnityMemberListItem : public ColumnRow {
+class UnityMemberListItem : public GuildRow {
 public:
     explicit UnityMemberListItem(const Columns& columns)
-        : ColumnRow(columns, ListHeader::usualHeight(), "SubBg9") {}
+        : GuildRow(columns, ListHeader::usualHeight(), "SubBg9") {}
 
     void construct() override {
-        ColumnRow::construct();
+        GuildRow::construct();
         job_ = add<Picture>();
+        setTextSize(onlineColumn, 14);
     }
     void clicked() override {
         const auto* const member = UnityLogic::getUnityMemberInfo(int32_t(data()));

@@ -26,6 +26,11 @@ GridOptions listOf(uint32_t maxRows) {
     return options;
 }
 
+void GuildRow::setTextSize(size_t column, uint32_t nominalSize) {
+    label(column).setTextSize(fontSize(nominalSize));
+    place(Ref<UiLabel>(&label(column))).centre(cell(column));
+}
+
 void ModalWindow::construct() {
     PopUp::construct();
     dimStage();

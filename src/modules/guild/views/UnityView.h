@@ -21,6 +21,13 @@ std::string outOf(int64_t value, int64_t limit);
 // A list that turns vertically and whose rows do not touch.
 GridOptions listOf(uint32_t maxRows = UINT32_MAX);
 
+// A row of columns, some of which have a smaller font.
+class GuildRow : public ColumnRow {
+protected:
+    using ColumnRow::ColumnRow;
+    void setTextSize(size_t column, uint32_t nominalSize);
+};
+
 // A pop-up that dims the stage and is closed together with the full-screen windows.
 class ModalWindow : public PopUp {
 public:
