@@ -68,7 +68,7 @@ uint32_t costOfNextLevel(size_t building, uint32_t level) {
 
 Outcome raiseBuilding(Player& player, Guild& guild, const Request& request) {
     constexpr uint32_t firstType = 9, topLevels[] = {30, topGuildLevel, 5, 20};
-    constexpr const char* names[] = {"聚义厅", "藏经阁", "帮派商店", "帮派仓库"};
+    constexpr const char* names[] = {"主殿", "藏经阁", "帮派商店", "帮派仓库"};
     const size_t building = request.param1 - firstType;
     if (building >= guild.buildings.size()) return UNKNOWN_BUILDING;
     if (!rightsOf(player).building_uplev) return NO_RIGHT_TO_BUILD;

@@ -6,7 +6,7 @@
 namespace modules::guild {
 
 void NoticeBoard::construct() {
-    constexpr uint32_t textSize = 14;
+    const auto textSize = uint32_t(Layout("unity").number("noticeSize"));
     constexpr size_t mostTyped = 50;
     UiPage::construct();
     Area rest = area();
@@ -18,7 +18,7 @@ void NoticeBoard::construct() {
 
     place(add<Background>("SubBg8")).fill(rest);
     rest = rest.inset(gap(), gap() / 2);
-    const auto title = add<UiLabel>("帮派公告栏", colours::cyan, fontSize(15));
+    const auto title = add<UiLabel>("帮派公告栏", colours::cyan, Layout("unity").fontSize("infoSize"));
     place(title).centre(rest.cutTop(title->height()));
     textArea_ = rest;
     notice_ = add<UiVScrollTextArea>(rest.width, rest.height, textSize);

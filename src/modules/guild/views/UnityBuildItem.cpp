@@ -5,19 +5,22 @@
 namespace modules::guild {
 
 void UnityBuildItem::construct() {
+    constexpr const char* names[] = {"主殿", "藏经阁", "商店", "仓库"};
     constexpr const char* actions[] = {"捐献", "学习功法", "购买", "打开"};
     UiPage::construct();
     const std::string number = std::to_string(size_t(building_) + 1);
     setName("building" + number);
     place(add<Background>("SubBg8")).fill(area());
     const auto picture = add<Image>();
-    level_ = add<UiLabel>("", colours::yellow, fontSize());
+    const auto title = add<UiLabel>(names[size_t(building_)], colours::title, fontSize(15));
+    level_ = add<UiLabel>("", colours::yellow, fontSize(15));
     const auto action = add<BlueButton2>(actions[size_t(building_)], fontSize());
     raise_ = add<SkinButton>(SkinButton::Skins{"UnityBuildUpgradeNormal", "UnityBuildUpgradeDown"});
     raise_->setName("raiseBuilding");
 
     Area rest = area().inset(gap() / 2);
     place(action).fill(rest.cutBottom(action->height(), gap() / 2));
+    place(title).left(rest, gap() / 2).top(rest);
     place(level_).right(rest, gap() / 2).top(rest);
     place(raise_).right(rest).bottom(rest);
     picture->completeFun = [rest, shown = picture.get()] {

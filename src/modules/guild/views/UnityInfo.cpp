@@ -58,10 +58,11 @@ void UnityInfo::addRecord(Area& column) {
     name_ = overview_->add<UiLabel>("", colours::yellow, fontSize(22));
     place(name_).centre(banner);
     const uint32_t size = Layout("unity").fontSize("infoSize");
+    const double lineHeight = std::floor(column.height / 2 / double(std::size(recordRows)));
     for (const auto& row : recordRows) {
         const auto caption = overview_->add<UiLabel>(row.caption, colours::title, size);
         const auto value = values_.emplace_back(overview_->add<UiLabel>("", row.colour, size));
-        const Area line = column.cutTop(caption->height());
+        const Area line = column.cutTop(std::max(caption->height(), lineHeight));
         place(caption).left(line, gap()).top(line);
         place(value).rightOf(caption, gap()).top(line);
     }
