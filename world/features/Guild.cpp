@@ -69,7 +69,8 @@ void fillPage(Vo& vo, const std::vector<Entry>& all, uint32_t page, uint32_t row
     vo.record->list = pageOf(all, page, rows);
 }
 
-void sendPlayers(Player& to, uint32_t kind, const std::vector<Player*>& players, uint32_t page, uint32_t rows) {
+void sendPlayers(Player& to, uint32_t kind, const std::vector<Player*>& players, uint32_t page,
+                 uint32_t rows) {
     std::vector<Ref<net::UnityRequestJoinListItemVo>> entries;
     for (Player* const player : players) entries.push_back(entryOf(*player));
     to.send<PlayerPage>(Protocol::MSG_UNITY_REQUEST_JOIN_LIST, [&](PlayerPage& vo) {
@@ -108,7 +109,8 @@ void listLog(Player& player, const Params& params) {
     if (!guild) return;
     player.send<net::UnityLogsReceive>(Protocol::MSG_UNITY_LOGS, [&](auto& vo) {
         vo.unityId = uint32_t(guild->id);
-        fillPage(vo, std::vector(guild->log.begin(), guild->log.end()), uint32_t(params[0]), uint32_t(params[1]));
+        fillPage(vo, std::vector(guild->log.begin(), guild->log.end()), uint32_t(params[0]),
+                 uint32_t(params[1]));
     });
 }
 
@@ -174,7 +176,8 @@ std::vector<Player*> membersOf(World& world, const Guild& guild) {
     std::vector<Player*> members;
     for (const auto& player : world.game->players())
         if (player->role->unityId == guild.id) members.push_back(player.get());
-    std::ranges::stable_sort(members, std::greater(), [](const Player* member) { return member->role->unityJob; });
+    std::ranges::stable_sort(members, std::greater(),
+                             [](const Player* member) { return member->role->unityJob; });
     return members;
 }
 
@@ -191,7 +194,8 @@ void setMembership(Player& player, const Guild* guild, int32_t job) {
     role.unityName = guild ? guild->name : "";
     const Outcome news({role.unityJob}, {role.unityName});
     for (const auto& listener : player.world.game->players())
-        if (listener->inScene) sendResult(*listener, Action::UPDATE_UNITY_INFO, player.id(), role.unityId, news);
+        if (listener->inScene)
+            sendResult(*listener, Action::UPDATE_UNITY_INFO, player.id(), role.unityId, news);
     if (player.inScene) sendAllies(player);
 }
 
@@ -242,8 +246,9 @@ void addContribution(Player& player, int64_t amount) {
     if (amount > 0) member.earned += uint32_t(amount);
     give(player, Money::contribution, amount);
     if (!player.online()) return;
-    sendAction(player, Action::UPDATE_UNITY_PROFFER, 0,
-               {int32_t(rankOf(player)), int32_t(balance(player, Money::contribution)), int32_t(member.earned)});
+    sendAction(
+        player, Action::UPDATE_UNITY_PROFFER, 0,
+        {int32_t(rankOf(player)), int32_t(balance(player, Money::contribution)), int32_t(member.earned)});
 }
 
 void sendAllies(Player& player) {
@@ -281,7 +286,8 @@ void answerMember(World& world, uint32_t action, Outcome (*handler)(Player&, Gui
 void addGuild(World& world) {
     using namespace guild;
     constexpr uint16_t id = Protocol::MSG_UNITY;
-    world.answer<Request>(id, Action::GET_UNITY_INFO, [](Player& player, const Request&) { sendRecord(player); });
+    world.answer<Request>(id, Action::GET_UNITY_INFO,
+                          [](Player& player, const Request&) { sendRecord(player); });
     world.answer<Request>(id, Action::GET_UNITY_MEMBER_LIST, listMembers);
     world.answer<Request>(id, Action::Get_UNITY_LIST, listGuilds);
     world.answer<Request>(id, Action::GET_UNITY_ALLY_REQUEST_LIST, listGuilds);
@@ -300,8 +306,9 @@ void addGuild(World& world) {
     world.heroOption("job", [](Player& player, const Word& job) {
         if (const Guild* const guild = guildOf(player)) appoint(player, *guild, int32_t(job.number()));
     });
-    world.heroOption("contribution",
-                     [](Player& player, const Word& amount) { grantContribution(player, int64_t(amount.number())); });
+    world.heroOption("contribution", [](Player& player, const Word& amount) {
+        grantContribution(player, int64_t(amount.number()));
+    });
 }
 
 } // namespace world

@@ -41,7 +41,15 @@ enum Result : uint32_t {
 };
 
 // The client colours a log entry by its kind.
-enum class Logged : uint32_t { joined = 1, left = 3, donated = 4, job = 6, built = 9, depot = 12, alliance = 22 };
+enum class Logged : uint32_t {
+    joined = 1,
+    left = 3,
+    donated = 4,
+    job = 6,
+    built = 9,
+    depot = 12,
+    alliance = 22
+};
 
 enum Building : size_t { HALL, LIBRARY, STORE, STORAGE };
 
@@ -52,8 +60,8 @@ struct Guild {
     std::array<uint32_t, 4> buildings = {1, 1, 1, 1};
     int32_t caretaker = 0; // the resident who leads a sample guild while no other member does
 
-    std::set<int32_t> applicants, invited; // players
-    std::set<int32_t> allies, suitors;     // guilds; the suitors have asked for an alliance
+    std::set<int32_t> applicants, invited;    // players
+    std::set<int32_t> allies, suitors;        // guilds; the suitors have asked for an alliance
     std::deque<Ref<config::UnityLogsVo>> log; // the latest first
 
     bool storeClosed = false;
@@ -103,7 +111,8 @@ void sendApplicants(Player& player, uint32_t page, uint32_t rows);
 // What a handler answers: a result, and for a success perhaps numbers and texts.
 struct Outcome {
     Outcome(Result result = DONE) : result(result) {}
-    Outcome(Params params, std::vector<std::string> texts) : params(std::move(params)), texts(std::move(texts)) {}
+    Outcome(Params params, std::vector<std::string> texts)
+        : params(std::move(params)), texts(std::move(texts)) {}
 
     Result result = DONE;
     Params params;

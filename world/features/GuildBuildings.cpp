@@ -19,7 +19,9 @@ using net::UnityStoreSendVo;
 constexpr uint32_t topGuildLevel = 20;
 
 void grow(World& world, Guild& guild) {
-    const auto needed = [&] { return uint32_t(config::LevelExpConfig::getUnityLevelUp(int32_t(guild.level))); };
+    const auto needed = [&] {
+        return uint32_t(config::LevelExpConfig::getUnityLevelUp(int32_t(guild.level)));
+    };
     while (guild.level < topGuildLevel && guild.construction >= needed()) {
         guild.construction -= needed();
         writeLog(world, guild, Logged::built, "帮派升到了" + std::to_string(++guild.level) + "级");
@@ -33,7 +35,9 @@ Outcome donate(Player& player, Guild& guild, const Request& request) {
     enum Kind : uint32_t { COINS = 1, INGOTS, ITEM };
     constexpr uint32_t coinsPerPoint = 5000, pointsPerIngot = 5, firstItem = 600001;
     const uint32_t kind = request.param1, amount = request.param2;
-    const uint32_t points = kind == COINS ? amount / coinsPerPoint : kind == INGOTS ? amount * pointsPerIngot : amount;
+    const uint32_t points = kind == COINS    ? amount / coinsPerPoint
+                            : kind == INGOTS ? amount * pointsPerIngot
+                                             : amount;
     if (points == 0) return FAILED;
     const bool paid = kind == COINS    ? pay(player, Money::coins, int64_t(points) * coinsPerPoint)
                       : kind == INGOTS ? pay(player, Money::ingots, amount)
@@ -45,10 +49,13 @@ Outcome donate(Player& player, Guild& guild, const Request& request) {
     if (kind != COINS) guild.supplies += points;
     player.state<Member>().earnedToday += points;
     addContribution(player, points);
-    writeLog(player.world, guild, Logged::donated, player.role->name + "捐献获得" + std::to_string(points) + "帮贡");
+    writeLog(player.world, guild, Logged::donated,
+             player.role->name + "捐献获得" + std::to_string(points) + "帮贡");
     grow(player.world, guild);
     announce(player.world, guild, &player);
-    return {{int32_t(balance(player, Money::contribution)), int32_t(guild.construction), int32_t(guild.supplies)}, {}};
+    return {
+        {int32_t(balance(player, Money::contribution)), int32_t(guild.construction), int32_t(guild.supplies)},
+        {}};
 }
 
 uint32_t costOfNextLevel(size_t building, uint32_t level) {
@@ -110,7 +117,8 @@ Ref<net::UnityMeritVo> meritOf(Player& player, uint32_t skill) {
 bool learn(Player& player, Guild& guild, uint32_t skill) {
     if (skill - firstSkill >= skillCount) return false;
     const auto merit = meritOf(player, skill);
-    if (merit->level >= guild.buildings[LIBRARY] || !spend(player, guild, merit->unNeedProff, merit->unNeedGood))
+    if (merit->level >= guild.buildings[LIBRARY] ||
+        !spend(player, guild, merit->unNeedProff, merit->unNeedGood))
         return false;
     ++player.state<Member>().skills[skill];
     return true;
@@ -135,9 +143,10 @@ struct Goods {
     int32_t type, contribution, supplies, stock, storeLevel;
 };
 constexpr Goods goods[] = {
-    {500101, 10, 20, 50, 1},   {620001, 20, 50, 30, 1},     {500102, 80, 200, 1, 1},    {400101, 120, 300, 10, 2},
-    {410101, 120, 300, 10, 2}, {640001, 60, 150, 20, 2},    {620002, 150, 400, 10, 3},  {500113, 300, 800, 5, 3},
-    {610001, 500, 1500, 3, 4}, {610013, 2000, 5000, 1, 5},
+    {500101, 10, 20, 50, 1},    {620001, 20, 50, 30, 1},   {500102, 80, 200, 1, 1},
+    {400101, 120, 300, 10, 2},  {410101, 120, 300, 10, 2}, {640001, 60, 150, 20, 2},
+    {620002, 150, 400, 10, 3},  {500113, 300, 800, 5, 3},  {610001, 500, 1500, 3, 4},
+    {610013, 2000, 5000, 1, 5},
 };
 
 Ref<config::UnityStoreItemVo> entryOf(Guild& guild, const Goods& offer) {
@@ -171,7 +180,8 @@ void answerStore(Player& player, const UnityStoreSendVo& request) {
     player.send<UnityStoreReceVo>(Protocol::MSG_UNITY_STORE, [&](UnityStoreReceVo& vo) {
         vo.action = manages ? request.action : request.action + 1;
         if (!guild || (manages && !rightsOf(player).store_manage)) return void(vo.result = FAILED);
-        if (request.action == UnityStoreSendVo::UNITY_STORE_BUYITEM) return sell(player, *guild, request.itemType, vo);
+        if (request.action == UnityStoreSendVo::UNITY_STORE_BUYITEM)
+            return sell(player, *guild, request.itemType, vo);
         if (manages)
             guild->storeClosed = request.param1 != 0;
         else
@@ -182,7 +192,8 @@ void answerStore(Player& player, const UnityStoreSendVo& request) {
 
 // The depot
 
-void sendStock(Player& player, int32_t action, const std::map<int32_t, int32_t>& stock, int32_t result = DONE) {
+void sendStock(Player& player, int32_t action, const std::map<int32_t, int32_t>& stock,
+               int32_t result = DONE) {
     player.send<UnityDepotReceiveVo>(Protocol::MSG_UNITY_DEPOT_RECE, [&](auto& vo) {
         vo.action = action;
         vo.result = result;

@@ -71,7 +71,8 @@ void dissolve(World& world, int32_t id) {
 
 Outcome create(Player& player, const Request& request) {
     const std::string name = request.stringArray[0];
-    const bool taken = std::ranges::any_of(guilds(player.world), [&](auto& entry) { return entry.second.name == name; });
+    const bool taken =
+        std::ranges::any_of(guilds(player.world), [&](auto& entry) { return entry.second.name == name; });
     if (guildOf(player) || taken || player.role->level < foundingLevel) return FAILED;
     if (!pay(player, Money::coins, foundingFee)) return FAILED;
     Guild& guild = foundGuild(player.world, name);
@@ -202,7 +203,8 @@ Outcome negotiate(Player& player, Guild& guild, const Request& request) {
     if (!other || other == &guild) return FAILED;
     switch (request.action) {
     case Action::REQUEST_UNITY_ALLY:
-        return !guild.allies.contains(other->id) && other->suitors.insert(guild.id).second ? DONE : ALLIANCE_ASKED;
+        return !guild.allies.contains(other->id) && other->suitors.insert(guild.id).second ? DONE
+                                                                                           : ALLIANCE_ASKED;
     case Action::REQUEST_UNITY_ALLY_CANCEL:
         return other->suitors.erase(guild.id) ? DONE : ALLIANCE_NOT_ASKED;
     case Action::REFUSE_UNITY_ALLY:
@@ -238,8 +240,9 @@ void addGuildMembers(World& world) {
     answerMember(world, Action::CHANGE_RANK, changeJob);
     answerMember(world, Action::LEADER_DEMISE, handOver);
     answerMember(world, Action::MODI_POST, changeNotice);
-    for (const uint32_t action : {Action::REQUEST_UNITY_ALLY, Action::REQUEST_UNITY_ALLY_CANCEL,
-                                  Action::ACCEPT_UNITY_ALLY, Action::REFUSE_UNITY_ALLY, Action::UNITY_ALLY_BREAK})
+    for (const uint32_t action :
+         {Action::REQUEST_UNITY_ALLY, Action::REQUEST_UNITY_ALLY_CANCEL, Action::ACCEPT_UNITY_ALLY,
+          Action::REFUSE_UNITY_ALLY, Action::UNITY_ALLY_BREAK})
         answerMember(world, action, negotiate);
 }
 

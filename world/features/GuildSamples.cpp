@@ -11,14 +11,16 @@ namespace {
 constexpr int32_t hour = 3600;
 constexpr char homeName[] = "青云门";
 
-constexpr const char* smallGuilds[] = {
-    "天音寺", "焚香阁", "凌霄殿", "花果山", "水帘洞", "斜月三星", "五庄观", "普陀山", "盘丝岭", "狮驼岭", "女儿国", "东海龙宫",
-    "火焰山", "流沙河", "碧波潭", "黄风岭", "广寒宫", "兜率宫",   "落伽山", "积雷山", "通天河", "车迟国", "乌鸡国", "高老庄"};
+constexpr const char* smallGuilds[] = {"天音寺", "焚香阁", "凌霄殿", "花果山", "水帘洞", "斜月三星",
+                                       "五庄观", "普陀山", "盘丝岭", "狮驼岭", "女儿国", "东海龙宫",
+                                       "火焰山", "流沙河", "碧波潭", "黄风岭", "广寒宫", "兜率宫",
+                                       "落伽山", "积雷山", "通天河", "车迟国", "乌鸡国", "高老庄"};
 
 // The nth resident; no two have the same name.
 Player& villager(World& world, size_t n, int32_t level) {
     constexpr const char* families[] = {"萧", "柳", "慕容", "沈", "叶", "苏", "楚", "上官", "陆", "顾", "秦"};
-    constexpr const char* given[] = {"长风", "如烟", "无忌", "清歌", "千山", "若雪", "惊鸿", "映月", "问天", "晚晴"};
+    constexpr const char* given[] = {"长风", "如烟", "无忌", "清歌", "千山",
+                                     "若雪", "惊鸿", "映月", "问天", "晚晴"};
     const std::string name = std::string(families[n % std::size(families)]) + given[n % std::size(given)];
     Player& player = resident(world, name, level, int32_t(n % 2));
     player.role->score = uint32_t(level * level * 3) + uint32_t(n * 37 % 100);
@@ -65,7 +67,8 @@ void foundSamples(World& world) {
     home.construction = 486'000;
     home.supplies = 88'000;
     home.buildings = {10, 3, 2, 9};
-    home.depot = {{400101, 6}, {410101, 9}, {500101, 30}, {500102, 4}, {620001, 40}, {620002, 12}, {640001, 18}};
+    home.depot = {{400101, 6},  {410101, 9},  {500101, 30}, {500102, 4},
+                  {620001, 40}, {620002, 12}, {640001, 18}};
     populate(home, homeMembers, 85);
     writeHistory(world, home);
     for (const int32_t level : {46, 38}) home.applicants.insert(villager(world, residents++, level).id());

@@ -13,7 +13,8 @@ void block(cairo_t* c, const Rect& r, uint32_t colour) {
 }
 
 void ball(cairo_t* c, double x, double y, double radius, uint32_t colour) {
-    setSpot(c, x - radius / 3, y - radius / 3, radius * 1.6, {{0, lighter(colour, 0.5)}, {1, darker(colour, 0.4)}});
+    setSpot(c, x - radius / 3, y - radius / 3, radius * 1.6,
+            {{0, lighter(colour, 0.5)}, {1, darker(colour, 0.4)}});
     cairo_arc(c, x, y, radius, 0, 2 * pi);
     cairo_fill(c);
 }
@@ -23,7 +24,8 @@ void awning(cairo_t* c) {
     constexpr double top = 20, eaves = 38, topStep = 52.0 / stripes, eavesStep = 76.0 / stripes;
     for (int i = 0; i < stripes; ++i) {
         const uint32_t colour = i % 2 ? 0xf0e2c0 : 0xb8382c;
-        setGradient(c, 0, top, 0, eaves + 6, {{0, darker(colour, 0.3)}, {0.7, colour}, {1, darker(colour, 0.2)}});
+        setGradient(c, 0, top, 0, eaves + 6,
+                    {{0, darker(colour, 0.3)}, {0.7, colour}, {1, darker(colour, 0.2)}});
         cairo_move_to(c, 24 + i * topStep, top);
         cairo_line_to(c, 24 + (i + 1) * topStep, top);
         cairo_arc(c, 12 + (i + 0.5) * eavesStep, eaves, eavesStep / 2, 0, pi);

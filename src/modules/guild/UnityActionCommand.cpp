@@ -61,7 +61,8 @@ void onRefusal(const Answer& answer) {
         unityStore().removeJoinData(int32_t(answer.targetId));
         UnityPages::joinRequests.changed();
     }
-    if (answer.result < std::size(refusals) && !refusals[answer.result].empty()) hint(refusals[answer.result]);
+    if (answer.result < std::size(refusals) && !refusals[answer.result].empty())
+        hint(refusals[answer.result]);
     // The rows disable a button while its request is out.
     raise(UiEvent::UPDATE_UNITY_LIST_REQUEST_INFO);
     raise(UiEvent::UPDATE_UNITY_ALLY_LIST_INFO);

@@ -23,10 +23,9 @@ ServerList UnityPages::allyRequests = {UnityRows<UnityList::allyRequests>::ROW,
                                        Lists::unityAllyRequestListData, totalOf<Lists::unityAllyRequestVo>};
 ServerList UnityPages::members = {UnityRows<UnityList::members>::ROW, UnityNetLogic::getUnityMemberList,
                                   Lists::unityMemberListData, totalOf<Lists::unityMemberReceiveVo>};
-ServerList UnityPages::joinRequests = {UnityRows<UnityList::joinRequests>::ROW,
-                                       UnityNetLogic::getUnityRequestJoinList,
-                                       Lists::unityRequestJoinListData,
-                                       totalOf<Lists::unityRequestJoinReceiveVo>};
+ServerList UnityPages::joinRequests = {
+    UnityRows<UnityList::joinRequests>::ROW, UnityNetLogic::getUnityRequestJoinList,
+    Lists::unityRequestJoinListData, totalOf<Lists::unityRequestJoinReceiveVo>};
 ServerList UnityPages::logs = {UnityRows<UnityList::logs>::ROW, UnityNetLogic::getLogsList, Lists::logsData,
                                totalOf<Lists::logs>};
 

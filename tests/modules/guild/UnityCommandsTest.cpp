@@ -98,9 +98,10 @@ TEST_F(UnityCommandsTest, ANoticeIsStoredOnlyWhenItsOwnAnswerAcceptsIt) {
 
 TEST_F(UnityCommandsTest, ShortAndUnaskedAnswersAreHarmless) {
     hero().unityId = 0;
-    unityStore().unityInfo = nullptr;
-    for (uint32_t action = Action::CREATE_UNITY_RESULT; action <= Action::UNITY_UPGRADE; ++action)
+    for (uint32_t action = Action::CREATE_UNITY_RESULT; action <= Action::UNITY_UPGRADE; ++action) {
         answer(action, HERO);
+        unityStore().unityInfo = nullptr;
+    }
     receive<net::UnityStoreReceVo>(Protocol::MSG_UNITY_STORE,
                                    [](auto& vo) { vo.action = net::UnityStoreReceVo::UNITY_STORE_BUYITEM; });
     EXPECT_THAT(hints(), ElementsAre("你成功加入了帮派[]", "帮派捐献成功"));
@@ -124,10 +125,11 @@ TEST_F(UnityCommandsTest, AListAsksForThePagesBesideTheOneShown) {
         total = c.total;
         uint32_t rows = 0;
         Ids ids;
-        ServerList list{rows, [](uint32_t page, uint32_t) { page == 0 ? void() : asked.push_back(page); }, ids,
-                        [] { return std::optional(total); }};
-        const auto grid = make<ServerGrid>(Area(0, 0, 100, 400), list, cells<BlankRow>(),
-                                           ServerGridOptions{.maxRows = 10, .reloadsAround = c.reloadsAround});
+        ServerList list{rows, [](uint32_t page, uint32_t) { page == 0 ? void() : asked.push_back(page); },
+                        ids, [] { return std::optional(total); }};
+        const auto grid =
+            make<ServerGrid>(Area(0, 0, 100, 400), list, cells<BlankRow>(),
+                             ServerGridOptions{.maxRows = 10, .reloadsAround = c.reloadsAround});
         EXPECT_EQ(rows, 10u);
         for (const uint32_t held : {std::min(total, rows), total}) {
             ids->resize(held, 1);

@@ -1,6 +1,5 @@
 #include "modules/guild/views/AnswerRow.h"
 
-
 namespace modules::guild {
 
 void AnswerRow::construct() {

@@ -1,6 +1,5 @@
 #include "modules/guild/views/BuildPage.h"
 
-
 namespace modules::guild {
 
 Ref<UiButton> BuildPage::addBack() {

@@ -1,12 +1,12 @@
 #include "modules/guild/views/CreateUnity.h"
 
-
 namespace modules::guild {
 
 void CreateUnity::construct() {
     Overlay::construct();
     Area rest = body().inset(gap(), 0);
-    const auto rule = add<Paragraph>(rest.width, "等级大于32级的玩家，花费500000铜币即可申请建立新帮派。", colours::cyan);
+    const auto rule =
+        add<Paragraph>(rest.width, "等级大于32级的玩家，花费500000铜币即可申请建立新帮派。", colours::cyan);
     const auto ok = add<YellowButton>(" 确 定 ", fontSize());
     coins_ = add<MarkupLabel>(captioned("铜币:", ""));
 

@@ -21,8 +21,8 @@ ItemVo* bagItem(int32_t id) {
     return stores::CustomPools::bagCustomItems().getItemVoById(id);
 }
 
-// A cell of the stock, by item type, or of the bag, by item id. A double tap does what the button of its detail
-// box does.
+// A cell of the stock, by item type, or of the bag, by item id. A double tap does what the button of its
+// detail box does.
 class StockItem : public ItemIcon {
 public:
     explicit StockItem(bool ofBag) : ofBag_(ofBag) {}
@@ -83,7 +83,8 @@ void DepotPage::construct() {
     BuildPage::construct();
     Area right = area().inset(gap());
     Area foot = right.cutBottom(buttonRowHeight(), gap() / 2);
-    const Area left = right.cutLeft(std::round(right.width * Layout("unity").number("depotShare")), 2 * gap());
+    const Area left =
+        right.cutLeft(std::round(right.width * Layout("unity").number("depotShare")), 2 * gap());
     addMembers(left);
     addStock(right);
 
@@ -146,7 +147,8 @@ void DepotPage::refreshStock() {
     stock_->setData(shownWhenEmpty(*depot().depotItems().ids()));
     const auto shares = depot().depotSelectItems().records();
     for (size_t i = 0; i < slots_.size(); ++i) slots_[i]->setItemVo(i < shares.size() ? shares[i] : nullptr);
-    count_->setHtmlText(captioned("已选择人数：", outOf(depot().getDepotSelectNum(), DepotLogic::MAX_MEMBERS) + "人"));
+    count_->setHtmlText(
+        captioned("已选择人数：", outOf(depot().getDepotSelectNum(), DepotLogic::MAX_MEMBERS) + "人"));
 }
 
 void DepotPage::doGiveList(int32_t type) {

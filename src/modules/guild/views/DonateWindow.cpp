@@ -25,7 +25,8 @@ public:
 
         Area rest = area().inset(gap());
         place(icon_).left(rest.cutLeft(itemIconSize(), gap())).centreY(rest);
-        const Area controls = rest.centred(rest.width, donate->height() + rate_->height()).cutTop(donate->height());
+        const Area controls =
+            rest.centred(rest.width, donate->height() + rate_->height()).cutTop(donate->height());
         place(caption).left(controls).centreY(controls);
         place(donate).right(controls).centreY(controls);
         place(amount_).leftOf(donate, gap()).centreY(controls);

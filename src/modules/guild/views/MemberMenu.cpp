@@ -20,7 +20,8 @@ void promote(int32_t id, int32_t job) {
     if (!mayChangeJobs()) return;
     const auto send = [=] { UnityNetLogic::jobUpgrade(id, job); };
     if (job != UnityJobType::SUB_LEADER) return send();
-    ask(nullptr, {.text = "对副帮主提升会使你失去帮主职位,是否继续?", .title = "消息", .buttons = YES_NO}, send);
+    ask(nullptr, {.text = "对副帮主提升会使你失去帮主职位,是否继续?", .title = "消息", .buttons = YES_NO},
+        send);
 }
 
 void demote(int32_t id, int32_t job) {
@@ -44,8 +45,9 @@ void showMemberMenu(const net::UnityRequestJoinListItemVo& member, DisplayObject
     };
 
     const auto id = int32_t(member.id), job = int32_t(member.rank);
-    offer("加为好友", YELLOW,
-          [id] { net::raise(config::FriendEventList::FRIEND_ADD_ROLE, id, int32_t(stores::FriendTypes::FRIEND)); });
+    offer("加为好友", YELLOW, [id] {
+        net::raise(config::FriendEventList::FRIEND_ADD_ROLE, id, int32_t(stores::FriendTypes::FRIEND));
+    });
     offer("查看资料", YELLOW, [id] { net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, id); });
     if (UnityLogic::isCanModi()) {
         offer("职位提升", BLUE, [=] { promote(id, job); });

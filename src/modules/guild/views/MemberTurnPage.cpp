@@ -76,7 +76,8 @@ void MemberTurnPage::prepareDataFront() {
 
 void MemberTurnPage::prepareDataBehind() {
     const int32_t shown = currentPage() + 1;
-    if (int64_t(shown) * row() < unityStore().depot.depotMembers.total) UnityNetLogic::requestDepotMember(shown + 1);
+    if (int64_t(shown) * row() < unityStore().depot.depotMembers.total)
+        UnityNetLogic::requestDepotMember(shown + 1);
 }
 
 } // namespace modules::guild

@@ -47,7 +47,8 @@ private:
         const net::UnityMeritVo* const merit = unityStore().merits.get(int32_t(data()));
         if (!merit) return;
         if (CoolDownUtil::getIntance().operate(UnityData::UNITY_MERIT_UPLEV_CD)) return hint("冷却中");
-        if (UnityLogic::isUnityMeritUpLev(merit)) UnityNetLogic::requestUnityMeritUpLev(merit->type, merit->level);
+        if (UnityLogic::isUnityMeritUpLev(merit))
+            UnityNetLogic::requestUnityMeritUpLev(merit->type, merit->level);
     }
 
     Ref<SkillIcon> icon_;

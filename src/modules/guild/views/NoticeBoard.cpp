@@ -26,6 +26,7 @@ void NoticeBoard::construct() {
     editor_ = add<UiTextArea>(fontSize(textSize));
     editor_->setName("noticeEditor");
     editor_->setMaxChars(mostTyped);
+    editor_->setAutoSize(false);
     editor_->setBorder(colours::title);
     editor_->setBackground(colours::black);
     editor_->setVisible(false);

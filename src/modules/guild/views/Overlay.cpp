@@ -16,7 +16,8 @@ void Overlay::construct() {
         ->moveTo(shaded.x, shaded.y);
     // The skin is slightly translucent; the rows behind it should not show through.
     const Area inside = area().inset(gap() / 2);
-    addChild(UiUtils::getBaseSpriteRec(inside.width, inside.height, colours::black, 1))->moveTo(inside.x, inside.y);
+    addChild(UiUtils::getBaseSpriteRec(inside.width, inside.height, colours::black, 1))
+        ->moveTo(inside.x, inside.y);
     place(add<Background>("SubBg3")).fill(area());
 
     const auto bar = add<Background>("TitleBg");

@@ -1,9 +1,9 @@
 #include "modules/guild/views/ServerGrid.h"
 
-
 namespace modules::guild {
 
-ServerGrid::ServerGrid(const Area& area, ServerList& list, Kind<UiItem> rows, const ServerGridOptions& options)
+ServerGrid::ServerGrid(const Area& area, ServerList& list, Kind<UiItem> rows,
+                       const ServerGridOptions& options)
     : PagedGrid(area, std::move(rows), listOf(options.maxRows)),
       list_(list),
       reloadsAround_(options.reloadsAround) {}

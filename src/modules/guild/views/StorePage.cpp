@@ -49,7 +49,8 @@ private:
         const config::UnityStoreItemVo* const entry = unityStore().storeItems.get(int32_t(data()));
         if (!entry || !UnityLogic::canBuy(*entry)) return;
         ask(this,
-            "确定消耗" + std::to_string(entry->price) + "帮派贡献和" + std::to_string(entry->good) + "帮派物资购买此物品？",
+            "确定消耗" + std::to_string(entry->price) + "帮派贡献和" + std::to_string(entry->good) +
+                "帮派物资购买此物品？",
             [id = entry->id] { UnityNetLogic::buyStoreItem(id); });
     }
 
@@ -107,7 +108,8 @@ void StorePage::showStoreStatus() {
     open_->setVisible(manages && !isOpen);
     close_->setVisible(manages && isOpen);
     status_->setVisible(!manages);
-    status_->setHtmlText(isOpen ? inColour(colours::green, "商店正常开启") : inColour(colours::red, "商店已被关闭"));
+    status_->setHtmlText(isOpen ? inColour(colours::green, "商店正常开启")
+                                : inColour(colours::red, "商店已被关闭"));
 }
 
 } // namespace modules::guild

@@ -14,7 +14,8 @@ constexpr size_t nameColumn = 0;
 // A pressed button stays hidden until the answer redraws the list.
 class UnityAllyListItem : public ColumnRow {
 public:
-    explicit UnityAllyListItem(const Columns& columns) : ColumnRow(columns, buttonRowHeight(), "SubBg9", {}) {}
+    explicit UnityAllyListItem(const Columns& columns)
+        : ColumnRow(columns, buttonRowHeight(), "SubBg9", {}) {}
 
     void construct() override {
         ColumnRow::construct();

@@ -25,7 +25,8 @@ void UnityBuildItem::construct() {
     place(raise_).right(rest).bottom(rest);
     picture->completeFun = [rest, shown = picture.get()] {
         const double scale = std::min(rest.width / shown->width(), rest.height / shown->height());
-        place(Ref<Image>(shown)).fill(rest.centred(std::floor(shown->width() * scale), std::floor(shown->height() * scale)));
+        place(Ref<Image>(shown))
+            .fill(rest.centred(std::floor(shown->width() * scale), std::floor(shown->height() * scale)));
     };
     picture->setUrl(imageUrl("uiIcon/UnityBuild" + number + UiConfig::getStyle()));
 
@@ -44,9 +45,10 @@ void UnityBuildItem::refresh() {
 void UnityBuildItem::askToRaise() {
     if (!unityStore().unityInfo) return;
     const std::string cost = std::to_string(UnityMathLogic::getUpLevelNeedNum(unityRecord(), building_));
-    ask(this, {.text = "是否消耗" + inColour(colours::green, cost) + "点帮派物资要升级？", .buttons = YES_NO}, [this] {
-        if (UnityLogic::isCanBuildUpLevel(building_)) UnityNetLogic::requestUnityBuildUpLev(building_);
-    });
+    ask(this, {.text = "是否消耗" + inColour(colours::green, cost) + "点帮派物资要升级？", .buttons = YES_NO},
+        [this] {
+            if (UnityLogic::isCanBuildUpLevel(building_)) UnityNetLogic::requestUnityBuildUpLev(building_);
+        });
 }
 
 } // namespace modules::guild

@@ -32,7 +32,8 @@ const struct {
     {"帮派人数:", colours::white,
      [](const Record& guild) { return outOf(guild.memberAmount, BASE_MEMBERS + guild.buildBaseLevel); }},
     {"帮派战力:", colours::yellow, [](const Record& guild) { return std::to_string(guild.warScore); }},
-    {"我的帮贡:", colours::green, [](const Record& guild) { return outOf(guild.proffer, guild.historyProffer); }},
+    {"我的帮贡:", colours::green,
+     [](const Record& guild) { return outOf(guild.proffer, guild.historyProffer); }},
 };
 
 } // namespace

@@ -30,7 +30,8 @@ private:
             const config::RankPowerVo* const rights = UnityLogic::getUnityJurisdiction(UnityData::JOB[job]);
             const bool known = rights && rights->hasField(right.name);
             const int32_t value = known ? toInt(rights->field(right.name).number()) : 0;
-            marks_[job]->setBitmap(known && right.type == FLAG ? skin(value > 0 ? "Valid" : "Invalid") : nullptr);
+            marks_[job]->setBitmap(known && right.type == FLAG ? skin(value > 0 ? "Valid" : "Invalid")
+                                                               : nullptr);
             place(marks_[job]).centre(cell(job + 1));
             if (known && right.type != FLAG)
                 label(job + 1).setText(std::to_string(value) + (right.type == NUMBER ? "" : "%"));

@@ -32,8 +32,8 @@ private:
         constexpr uint32_t timeColour = 0x2aff00;
         const config::UnityLogsVo* const entry = UnityLogic::getUnityLog(int32_t(index));
         if (!entry) return line_->setText("");
-        line_->setHtmlText(inColour(timeColour, platform::TimerUtils::getFullDateTime(entry->time * 1000)) + " " +
-                           inColour(colourOf(entry->type), entry->context));
+        line_->setHtmlText(inColour(timeColour, platform::TimerUtils::getFullDateTime(entry->time * 1000)) +
+                           " " + inColour(colourOf(entry->type), entry->context));
     }
 
     Ref<MarkupLabel> line_;
@@ -45,7 +45,8 @@ void UnityLogWindow::construct() {
     constexpr uint32_t mostRows = 12;
     ModalWindow::construct();
     const Area inside = area().inset(gap());
-    add<ServerGrid>(inside, UnityPages::logs, cells<UnityLogsItem>(inside.width), ServerGridOptions{.maxRows = mostRows})
+    add<ServerGrid>(inside, UnityPages::logs, cells<UnityLogsItem>(inside.width),
+                    ServerGridOptions{.maxRows = mostRows})
         ->setName("logList");
 }
 

@@ -15,7 +15,8 @@ constexpr size_t jobColumn = 0, nameColumn = 1, onlineColumn = 5;
 constexpr uint32_t mostRows = 16;
 
 std::string shortened(uint32_t contribution) {
-    return contribution >= 1'000'000 ? std::to_string(contribution / 10'000) + "万" : std::to_string(contribution);
+    return contribution >= 1'000'000 ? std::to_string(contribution / 10'000) + "万"
+                                     : std::to_string(contribution);
 }
 
 class UnityMemberListItem : public GuildRow {

@@ -72,7 +72,8 @@ void UnityNo::construct() {
     empty->setVisible(false);
 
     create->onClick(this, &UnityNo::found);
-    UnityPages::guilds.changed.on(this, [empty] { empty->setVisible(UnityPages::guilds.totalCount() == 0u); });
+    UnityPages::guilds.changed.on(this,
+                                  [empty] { empty->setVisible(UnityPages::guilds.totalCount() == 0u); });
 }
 
 void UnityNo::found() {

@@ -1,4 +1,5 @@
-// What a hero without a guild sees: the ranking of all guilds, to which he may apply, and the way to found one.
+// What a hero without a guild sees: the ranking of all guilds, to which he may apply, and the way to found
+// one.
 #pragma once
 
 #include "modules/guild/views/UnityView.h"

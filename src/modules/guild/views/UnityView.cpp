@@ -1,6 +1,5 @@
 #include "modules/guild/views/UnityView.h"
 
-
 namespace modules::guild {
 
 double gap() {

@@ -15,7 +15,8 @@ double gap();
 // The height of a row that holds one button.
 double buttonRowHeight();
 // Markup for a caption with its value. Both are plain texts.
-std::string captioned(std::string_view caption, std::string_view value, uint32_t valueColour = colours::white);
+std::string captioned(std::string_view caption, std::string_view value,
+                      uint32_t valueColour = colours::white);
 // "120/5000".
 std::string outOf(int64_t value, int64_t limit);
 // A list that turns vertically and whose rows do not touch.
