@@ -26,6 +26,7 @@ static void toggleSale() {
 void RoleBag::construct() {
     constexpr double buttonGap = 15;
     Bag::construct();
+    setName("roleBag");
     for (size_t i = 0; i < tabButtons_.size(); ++i)
         tabButtons_[i]->buttonName = "BagItem_" + std::to_string(i);
     const double size = Layout("role", "bagBuy").fontSize("buttonSize");
