@@ -12,6 +12,7 @@ using net::ItemSendVo;
 namespace {
 
 constexpr int32_t peach = 600'001, clothes = 120'001, armour = 120'010, helmet = 130'010;
+constexpr int32_t notForSale = 0x20; // a bit of a row's `monopoly`
 // By sex.
 constexpr int32_t firstWeapon[] = {141'001, 142'001}, betterWeapon[] = {141'010, 142'010};
 
@@ -35,8 +36,9 @@ void use(Player& player, ItemVo& item, const ItemSendVo& request) {
 
 void sell(Player& player, ItemVo& item, const ItemSendVo& request) {
     const int32_t amount = std::clamp(request.param3, 1, item.amount);
-    if (const auto* const row = tables().itemCfg.find(item.type))
-        give(player, Money::coins, int64_t(row->price_out) * amount);
+    const auto* const row = tables().itemCfg.find(item.type);
+    if (!row || (row->monopoly & notForSale) || item.isHasStone()) return;
+    give(player, Money::coins, int64_t(row->price_out) * amount);
     removeItem(player, item, amount);
 }
 

@@ -45,9 +45,10 @@ void addBasics(World& world) {
     });
 
     world.newcomer([](Player& player) {
-        setAttribute(player, Attribute::ATTACK_POWER, 50);
-        setAttribute(player, Attribute::DEFENSE_POWER, 30);
-        setAttribute(player, Attribute::SCORE, 400);
+        // On top of what his first equipment gives.
+        for (const auto& [type, value] :
+             {std::pair{Attribute::ATTACK_POWER, 50}, {Attribute::DEFENSE_POWER, 30}, {Attribute::SCORE, 400}})
+            setAttribute(player, type, attribute(player, type) + value);
     });
     world.veteran([](Player& player) {
         setLevel(player, 90);

@@ -8,6 +8,8 @@
 #include "modules/playerDetails/DetailsCommon.h"
 #include "stores/CityWarCustomData.h"
 #include "support/ExpectedError.h"
+#include "widgets/TreeStructManager.h"
+#include "modules/bag/BagController.h"
 
 namespace modules::bag {
 namespace {
@@ -61,6 +63,18 @@ TEST_F(RoleWindowTest, ADoubleTapDependsOnThePlaceAndSparesTheConsignedItem) {
     cell->doubleClicked();
     EXPECT_THAT(log->take(), ElementsAre("bag_to_consign", "chatInsertItem 2"));
     EXPECT_THAT(sent(), ElementsAre());
+}
+
+TEST_F(RoleWindowTest, NavigationOpensTheWindowAndCanKeepItOpen) {
+    const support::MissingFilesAccepted noArt;
+    addController(*app);
+    widgets::TreeStructManager::gotoElement("SkillPage", true);
+    EXPECT_THAT(sent(), ElementsAre("small 88")); // the skill page has been built
+    app->localDispatch(config::UiEvent::CLOSE_ALL_WINDOW);
+    EXPECT_TRUE(widgets::NormalWindowManager::isOpen("RoleWindow"));
+    app->localDispatch(config::UiEvent::MSG_ROLE_WINDOW_DISPLAY);
+    app->localDispatch(config::UiEvent::CLOSE_ALL_WINDOW);
+    EXPECT_FALSE(widgets::NormalWindowManager::isOpen("RoleWindow"));
 }
 
 TEST_F(RoleWindowTest, JewelryBonusesCountTheWeakPieces) {

@@ -44,10 +44,10 @@ void SkillListPage::addList(const Area& area, uint32_t columns, Ids skillIds) {
     list_->on(events::CHANGE, this, &SkillListPage::showSkill);
     list_->setData(skillIds);
     SkillCheatsManager::updateSkills.on(this, [this, skillIds] { list_->setData(skillIds); });
-    bag::RoleLinkManager::updateMoney.on(this, &SkillListPage::showSkill);
+    bag::RoleLinkManager::updateMoney.on(this, &SkillListPage::showTerms);
 }
 
-void SkillListPage::showSkill() {
+void SkillListPage::showTerms() {
     const SkillVo* const skill = CustomPools::skills().getSkill(selectedId());
     if (!skill) return;
     const std::optional<int64_t> coins = SkillLogic::getMoney(*skill);

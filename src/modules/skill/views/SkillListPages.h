@@ -17,10 +17,11 @@ protected:
     // Adds the panel and returns the room above it.
     Area addPanel(std::string throttleKey);
     void addList(const Area& area, uint32_t columns, Ids skillIds);
-    virtual void showSkill();
+    virtual void showSkill() { showTerms(); }
     int32_t selectedId() const { return list_->selectedData; }
 
 private:
+    void showTerms();
     void learn();
 
     Ref<SkillList> list_;
