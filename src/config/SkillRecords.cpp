@@ -80,7 +80,8 @@ std::string SkillVo::getAllDes() const {
     std::string text = fillPlaceholders(info->skillEffectDes, [&](int32_t property, int32_t) {
         const double now = skillProperty(*info, property, level);
         const double more = skillProperty(*info, property, level + 1) - now;
-        return shownValue(now) + "(" + shownStep(std::trunc(more * 100) / 100) + ")";
+        const double tolerance = std::copysign(1e-6, more); // 0.6 - 0.5 is slightly less than 0.1
+        return shownValue(now) + "(" + shownStep(std::trunc(more * 100 + tolerance) / 100) + ")";
     });
     if (getNeedMp() > 0) text += "    法力消耗:" + platform::coloured("#00fff0", std::to_string(getNeedMp()));
     return text;

@@ -46,8 +46,9 @@ void addBasics(World& world) {
 
     world.newcomer([](Player& player) {
         // On top of what his first equipment gives.
-        for (const auto& [type, value] :
-             {std::pair{Attribute::ATTACK_POWER, 50}, {Attribute::DEFENSE_POWER, 30}, {Attribute::SCORE, 400}})
+        for (const auto& [type, value] : {std::pair{Attribute::ATTACK_POWER, 50},
+                                          {Attribute::DEFENSE_POWER, 30},
+                                          {Attribute::SCORE, 400}})
             setAttribute(player, type, attribute(player, type) + value);
     });
     world.veteran([](Player& player) {

@@ -56,6 +56,18 @@ void use(Player& player, const ItemSendVo& request) {
     if (request.param1 & 2) pour(player, mana);
 }
 
+// A potion from the bag restores so many points of each.
+void addPotion(World& world, int32_t type, int64_t hp, int64_t mp) {
+    world.itemUse(type, [hp, mp](Player& player, config::ItemVo& potion, int32_t amount) {
+        if (player.role->hp == 0) return;
+        for (const auto& [pack, points] : {std::pair{health, hp}, {mana, mp}})
+            setAttribute(
+                player, pack.bar,
+                std::min(attribute(player, pack.bar) + points * amount, attribute(player, pack.maxBar)));
+        removeItem(player, potion, amount);
+    });
+}
+
 } // namespace
 
 std::pair<int32_t, int32_t> packPortions(const Player& player) {
@@ -70,6 +82,9 @@ void addPacks(World& world) {
         const auto [hp, mp] = packPortions(player);
         sendSmallAction(player, Small::MSG_RECE_DRUG_SINGLE, {hp, mp});
     });
+    addPotion(world, 504'201, 500, 0);
+    addPotion(world, 504'202, 0, 300);
+    addPotion(world, 504'203, INT32_MAX, INT32_MAX);
 
     world.newcomer([](Player& player) {
         for (const Pack& pack : {health, mana}) {

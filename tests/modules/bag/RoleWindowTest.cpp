@@ -1,5 +1,6 @@
 #include "config/events/BagEventList.h"
 #include "modules/ItemTest.h"
+#include "modules/bag/BagController.h"
 #include "modules/bag/BagItem.h"
 #include "modules/bag/BagLogic.h"
 #include "modules/bag/JewelryLogic.h"
@@ -9,7 +10,6 @@
 #include "stores/CityWarCustomData.h"
 #include "support/ExpectedError.h"
 #include "widgets/TreeStructManager.h"
-#include "modules/bag/BagController.h"
 
 namespace modules::bag {
 namespace {
@@ -48,7 +48,8 @@ TEST_F(RoleWindowTest, TheHoldersOfTheCityRefillForLess) {
 
 TEST_F(RoleWindowTest, ADoubleTapDependsOnThePlaceAndSparesTheConsignedItem) {
     const support::MissingFilesAccepted noArt;
-    const auto log = make<EventLog>(std::vector{config::UiEvent::CHAT_INSERT_ITEM, config::BagEventList::BAG_TO_CONSIGN});
+    const auto log =
+        make<EventLog>(std::vector{config::UiEvent::CHAT_INSERT_ITEM, config::BagEventList::BAG_TO_CONSIGN});
     app->addObserver(log);
     row(600'001).icon = 1;
     consign::consignData() = {true, carry(1, 600'001)};
@@ -114,7 +115,8 @@ TEST_F(RoleWindowTest, AttributesAreWorded) {
     net::PlayerSmallActionReceiveVo reply;
     reply.params.assign({HERO, 1250, 0, 0, 0, 0, 0, 77, 0, 0, 0, 0, 0, 0, 0, 15, 40, 300}); // two short
     EXPECT_THAT(lines(RoleLogic::advancedAttributes(reply)),
-                testing::IsSupersetOf({"攻击强化12.5%", "坐骑特效", "抗抽蓝0.15%", "帮派贡献40/300", "VIP等级非VIP用户"}));
+                testing::IsSupersetOf(
+                    {"攻击强化12.5%", "坐骑特效", "抗抽蓝0.15%", "帮派贡献40/300", "VIP等级非VIP用户"}));
 }
 
 } // namespace
