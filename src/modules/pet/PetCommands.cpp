@@ -39,7 +39,7 @@ void onPetList(const platform::Value& pets) {
 void takePet(const Ref<PetVo>& pet) {
     auto& pets = CustomPools::petCustomRoles();
     if (const Ref<PetVo> old = pets.curPet; old && pet->action == PetVo::ACTION_WASH_RES)
-        petWashData().propChangeArr = {
+        petWashData().propChangeArr = std::array{
             int32_t(int64_t(pet->dwStrChg) - old->dwStrChg), int32_t(int64_t(pet->dwIntChg) - old->dwIntChg),
             int32_t(int64_t(pet->dwStaChg) - old->dwStaChg), int32_t(int64_t(pet->dwSpiChg) - old->dwSpiChg)};
     pets.add(pet);
@@ -191,6 +191,7 @@ void onAppearancesComplete() {
 void onWashed(const net::PlayerSmallActionReceiveVo& answer) {
     petWashData().washedPetId = answer.params[1];
     petWashData().washPropArr = {answer.params[2], answer.params[3], answer.params[4], answer.params[5]};
+    petWashData().washed();
 }
 
 void onReleased(const net::PlayerSmallActionReceiveVo& answer) {

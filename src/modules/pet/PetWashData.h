@@ -1,18 +1,21 @@
-// What the last growth wash changed: strength, intelligence, stamina and spirit, in this order.
+// What the last growth wash changed: life, mana, attack and defence, in this order.
 #pragma once
 
+#include "platform/core/Signal.h"
 #include "stores/Store.h"
 
 #include <array>
-#include <cstdint>
+#include <optional>
 
 namespace modules::pet {
 
 struct PetWashData {
-    std::array<int32_t, 4> propChangeArr{}; // the new record's values minus the old one's
+    // The attributes of the new record minus those of the old one; none once they have been shown.
+    std::optional<std::array<int32_t, 4>> propChangeArr;
     // The changes as the server reports them, and the pet that they belong to.
     std::array<int32_t, 4> washPropArr{};
     int32_t washedPetId = 0;
+    platform::Signal<> washed; // both have arrived
 };
 
 inline PetWashData& petWashData() {

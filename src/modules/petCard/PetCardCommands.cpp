@@ -5,6 +5,7 @@
 #include "modules/cardDream/DreamLinkManage.h"
 #include "modules/netActions/SmallActions.h"
 #include "modules/pearl/PearlData.h"
+#include "modules/petCard/CardPopUps.h"
 #include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetCardLogic.h"
 #include "stores/PetCardRoles.h"
@@ -207,6 +208,7 @@ void onCapacity(const net::PlayerSmallActionReceiveVo& answer) {
 } // namespace
 
 void addCommands(framework::Application& application) {
+    Links::showLotteryResult.on(&application, showLotteryResult);
     application.addCommand(config::PetCardEvents::MSG_PET_CARD_LIST, onCardList);
     application.addCommand(config::PetCardEvents::MSG_PET_CARD_OPERATE, onOperation);
     netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_PETCARD_MAXBAG].on(&application,

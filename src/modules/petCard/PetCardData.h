@@ -9,6 +9,9 @@
 
 namespace modules::petCard {
 
+// The sub-pages of the pet-card tab, by their index.
+enum class PetTab : uint32_t { lineup, wash, strengthen, pearls, collection, lottery };
+
 // The values are the tab indexes of the strengthen page.
 enum class UpType : int32_t { level = 0, star = 1 };
 
@@ -24,7 +27,7 @@ struct PetCardData {
     net::Pending isSending;      // a level-up, a star-up or a change of team
     net::Pending lotterySending; // a free draw
     bool isCosted = false;       // the lottery's ten-draw box is ticked
-    int32_t curPetIndex = 0;     // the sub-page that the pet-card tab shows
+    PetTab curPetIndex = PetTab::lineup;
 
     void clearData() {
         strengCardId = 0;

@@ -58,8 +58,8 @@ std::vector<int32_t> getCanPutStrengIds();
 // These return the list in order. Ties keep their order, and ids without a record come last.
 // Card ids: more stars first, then the higher level, then the lower type.
 std::vector<int32_t> sortViceCards(std::vector<int32_t> ids);
-// Main types: owned ones first, then more stars, then the lower type.
-std::vector<int32_t> sortMainTemp(std::vector<int32_t> types);
+// Main types: more stars first, then the lower type. For the tutorial, owned ones come before all others.
+std::vector<int32_t> sortMainCards(std::vector<int32_t> types, bool ownedFirst = false);
 
 } // namespace PetCardLogic
 

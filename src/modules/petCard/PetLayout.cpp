@@ -1,0 +1,38 @@
+#include "modules/petCard/PetLayout.h"
+
+namespace modules::petCard {
+
+Ref<UiLabel> PetLayout::addTitle(UiPage& page, Area& rest, const std::string& text, bool red) const {
+    const Area bar = rest.cutTop(titleSize + 2 * gap(), gap());
+    place(page.add<Background>(red ? "TitleBgRed" : "TitleBg")).fill(bar);
+    const auto label = page.add<UiLabel>(text, red ? colours::yellow : colours::title, titleSize);
+    place(label).centre(bar);
+    return label;
+}
+
+Ref<UiLabel> PetLayout::addNote(UiPage& page, Area& rest, const std::string& text, uint32_t colour) const {
+    const auto label = page.add<UiLabel>(text, colour, noteSize);
+    place(label).centre(rest.cutTop(noteSize + gap()));
+    return label;
+}
+
+Ref<Background> addLineAbove(UiPage& page, const Area& area) {
+    const auto line = page.add<Background>("LineH");
+    place(line).fillX(area).above(area);
+    return line;
+}
+
+void addLineLeftOf(UiPage& page, const Area& area) {
+    const auto line = page.add<Background>("LineVertical");
+    place(line).size(line->width(), area.height).leftOf(area).top(area);
+}
+
+void TickLine::construct() {
+    UiPage::construct();
+    const PetLayout layout;
+    box_ = add<AutoCheckBox>();
+    placeRow({box_, add<UiLabel>(caption_, colours::white, layout.infoSize)}, layout.gap() / 2);
+    box_->on(UiItem::CANCEL_SELECTED, this, [this](Event&) { tapped(); });
+}
+
+} // namespace modules::petCard

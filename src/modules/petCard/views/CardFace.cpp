@@ -1,0 +1,18 @@
+#include "modules/petCard/views/CardFace.h"
+
+namespace modules::petCard {
+
+Ref<CardIcon> addCardFace(UiPage& page, const Area& area) {
+    const auto face = page.add<CardIcon>();
+    face->setScaleXY(std::min({area.width / CardIcon::CARD_WIDTH, area.height / CardIcon::CARD_HEIGHT, 1.0}));
+    place(face).centre(area);
+    return face;
+}
+
+void showOnFace(CardIcon& face, const net::PetCardVo* card) {
+    if (!card || !card->getStaticInfo()) return face.reset();
+    face.setType(uint32_t(card->cardType));
+    face.setStar(uint32_t(card->star));
+}
+
+} // namespace modules::petCard

@@ -1,0 +1,32 @@
+#include "modules/petCard/views/LotteryPage.h"
+
+#include "modules/petCard/PetCardData.h"
+#include "modules/petCard/PetCardNetAction.h"
+
+namespace modules::petCard {
+
+void LotteryPage::construct() {
+    UiPage::construct();
+    const PetLayout layout;
+    petCardData().isCosted = false;
+    Area rest = area();
+    layout.addTitle(*this, rest, "虔心“祈灵”，能拥有梦灵，有几率得到高品质梦灵。");
+    const auto ten = add<TickLine>("祈灵十次（九折）");
+    ten->box().setName("drawTen");
+    ten->setVisible(GameConfig::isUnlimited);
+    place(ten).centre(rest.cutBottom(ten->height(), layout.gap()));
+
+    const auto loading = add<UiLabel>("加载中，请稍等。。。", colours::white, layout.infoSize);
+    place(loading).centre(rest);
+    const double width = std::floor(rest.width / 3);
+    for (const auto tier : {LotteryTier::HUNDRED, LotteryTier::THOUSAND, LotteryTier::TENHOUNDRED})
+        tiers_.push_back(add<LotteryItem>(rest.cutLeft(width).inset(layout.gap(), 0), tier, loading));
+
+    ten->tapped.on(this, [this, box = &ten->box()] {
+        petCardData().isCosted = box->checked();
+        for (const auto& tier : tiers_) tier->updateCost();
+    });
+    PetCardNetAction::requestLotteryInfo();
+}
+
+} // namespace modules::petCard
