@@ -4,6 +4,10 @@
 #include "modules/petCard/PetCardLogic.h"
 #include "stores/BagCustomItems.h"
 #include "stores/ItemHelpers.h"
+#include "widgets/Ask.h"
+#include "modules/pearl/PearlData.h"
+#include "platform/core/Numbers.h"
+#include "platform/text/Markup.h"
 
 namespace modules::pearl::PearlLogic {
 
@@ -81,6 +85,35 @@ bool isCanCardEmble(int32_t cardId) {
 
 bool isCanCardTakeOut(int32_t cardId) {
     return isViceCard(cardId) && getCardBeadNum(cardId) > 0;
+}
+
+bool suitsTab(int32_t cardId) {
+    if (pearlData().pearlType == PearlTab::furnace) return isCanCardSmelt(cardId);
+    return pearlData().pearlType == PearlTab::embed ? isCanCardEmble(cardId) : isCanCardTakeOut(cardId);
+}
+
+bool suitsTab(const ItemVo& pearl) {
+    const PearlData& data = pearlData();
+    if (data.pearlType == PearlTab::furnace) return isCanPearlUpLev(pearl.id);
+    return data.pearlType == PearlTab::embed && (!card(data.addGamCardId) || isComboPearl(data.addGamCardId, pearl.type));
+}
+
+bool mustWait() {
+    if (pearlData().isSending.waiting()) widgets::hint("冷却中");
+    return pearlData().isSending.waiting();
+}
+
+std::string_view embedRefusal(int32_t cardId, int32_t pearlType) {
+    if (!card(cardId)) return "还未选中需要镶嵌的梦灵";
+    if (card(cardId)->cardType == pearlType) return "不能镶嵌同种类灵珠";
+    if (pearlData().isSending.waiting()) return "冷却中";
+    if (!isComboPearl(cardId, pearlType)) return "不是该梦灵的组合卡牌的灵珠";
+    return isHadEmblePearl(cardId, pearlType) ? "已镶嵌了该类型灵珠" : "";
+}
+
+std::string bonusText(int32_t level) {
+    const auto* const row = CustomPools::staticData().levPearl.find(level);
+    return row ? "基础属性" + platform::coloured("#06b3fb", "+" + platform::numberText(row->pearl / 100.0) + "%") : "";
 }
 
 } // namespace modules::pearl::PearlLogic

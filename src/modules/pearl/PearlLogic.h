@@ -3,6 +3,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 #include <vector>
 
 namespace config {
@@ -42,6 +43,16 @@ bool isComboPearl(int32_t cardId, int32_t pearlType);
 bool isCanCardSmelt(int32_t cardId);
 bool isCanCardEmble(int32_t cardId);
 bool isCanCardTakeOut(int32_t cardId);
+
+// Whether the tab that is shown can use the card, or the pearl.
+bool suitsTab(int32_t cardId);
+bool suitsTab(const config::ItemVo& pearl);
+// Whether a request is outstanding. If so, the player is told to wait.
+bool mustWait();
+// The hint that says why the pearl cannot be chosen for the card (0 for none); empty when it can.
+std::string_view embedRefusal(int32_t cardId, int32_t pearlType);
+// Markup for what a pearl of this level adds; "" when the table lacks the level.
+std::string bonusText(int32_t level);
 
 } // namespace PearlLogic
 

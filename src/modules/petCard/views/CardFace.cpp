@@ -11,8 +11,8 @@ Ref<CardIcon> addCardFace(UiPage& page, const Area& area) {
 
 void showOnFace(CardIcon& face, const net::PetCardVo* card) {
     if (!card || !card->getStaticInfo()) return face.reset();
-    face.setType(uint32_t(card->cardType));
-    face.setStar(uint32_t(card->star));
+    face.setType(card->cardType);
+    face.setStar(card->star);
 }
 
 } // namespace modules::petCard

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "net/messages/PetCardMessages.h"
-#include "widgets/CardIcon.h"
+#include "modules/petCard/CardIcon.h"
 #include "widgets/View.h"
 
 namespace modules::petCard {

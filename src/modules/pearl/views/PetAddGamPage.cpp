@@ -1,0 +1,110 @@
+#include "modules/pearl/views/PetAddGamPage.h"
+
+#include "modules/petCard/PetCardLogic.h"
+#include "modules/petCard/PetCardNetAction.h"
+#include "platform/animation/Juggler.h"
+#include "platform/animation/Tween.h"
+#include "stores/BagCustomItems.h"
+
+namespace modules::pearl {
+
+static Ref<platform::Tween> startTween(Container& flying) {
+    constexpr double seconds = 0.75;
+    const auto tween = make<platform::Tween>(&flying, seconds, platform::Transitions::EASE_IN);
+    platform::juggler().add(tween);
+    return tween;
+}
+
+void PetAddGamPage::construct() {
+    PearlTabPage::construct();
+    const PetLayout layout;
+    const double gap = layout.gap();
+    slotColumn_ = area();
+    addCardCell();
+    place(card_).centre(slotColumn_.cutTop(card_->getHeight() + 2 * gap));
+    addButton(layout, slotColumn_, " 镶 嵌 ")->onClick(this, &PetAddGamPage::press);
+
+    pearl_ = add<PearlIcon>([this] { dropPearl(); });
+    pearl_->setName("chosenPearl");
+    const Area line = slotColumn_.cutBottom(card_->getHeight() + 2 * gap, gap);
+    petCard::addLineAbove(*this, line);
+    place(pearl_).left(line, line.width / 6).centreY(line);
+    description_ = add<Paragraph>(line.width / 2, "", colours::white, layout.infoSize);
+    slots_ = add<UiPage>();
+
+    PearlLinkManager::suspendPearItem.on(this, &PetAddGamPage::choosePearl);
+}
+
+void PetAddGamPage::reset() {
+    showCard(nullptr);
+}
+
+void PetAddGamPage::onStageChanged(bool onStage) {
+    PearlTabPage::onStageChanged(onStage);
+    if (onStage) ui::drop(flying_);
+}
+
+void PetAddGamPage::showCard(petCard::PetCardVo* card) {
+    dropPearl();
+    card_->showCard(card);
+    slots_->disposeChildren();
+    const std::vector<BeadSlot> slots = PearlLogic::getEmbleIds(cardId());
+    for (size_t i = 0; i < slots.size(); ++i) showSlot(slots_->add<InsertItem>(), slots[i], slotColumn_, i);
+    if (std::exchange(pearlData().addGamCardId, cardId()) != cardId()) PearlLinkManager::embedCardChanged();
+}
+
+void PetAddGamPage::choosePearl(const ItemVo& pearl, int32_t boxType) {
+    if (boxType != SuspendeBoxType::PEARL_XQ) return;
+    if (const auto refusal = PearlLogic::embedRefusal(cardId(), pearl.type); !refusal.empty()) return hint(refusal);
+    pearl_->setItemVo(stores::CustomPools::bagCustomItems().getItemVoById(pearl.id));
+    description_->setHtmlText(inItemColour(pearl.type, itemName(pearl.type)) + "\n" + PearlLogic::bonusText(pearl.level));
+    place(description_).rightOf(pearl_, PetLayout().gap()).centreY(pearl_);
+}
+
+void PetAddGamPage::dropPearl() {
+    pearl_->setItemVo(nullptr);
+    description_->setHtmlText("");
+}
+
+void PetAddGamPage::press() {
+    if (PearlLogic::mustWait()) return;
+    if (cardId() == 0) return hint("请选择需要镶嵌的梦灵");
+    if (!pearl_->itemVo()) return hint("请选择需要镶入的灵珠");
+    pearlData().isSending.begin();
+    petCard::PetCardNetAction::requestEmbedBead(cardId(), pearl_->itemVo()->id);
+}
+
+// The pearl is forgotten at once, so that it cannot be sent again while its picture flies into the card.
+void PetAddGamPage::returnBeadAction(const net::PetCardOperateReceVo& answer) {
+    constexpr double landingScale = 0.5;
+    if (answer.action != answer.MSG_RETURN_EMBEDBEAD) return;
+    const Picture& icon = pearl_->getIcon();
+    if (!icon.bitmap()) return showAgain(answer.data1);
+
+    ui::drop(flying_);
+    flying_ = add<Container>();
+    flying_->setTouchable(false);
+    const auto picture = make<Picture>(icon.bitmap());
+    flying_->addChild(picture);
+    place(picture).fill(Area().centred(icon.width(), icon.height()));
+    const Area from = Area(pearl_).centred(0, 0), to = Area(card_).centred(0, 0);
+    flying_->moveTo(from.x, from.y);
+    dropPearl();
+
+    const auto flight = startTween(*flying_);
+    flight->moveTo(to.x, to.y);
+    flight->scaleTo(landingScale);
+    flight->setOnComplete({this, &PetAddGamPage::land});
+}
+
+void PetAddGamPage::land() {
+    constexpr double twoTurns = 720;
+    if (!pearl_->itemVo()) showCard(petCard::PetCardLogic::card(cardId()));
+    if (!flying_) return;
+    const auto spin = startTween(*flying_);
+    spin->animate("rotation", twoTurns);
+    spin->fadeTo(0);
+    spin->setOnComplete({this, [this] { ui::drop(flying_); }});
+}
+
+} // namespace modules::pearl

@@ -1,0 +1,57 @@
+#include "modules/pearl/views/PetRemoveGamPage.h"
+
+#include "modules/petCard/PetCardNetAction.h"
+
+namespace modules::pearl {
+
+void PetRemoveGamPage::construct() {
+    PearlTabPage::construct();
+    const PetLayout layout;
+    slotColumn_ = area();
+    addCardCell();
+    place(card_).centre(slotColumn_.cutTop(card_->getHeight() + 2 * layout.gap()));
+    button_ = addButton(layout, slotColumn_, " 摘 取 ");
+    slotColumn_ = slotColumn_.inset(0, 2 * layout.gap());
+    button_->onClick(this, &PetRemoveGamPage::press);
+}
+
+void PetRemoveGamPage::reset() {
+    card_->showCard(nullptr);
+    for (auto& row : rows_) ui::drop(row);
+    rows_.clear();
+}
+
+void PetRemoveGamPage::chooseCard(petCard::PetCardVo& card) {
+    reset();
+    card_->showCard(&card);
+    for (const BeadSlot slot : PearlLogic::getEmbleIds(card.cardId)) {
+        const auto row = add<InsertSelectItem>();
+        showSlot(row, slot, slotColumn_, rows_.size());
+        row->setItemSelected(true);
+        row->onSelect = [this] { updateButton(); };
+        rows_.push_back(row);
+    }
+    updateButton();
+}
+
+void PetRemoveGamPage::returnBeadAction(const net::PetCardOperateReceVo& answer) {
+    if (answer.action == answer.MSG_RETURN_TAKEOUTBEAD) showAgain(answer.data1);
+}
+
+void PetRemoveGamPage::updateButton() {
+    button_->setEnabled(std::ranges::any_of(rows_, [](const auto& row) { return row->itemSelected(); }));
+}
+
+void PetRemoveGamPage::press() {
+    if (cardId() == 0 || PearlLogic::mustWait()) return;
+    if (PearlLogic::getCardBeadNum(cardId()) == 0) return hint("无镶嵌灵珠，不可摘取");
+    const std::vector<BeadSlot> slots = PearlLogic::getEmbleIds(cardId());
+    std::vector<int32_t> ticked;
+    for (size_t i = 0; i < std::min(rows_.size(), slots.size()); ++i)
+        if (rows_[i]->itemSelected() && slots[i].hasPearl()) ticked.push_back(int32_t(slots[i].value));
+    if (ticked.empty()) return hint("请勾选需要摘取的灵珠");
+    pearlData().isSending.begin();
+    petCard::PetCardNetAction::requestTakeOutBeads(cardId(), ticked);
+}
+
+} // namespace modules::pearl
