@@ -8,7 +8,6 @@
 #include "net/messages/GrowthMessages.h"
 #include "net/messages/GuildServiceMessages.h"
 #include "net/messages/ItemMessages.h"
-#include "net/messages/PetCardMessages.h"
 #include "net/messages/PetMessages.h"
 #include "net/messages/SocialMessages.h"
 #include "world/Feature.h"
@@ -82,17 +81,11 @@ void addFallbacks(World& world) {
         sendSmallAction(player, Small::SYS_COINS_TREE_TIME_RETURN, {0, 0, 0});
     });
 
-    small(Small::MSG_REQUEST_PETCARD_MAXBAG, [](Player& player) {
-        sendSmallAction(player, Small::MSG_PETCARD_MAXBAG, {0, 100});
-    });
 
     small(Small::GET_STRENGTHEN_COOL_DOWN, silence);
 
     small(Small::LOGIN_PRIZE_ITEM_QUERY_ACTION, silence);
 
-    using Cards = net::PetCardSendVo;
-    ignore<Cards>(world, {Cards::REQUEST_MYCARDS, Cards::REQUEST_MAINCARDLIST, Cards::REQUEST_OTHERCARDSLIST,
-                          Cards::REQUEST_TEAM_INDEX});
 
     ignore<net::RechAwardSendVo>(world, {net::RechAwardSendVo::REQUEST_FIRSTRECH});
 

@@ -38,7 +38,7 @@ int32_t pickType(Player& player, const Tier& tier) {
         const bool main = row->camp == net::PetCardType::PET_CARD_CAMP_MAGIC;
         if (main && (&tier == tiers || player.state<PetCards>().everOwned.contains(type))) continue;
         weights += row->lotteryrand;
-        if (platform::random() * weights < row->lotteryrand) picked = type;
+        if (platform::randomBelow(weights) < row->lotteryrand) picked = type;
     }
     return picked;
 }

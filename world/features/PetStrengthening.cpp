@@ -109,8 +109,8 @@ void wash(Player& player, const Params& params) {
     for (int32_t* growth : {&pet->firstr, &pet->firint, &pet->firsta, &pet->firspi}) {
         const int32_t before = *growth;
         for (int32_t i = 0; i < times && *growth < mostGrowth; ++i) {
-            const int32_t step = 1 + int32_t(platform::random() * 3);
-            const bool falls = !withCash && platform::random() < 0.4;
+            const int32_t step = 1 + platform::randomBelow(3);
+            const bool falls = !withCash && platform::randomUnit() < 0.4;
             *growth = std::clamp(*growth + (falls ? -step : step), 0, mostGrowth);
         }
         report.push_back(*growth - before);

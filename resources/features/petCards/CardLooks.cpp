@@ -1,7 +1,6 @@
 // The looks of pet cards, the lottery and the pearl furnace.
 
 #include "art/Brush.h"
-#include "art/Flare.h"
 
 #include <cmath>
 #include <random>
@@ -99,19 +98,6 @@ void cardFrame(Brush& b) {
     drawTitle(b.canvas, b.word(0, ""), {sealAt - sealRadius, sealAt - sealRadius, 2 * sealRadius, 2 * sealRadius}, 26);
 }
 
-// A monster of the package, standing: animation, its share of the picture's width.
-void beast(Brush& b) {
-    Animation figure(b.word(0, ""));
-    if (!figure) return drawLook(b, "icon:paw,60");
-    figure.sheet().tone(0.7);
-    figure.sheet().dropShadow();
-    Canvas drawn(600, 600);
-    figure.draw(drawn, "stance", 0, 5, 300, 400);
-    const Rect seen = drawn.visible();
-    const double scale = b.number(1, 1) * std::min(b.w / seen.width, 0.85 * b.h / seen.height);
-    b.canvas.put(drawn, seen, (b.w - seen.width * scale) / 2, b.h * 0.48 - seen.height * scale / 2, scale);
-}
-
 // A peach on two leaves: the colour of its tip.
 void peach(Brush& b) {
     const double r = b.w * 0.3;
@@ -180,13 +166,12 @@ void cornerTick(Brush& b) {
     drawIcon(b.canvas, "check-bold", {0, 0, side * 0.6, side * 0.6}, 0xffffff);
 }
 
-const AddLooks added({{"aura", aura},
+const AddLooks added({{"cardaura", aura},
                       {"cardframe", cardFrame},
-                      {"beast", beast},
-                      {"peach", peach},
-                      {"shrine", shrine},
-                      {"orb", orb},
-                      {"furnace", furnace},
+                      {"cardpeach", peach},
+                      {"lotteryframe", shrine},
+                      {"lotteryorb", orb},
+                      {"pearlfurnace", furnace},
                       {"cornertick", cornerTick}});
 
 } // namespace

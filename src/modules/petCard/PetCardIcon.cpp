@@ -3,7 +3,6 @@
 #include "config/LiteHandler.h"
 #include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetCardLogic.h"
-#include "widgets/Digits.h"
 #include "widgets/View.h"
 
 namespace modules::petCard {

@@ -5,10 +5,7 @@
 #include "net/messages/PetCardMessages.h"
 #include "platform/core/Clock.h"
 #include "widgets/BaseIcon.h"
-
-namespace widgets {
-class SmallNumb;
-}
+#include "widgets/Digits.h"
 
 namespace modules::petCard {
 

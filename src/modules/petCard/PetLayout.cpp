@@ -27,12 +27,4 @@ void addLineLeftOf(UiPage& page, const Area& area) {
     place(line).size(line->width(), area.height).leftOf(area).top(area);
 }
 
-void TickLine::construct() {
-    UiPage::construct();
-    const PetLayout layout;
-    box_ = add<AutoCheckBox>();
-    placeRow({box_, add<UiLabel>(caption_, colours::white, layout.infoSize)}, layout.gap() / 2);
-    box_->on(UiItem::CANCEL_SELECTED, this, [this](Event&) { tapped(); });
-}
-
 } // namespace modules::petCard

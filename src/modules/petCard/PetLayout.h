@@ -20,18 +20,4 @@ struct PetLayout : Layout {
 Ref<Background> addLineAbove(UiPage& page, const Area& area);
 void addLineLeftOf(UiPage& page, const Area& area);
 
-// A check box with its caption.
-class TickLine : public UiPage {
-public:
-    explicit TickLine(std::string caption) : caption_(std::move(caption)) {}
-    void construct() override;
-
-    AutoCheckBox& box() const { return *box_; }
-    platform::Signal<> tapped; // also when the box is disabled
-
-private:
-    std::string caption_;
-    Ref<AutoCheckBox> box_;
-};
-
 } // namespace modules::petCard

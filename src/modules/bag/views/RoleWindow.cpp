@@ -6,6 +6,8 @@
 #include "modules/bag/views/RoleBasePage.h"
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/mount/MountAdvanceLogic.h"
+#include "modules/openSystem/OpenSystemLogic.h"
+#include "modules/petCard/PetCardPages.h"
 #include "modules/skill/SkillPage.h"
 #include "widgets/InputNumberRender.h"
 
@@ -15,6 +17,7 @@ static std::vector<Tab> roleTabs() {
     return {
         tab<RoleBasePage>("基　本").withId("RoleBasePage"),
         Tab{"技　能", skill::makeSkillPage}.withId("SkillPage"),
+        Tab{"梦　灵", petCard::makePuppetPage}.withId("PuppetPage").shownIf(openSystem::OpenSystemLogic::isOpenPet()),
     };
 }
 

@@ -103,10 +103,10 @@ GrowPage::Option GrowPage::addOption(const PetLayout& layout, const Area& line, 
     const auto badge = add<Background>("CardVipBadge");
     place(badge).left(line).centreY(line);
     place(add<UiLabel>("VIP " + to_string(vipLevel), colours::yellow, layout.noteSize)).centre(badge);
-    const Option option{add<TickLine>(std::move(caption)), vipLevel};
-    option.line->box().setName(std::string(privilege));
+    const Option option{add<CollectItem>(std::move(caption)), vipLevel};
+    option.line->setName(std::string(privilege));
     place(option.line).rightOf(badge, layout.gap()).centreY(line);
-    option.line->tapped.on(this, [this, box = &option.line->box()] {
+    option.line->toggled.on(this, [this, box = option.line.get()] {
         box->enabled() ? setNeedMoney() : hint("VIP等级不足");
     });
     return option;
@@ -118,7 +118,7 @@ int32_t GrowPage::times() const {
 
 void GrowPage::showVip() {
     for (const Option* option : {&tenTimes_, &withCash_})
-        if (vip::VipLogic::vip() < option->vipLevel) option->line->box().setEnabled(false);
+        if (vip::VipLogic::vip() < option->vipLevel) option->line->setEnabled(false);
     setNeedMoney();
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "modules/petCard/PetLayout.h"
+#include "widgets/CollectItem.h"
 #include "widgets/ProgressBars.h"
 
 namespace modules::petCard {
@@ -18,9 +19,9 @@ private:
     };
     // A check box that is open from a VIP level on.
     struct Option {
-        Ref<TickLine> line;
+        Ref<CollectItem> line;
         int32_t vipLevel = 0;
-        bool checked() const { return line->box().checked(); }
+        bool checked() const { return line->ifSelect(); }
     };
 
     void addRows(const PetLayout& layout, Area rest);

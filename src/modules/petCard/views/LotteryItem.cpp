@@ -35,13 +35,13 @@ void LotteryItem::construct() {
     place(draw_).centre(rest);
     addPicture(layout, frame);
 
-    draw_->onClick(this, &LotteryItem::draw);
+    draw_->onClick(this, &LotteryItem::pressDraw);
     PetCardLinkManager::updateLottery.on(this, &LotteryItem::showInfo);
     PetCardLinkManager::updateLottery.on(this, &LotteryItem::updateCost);
     TimeUpdateLinkManager::updateTime.on(this, &LotteryItem::showInfo);
     GuideManager::execute.on(this, &LotteryItem::executeGuide);
     GuideManager::nextGuide.on(this, [this] {
-        if (isGuided()) draw();
+        if (isGuided()) pressDraw();
     });
     showInfo();
     updateCost();
@@ -85,7 +85,7 @@ void LotteryItem::updateCost() {
     placeRow({price_, ingot_}, 2).centre(priceArea_);
 }
 
-void LotteryItem::draw() {
+void LotteryItem::pressDraw() {
     if (!LotteryLogic::hasInfo()) return;
     if (petCardData().lotterySending.waiting() || CoolDownUtil::getIntance().operate(key())) return hint("冷却中");
     if (!LotteryLogic::isFree(tier_)) return drawForIngots();

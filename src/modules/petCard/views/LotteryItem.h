@@ -19,7 +19,7 @@ private:
     std::string key() const { return "LotteryCard" + std::to_string(int32_t(tier_)); }
     void addPicture(const PetLayout& layout, const Area& frame);
     void showInfo();
-    void draw();
+    void pressDraw();
     void drawForIngots();
     bool isGuided() const;
     void executeGuide();

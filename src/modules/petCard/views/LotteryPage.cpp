@@ -2,6 +2,7 @@
 
 #include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetCardNetAction.h"
+#include "widgets/CollectItem.h"
 
 namespace modules::petCard {
 
@@ -11,8 +12,8 @@ void LotteryPage::construct() {
     petCardData().isCosted = false;
     Area rest = area();
     layout.addTitle(*this, rest, "虔心“祈灵”，能拥有梦灵，有几率得到高品质梦灵。");
-    const auto ten = add<TickLine>("祈灵十次（九折）");
-    ten->box().setName("drawTen");
+    const auto ten = add<CollectItem>("祈灵十次（九折）");
+    ten->setName("drawTen");
     ten->setVisible(GameConfig::isUnlimited);
     place(ten).centre(rest.cutBottom(ten->height(), layout.gap()));
 
@@ -22,8 +23,8 @@ void LotteryPage::construct() {
     for (const auto tier : {LotteryTier::HUNDRED, LotteryTier::THOUSAND, LotteryTier::TENHOUNDRED})
         tiers_.push_back(add<LotteryItem>(rest.cutLeft(width).inset(layout.gap(), 0), tier, loading));
 
-    ten->tapped.on(this, [this, box = &ten->box()] {
-        petCardData().isCosted = box->checked();
+    ten->toggled.on(this, [this](bool ticked) {
+        petCardData().isCosted = ticked;
         for (const auto& tier : tiers_) tier->updateCost();
     });
     PetCardNetAction::requestLotteryInfo();

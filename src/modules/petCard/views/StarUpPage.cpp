@@ -21,11 +21,11 @@ void StarUpPage::addParts(const PetLayout& layout, const Places& places) {
     place(level_).left(head).centreY(head);
     addPillRow(layout, places.materials);
 
-    useItem_ = add<TickLine>("使用升星丹进行升星");
-    useItem_->box().setName("usePills");
+    useItem_ = add<CollectItem>("使用升星丹进行升星", false, CollectStyle{.boxFirst = true});
+    useItem_->setName("usePills");
     place(useItem_).left(places.bar).centreY(places.bar);
-    useItem_->tapped.on(this, [this] {
-        petCardData().useItem = useItem_->box().checked();
+    useItem_->toggled.on(this, [this](bool ticked) {
+        petCardData().useItem = ticked;
         showMaterial();
     });
     addButton(layout, places.bar, "  升 星  ", [this] { starUp(); });
@@ -46,7 +46,7 @@ void StarUpPage::showTarget(const PetCardVo* target) {
     level_->setText("等级：" + (target ? to_string(target->level) : ""));
     needs_->showPutins(StrengthenLogic::starUpTip(),
                        target ? size_t(std::max(PetCardLogic::getUpStarNeedCard(), 0)) : PetCardLogic::MAX_MATERIALS);
-    useItem_->box().setChecked(petCardData().useItem);
+    useItem_->setIfSelect(petCardData().useItem);
     showMaterial();
 }
 

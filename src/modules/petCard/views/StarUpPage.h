@@ -2,6 +2,7 @@
 #pragma once
 
 #include "modules/petCard/views/TargetPage.h"
+#include "widgets/CollectItem.h"
 #include "widgets/Stars.h"
 
 namespace modules::petCard {
@@ -23,7 +24,7 @@ private:
     Ref<StarGroup> stars_, flyStars_;
     Ref<UiLabel> level_, pillCaption_;
     Ref<UiPage> pills_;
-    Ref<TickLine> useItem_;
+    Ref<CollectItem> useItem_;
 };
 
 } // namespace modules::petCard
