@@ -19,24 +19,28 @@ FreeTabView::FreeTabView(const Area& pageArea, const Area& buttonArea, std::vect
 
 void FreeTabView::construct() {
     UiTabPages::construct();
-    constexpr uint32_t usualSize = 18, smallestSize = 10;
-    uint32_t size = usualSize;
-    makeButtons(size);
-    while (!isColumn() && size > smallestSize && Area(placeRow(buttons_, rowGap)).width > buttonArea_.width)
-        makeButtons(--size);
-    initUi();
-}
-
-void FreeTabView::makeButtons(uint32_t nominalFontSize) {
-    for (const auto& old : std::exchange(buttons_, {})) old->dispose();
     for (const Tab& tab : tabs_) {
-        const Ref<UiTabButton> button =
-            tab.makeButton ? tab.makeButton() : make<BlueTabButton4>(tab.label, fontSize(nominalFontSize));
+        const Ref<UiTabButton> button = tab.makeButton ? tab.makeButton() : textButton(tab.label);
         button->setName(tab.id);
         button->buttonName = tab.id;
         button->setVisible(tab.shown);
         buttons_.push_back(button);
     }
+    initUi();
+}
+
+// A button that is too wide for its share of the row is narrowed, with a font that fits.
+Ref<UiTabButton> FreeTabView::textButton(const std::string& label) const {
+    constexpr double padding = 8;
+    const auto button = make<BlueTabButton4>(label, fontSize());
+    const double share = std::floor((buttonArea_.width + rowGap) / double(tabs_.size()) - rowGap);
+    if (isColumn() || button->width() <= share) return button;
+    const double textWidth = make<UiLabel>(label, colours::white, fontSize())->width();
+    const double size = std::floor(fontSize() * std::min(1.0, (share - padding) / textWidth));
+    const auto narrow = make<BlueTabButton4>(label, size);
+    place(narrow).size(share, button->height());
+    button->dispose();
+    return narrow;
 }
 
 void FreeTabView::arrangeButtons() {

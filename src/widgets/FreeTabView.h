@@ -21,7 +21,7 @@ protected:
 
 private:
     bool isColumn() const { return buttonArea_.height > buttonArea_.width; }
-    void makeButtons(uint32_t nominalFontSize);
+    platform::Ref<ui::UiTabButton> textButton(const std::string& label) const;
 
     ui::Area pageArea_, buttonArea_;
     std::vector<Tab> tabs_;

@@ -232,6 +232,7 @@ void addGuide(World& world) {
         if (const Step* const step = currentStep(player); step && step->byScript) leave(player, step);
     });
     world.script(petScript, advancePetLine);
+    world.addCommand("petstep", [](Player& player, Line&) { advancePetLine(player, {}); });
     onTaskChange(world, [](Player& player, int32_t) {
         if (const Step* const step = currentStep(player); step && isDone(player, *step)) leave(player, step);
     });

@@ -38,7 +38,7 @@ void sendPet(Player& player) {
 }
 
 void addPet(Player& player) {
-    constexpr int32_t petIds = 2'000'000'000, petType = 401, resting = 1;
+    constexpr int32_t petIds = 2'100'000'000, petType = 401, resting = 1;
     const auto pet = player.pets.emplace_back(make<PetVo>());
     pet->action = PetVo::ACTION_NORMAL;
     pet->sortType = PetVo::PET_SORT_TYPE;
@@ -71,6 +71,26 @@ Ref<Card> cardAt(Player& player, int32_t position, bool main) {
     for (const auto& [id, card] : player.state<PetCards>().cards)
         if (card->position == position && isMainCard(*card) == main) return card;
     return nullptr;
+}
+
+// The pet looks like its main card, and its record lists the current team for other players to see.
+void describeLineup(Player& player, PetVo& pet) {
+    constexpr int32_t lookWithoutCard = 12700;
+    const auto describe = [](auto& poker, const Ref<Card>& held) {
+        const Card none;
+        const Card& card = held ? *held : none;
+        poker.pokerId = card.cardId, poker.pokerType = card.cardType;
+        poker.pokerLev = card.level, poker.pokerStar = card.star, poker.pokerExp = card.exp;
+        poker.pokerHp = card.hp, poker.pokerMp = card.mp, poker.pokerAtk = card.att,
+        poker.pokerDef = card.def;
+    };
+    const Ref<Card> main = cardAt(player, mainPosition, true);
+    describe(pet, main);
+    pet.dwLookface = main ? main->cardType : lookWithoutCard;
+    pet.pokers.clear();
+    for (int32_t slot = 1; slot <= std::ssize(slotLevels); ++slot)
+        describe(*pet.pokers.emplace_back(make<config::PetPokerVo>()),
+                 cardAt(player, player.state<PetCards>().team * teamStride + slot, false));
 }
 
 void move(Player& player, const Ref<Card>& card, int32_t position) {
@@ -111,7 +131,8 @@ int32_t sendToRest(Player& player, int32_t position, bool main) {
 int32_t swapPlaces(Player& player, const CardRequest& request) {
     const int32_t to = request.data2, from = request.data3;
     const Ref<Card> card = findCard(player, request.data1);
-    if (!card || isMainCard(*card) || from == 0 || card->position != from || !isOpen(player, to)) return refused;
+    if (!card || isMainCard(*card) || from == 0 || card->position != from || !isOpen(player, to))
+        return refused;
     move(player, cardAt(player, to, false), from);
     move(player, card, to);
     return 0;
@@ -126,7 +147,8 @@ void changeTeam(Player& player, int32_t team) {
 // card=TYPE,LEVEL,STAR,POSITION; all but the type may be left out.
 void giveByOption(Player& player, const Word& value) {
     const Params numbers = numbersOf(value);
-    if (!tables().pokerTypeCfg.find(numbers[0])) throw platform::script::Failure("no card type " + value.text);
+    if (!tables().pokerTypeCfg.find(numbers[0]))
+        throw platform::script::Failure("no card type " + value.text);
     move(player, giveCard(player, numbers[0], std::max(numbers[1], 1), numbers[2]), numbers[3]);
 }
 
@@ -134,9 +156,9 @@ void furnishVeteran(Player& player) {
     constexpr struct {
         int32_t type, level, star, position = 0;
     } cards[] = {
-        {12704, 86, 5, mainPosition},
-        {12701, 40, 2},
-        {12703, 52, 4},
+        {602704, 86, 5, mainPosition},
+        {602701, 40, 2},
+        {602703, 52, 4},
         {672701, 100, 5, 1},
         {672702, 60, 3, 2},
         {672703, 104, 6, 3},
@@ -162,7 +184,8 @@ void furnishVeteran(Player& player) {
         {Card::PEACH6, 40, 2},
         {Card::PEACH9, 60, 3},
     };
-    for (const auto& card : cards) move(player, giveCard(player, card.type, card.level, card.star), card.position);
+    for (const auto& card : cards)
+        move(player, giveCard(player, card.type, card.level, card.star), card.position);
 }
 
 } // namespace
@@ -210,7 +233,8 @@ void updateCard(Player& player, const Ref<Card>& card) {
 
 // Every main card adds to the growth; the vice cards of the current team add their values.
 Ref<PetVo> ratedPet(Player& player) {
-    const auto found = std::ranges::find_if(player.pets, [](auto& pet) { return pet->sortType == PetVo::PET_SORT_TYPE; });
+    const auto found =
+        std::ranges::find_if(player.pets, [](auto& pet) { return pet->sortType == PetVo::PET_SORT_TYPE; });
     if (found == player.pets.end()) return nullptr;
     const PetCards& held = player.state<PetCards>();
     Card mains, vices;
@@ -222,13 +246,15 @@ Ref<PetVo> ratedPet(Player& player) {
         if (card->position > 0) vices.star += card->star;
     }
     PetVo& pet = **found;
+    describeLineup(player, pet);
     pet.level = player.role->level;
     pet.stradd = mains.hp, pet.intadd = mains.mp, pet.staadd = mains.att, pet.spiadd = mains.def;
     pet.dwStrChg = (pet.firstr + pet.stradd) * pet.level / 10 + vices.hp;
     pet.dwIntChg = (pet.firint + pet.intadd) * pet.level / 20 + vices.mp;
     pet.dwStaChg = (pet.firsta + pet.staadd) * pet.level / 30 + vices.att;
     pet.dwSpiChg = (pet.firspi + pet.spiadd) * pet.level / 40 + vices.def;
-    pet.dwCrit = 35 * vices.star, pet.dwTough = 30 * vices.star, pet.dwhit = 25 * vices.star, pet.dwDoge = 20 * vices.star;
+    pet.dwCrit = 35 * vices.star, pet.dwTough = 30 * vices.star, pet.dwhit = 25 * vices.star,
+    pet.dwDoge = 20 * vices.star;
     pet.dwScore = (pet.dwStrChg + pet.dwIntChg) / 5 + 2 * (pet.dwStaChg + pet.dwSpiChg) + 10 * vices.star;
     return *found;
 }
@@ -245,10 +271,12 @@ void sendCardAnswer(Player& player, int32_t action, const Params& data, const st
 }
 
 void answerCards(World& world, int32_t action, std::function<int32_t(Player&, const CardRequest&)> handler) {
-    world.answer<CardRequest>(Protocol::MSG_PETCARD_OPERATE, action, [handler](Player& player, const CardRequest& request) {
-        const int32_t result = handler(player, request);
-        sendCardAnswer(player, request.action + 1, {request.data1, request.data2, request.data3}, {}, result);
-    });
+    world.answer<CardRequest>(Protocol::MSG_PETCARD_OPERATE, action,
+                              [handler](Player& player, const CardRequest& request) {
+                                  const int32_t result = handler(player, request);
+                                  sendCardAnswer(player, request.action + 1,
+                                                 {request.data1, request.data2, request.data3}, {}, result);
+                              });
 }
 
 void addPetCards(World& world) {
@@ -264,7 +292,8 @@ void addPetCards(World& world) {
     answer(CardRequest::REQUEST_TEAM_INDEX, [](Player& player, auto&) {
         sendCardAnswer(player, Answer::MSG_TEAM_INDEX, {player.state<PetCards>().team});
     });
-    answer(CardRequest::REQUEST_CHANGE_TEAMINDEX, [](Player& player, auto& request) { changeTeam(player, request.data1); });
+    answer(CardRequest::REQUEST_CHANGE_TEAMINDEX,
+           [](Player& player, auto& request) { changeTeam(player, request.data1); });
     world.smallAction(Small::MSG_REQUEST_PETCARD_MAXBAG, [](Player& player, const Params&) {
         sendSmallAction(player, Small::MSG_PETCARD_MAXBAG, {0, CARD_SPACE});
     });

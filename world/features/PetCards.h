@@ -33,7 +33,7 @@ Ref<config::PetVo> ratedPet(Player& player);
 
 // Answers a request with its own data and the handler's result, of which 0 is success.
 void answerCards(World& world, int32_t action, std::function<int32_t(Player&, const CardRequest&)> handler);
-void sendCardAnswer(Player& player, int32_t action, const Params& data, const std::vector<int32_t>& params = {},
-                    int32_t result = 0);
+void sendCardAnswer(Player& player, int32_t action, const Params& data,
+                    const std::vector<int32_t>& params = {}, int32_t result = 0);
 
 } // namespace world

@@ -26,8 +26,9 @@ struct DrawnToday {
 
 void sendInfo(Player& player) {
     const auto& nextAt = player.state<FreeDraws>().nextAt;
-    sendCardAnswer(player, Answer::MSG_LOTTERY_INFO,
-                   {dailyDraws - player.today<DrawnToday>().count, dailyDraws, nextAt[0], nextAt[1], nextAt[2]});
+    sendCardAnswer(
+        player, Answer::MSG_LOTTERY_INFO,
+        {dailyDraws - player.today<DrawnToday>().count, dailyDraws, nextAt[0], nextAt[1], nextAt[2]});
 }
 
 // By the types' weights. A main type is drawn only once, and never in the first tier.
@@ -62,17 +63,19 @@ bool payDraw(Player& player, size_t tier, bool ten) {
 void draw(Player& player, const CardRequest& request) {
     const auto tier = size_t(request.data1) - 1;
     const int32_t count = request.data2 == 1 ? 10 : 1;
-    if (tier >= std::size(tiers) || restingViceCards(player) + count > CARD_SPACE || !payDraw(player, tier, count > 1))
+    if (tier >= std::size(tiers) || restingViceCards(player) + count > CARD_SPACE ||
+        !payDraw(player, tier, count > 1))
         return sendCardAnswer(player, Answer::MSG_LOTTERY_DRAW, {}, {}, 1);
     std::vector<int32_t> drawn;
-    for (int32_t i = 0; i < count; ++i) drawn.push_back(giveCard(player, pickType(player, tiers[tier]))->cardId);
+    for (int32_t i = 0; i < count; ++i)
+        drawn.push_back(giveCard(player, pickType(player, tiers[tier]))->cardId);
     sendCardAnswer(player, Answer::MSG_LOTTERY_DRAW, {request.data1, request.data2}, drawn);
     sendInfo(player);
 }
 
 // It is presented like a draw.
 void giveFirstCard(Player& player) {
-    constexpr int32_t flowerSpirit = 12701;
+    constexpr int32_t flowerSpirit = 602701;
     sendCardAnswer(player, Answer::MSG_LOTTERY_DRAW, {}, {giveCard(player, flowerSpirit)->cardId});
 }
 

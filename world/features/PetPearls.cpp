@@ -74,7 +74,8 @@ int32_t embed(Player& player, const CardRequest& request) {
     const Ref<ItemVo> pearl = findPearl(player, request.data2);
     if (!card) return failed;
     if (!pearl) return noPearl;
-    if (pearl->type == card->cardType || !config::PokerConfig::isComboItem(uint32_t(pearl->type), uint32_t(card->cardType)))
+    if (pearl->type == card->cardType ||
+        !config::PokerConfig::isComboItem(uint32_t(pearl->type), uint32_t(card->cardType)))
         return noCombo;
     if (findSlot(*card, [&](int32_t slot) { return slot / 100 == pearl->type; })) return sameType;
     int32_t* const slot = findSlot(*card, [](int32_t value) { return value == emptySlot; });
@@ -126,7 +127,8 @@ void addPetPearls(World& world) {
     // pearl=TYPE,LEVEL
     world.heroOption("pearl", [](Player& player, const Word& value) {
         const Params numbers = numbersOf(value);
-        if (!tables().itemCfg.find(numbers[0])) throw platform::script::Failure("no pearl type " + value.text);
+        if (!tables().itemCfg.find(numbers[0]))
+            throw platform::script::Failure("no pearl type " + value.text);
         givePearl(player, numbers[0], numbers[1]);
     });
     world.veteran([](Player& player) {

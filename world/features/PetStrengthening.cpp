@@ -42,13 +42,16 @@ int32_t levelUp(Player& player, const CardRequest& request) {
     constexpr int64_t coinsPerLevelAndCard = 1000;
     const Ref<Card> card = findCard(player, request.data1);
     const auto eaten = food(player, request);
-    if (!card || eaten.empty() || !pay(player, Money::coins, std::ssize(eaten) * card->level * coinsPerLevelAndCard))
+    if (!card || eaten.empty() ||
+        !pay(player, Money::coins, std::ssize(eaten) * card->level * coinsPerLevelAndCard))
         return refused;
     for (const auto& meal : eaten) {
-        const auto exp = int32_t(meal->level * starRow(*meal).eat_exp_param * (meal->getStaticInfo()->eat_exp_param / 100.0));
+        const auto exp = int32_t(meal->level * starRow(*meal).eat_exp_param *
+                                 (meal->getStaticInfo()->eat_exp_param / 100.0));
         card->exp += meal->level >= levelMax(*meal) ? 2 * exp : exp;
     }
-    for (; card->level < levelMax(*card) && card->exp >= needExp(*card); ++card->level) card->exp -= needExp(*card);
+    for (; card->level < levelMax(*card) && card->exp >= needExp(*card); ++card->level)
+        card->exp -= needExp(*card);
     card->exp = std::min(card->exp, needExp(*card) - 1);
     updateCard(player, card);
     for (const auto& meal : eaten) removeCard(player, meal->cardId);
@@ -76,7 +79,8 @@ int32_t starUpByCards(Player& player, const CardRequest& request) {
     const auto fits = [&](const Ref<Card>& meal) {
         return meal->star == card->star && (!flies || meal->cardType == card->cardType);
     };
-    const int64_t need = flies ? starRow(*card).fly_star_spend_poker : int64_t(starRow(*card).up_star_spend_poker);
+    const int64_t need =
+        flies ? starRow(*card).fly_star_spend_poker : int64_t(starRow(*card).up_star_spend_poker);
     if (std::ssize(eaten) != need || !std::ranges::all_of(eaten, fits)) return refused;
     for (const auto& meal : eaten) removeCard(player, meal->cardId);
     return addStar(player, card);
@@ -85,9 +89,11 @@ int32_t starUpByCards(Player& player, const CardRequest& request) {
 int32_t starUpByPills(Player& player, const CardRequest& request) {
     const Ref<Card> card = readyForStar(player, request.data1);
     if (!card) return refused;
-    const auto need = int32_t(starRow(*card).up_star_spend_item), used = std::min(need, countItems(player, starPill));
+    const auto need = int32_t(starRow(*card).up_star_spend_item),
+               used = std::min(need, countItems(player, starPill));
     const int64_t ingots = int64_t(need - used) * config::GoodsConfig::getShopVoByType(starPill)->price;
-    return pay(player, Money::ingots, ingots) && takeItems(player, starPill, used) ? addStar(player, card) : refused;
+    return pay(player, Money::ingots, ingots) && takeItems(player, starPill, used) ? addStar(player, card)
+                                                                                   : refused;
 }
 
 bool payWash(Player& player, bool withCash, int32_t times) {
@@ -116,7 +122,8 @@ void wash(Player& player, const Params& params) {
         report.push_back(*growth - before);
     }
     pet->action = PetVo::ACTION_WASH_RES;
-    player.send<net::PetDetailRece>(Protocol::MSG_PET_INFO_ALL, [&](auto& vo) { vo.record = ratedPet(player); });
+    player.send<net::PetDetailRece>(Protocol::MSG_PET_INFO_ALL,
+                                    [&](auto& vo) { vo.record = ratedPet(player); });
     pet->action = PetVo::ACTION_NORMAL;
     sendSmallAction(player, Small::GET_DATA_AFTER_WASH, report);
 }
@@ -135,7 +142,8 @@ void addPetStrengthening(World& world) {
     answerCards(world, CardRequest::REQUEST_UPSTARBYCARD, starUpByCards);
     answerCards(world, CardRequest::REQUEST_UPSTARBYITEM, starUpByPills);
     world.smallAction(Small::PET_WASH, wash);
-    world.heroOption("growth", [](Player& player, const Word& value) { setGrowth(player, numbersOf(value)); });
+    world.heroOption("growth",
+                     [](Player& player, const Word& value) { setGrowth(player, numbersOf(value)); });
     world.veteran([](Player& player) {
         setGrowth(player, {1040, 560, 880, 710});
         giveItem(player, starPill, 12);

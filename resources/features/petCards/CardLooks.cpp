@@ -95,7 +95,8 @@ void cardFrame(Brush& b) {
     setColour(b.c, goldLight);
     cairo_set_line_width(b.c, 2);
     cairo_stroke(b.c);
-    drawTitle(b.canvas, b.word(0, ""), {sealAt - sealRadius, sealAt - sealRadius, 2 * sealRadius, 2 * sealRadius}, 26);
+    drawTitle(b.canvas, b.word(0, ""),
+              {sealAt - sealRadius, sealAt - sealRadius, 2 * sealRadius, 2 * sealRadius}, 26);
 }
 
 // A peach on two leaves: the colour of its tip.
@@ -108,7 +109,8 @@ void peach(Brush& b) {
     cairo_curve_to(b.c, 1, 0.9, 0.3, 1.05, 0, 0.9);
     cairo_curve_to(b.c, -0.4, 1.05, -1.05, 0.85, -1.05, 0.1);
     cairo_curve_to(b.c, -1.05, -0.7, -0.2, -0.85, 0.15, -1.25);
-    setGradient(b.c, 0.3, -1.2, -0.2, 0.9, {{0, darker(b.colour(0, "red"), 0.25)}, {0.45, 0xffa8a0}, {1, 0xfff2c8}});
+    setGradient(b.c, 0.3, -1.2, -0.2, 0.9,
+                {{0, darker(b.colour(0, "red"), 0.25)}, {0.45, 0xffa8a0}, {1, 0xfff2c8}});
     cairo_fill_preserve(b.c);
     cairo_move_to(b.c, 0.15, -1.2);
     cairo_curve_to(b.c, -0.5, -0.4, -0.5, 0.4, 0, 0.9);
@@ -137,12 +139,27 @@ void orb(Brush& b) {
     const double x = b.w / 2, r = b.w * 0.32;
     setSpot(b.c, x, x, x, {{0.5, lighter(colour, 0.4), 0.9}, {1, colour, 0}});
     cairo_paint(b.c);
-    setSpot(b.c, x - r * 0.3, x - r * 0.4, r * 1.5, {{0, lighter(colour, 0.8)}, {0.4, colour}, {1, darker(colour, 0.75)}});
+    setSpot(b.c, x - r * 0.3, x - r * 0.4, r * 1.5,
+            {{0, lighter(colour, 0.8)}, {0.4, colour}, {1, darker(colour, 0.75)}});
     disc(b, x, x, r);
     cairo_fill(b.c);
     setColour(b.c, 0xffffff, 0.9);
     sparkle(b, x - r * 0.6, x - r * 0.65, r * 0.35);
     drawTitle(b.canvas, b.word(1, ""), b.inner(0), r * 1.1);
+}
+
+// Cuts what has been drawn to a ball, and makes it shine.
+void pearlGlass(Brush& b) {
+    const double x = b.w / 2, r = b.w * 0.47;
+    cairo_set_operator(b.c, CAIRO_OPERATOR_DEST_IN);
+    setColour(b.c, 0xffffff);
+    disc(b, x, x, r);
+    cairo_fill_preserve(b.c);
+    cairo_set_operator(b.c, CAIRO_OPERATOR_OVER);
+    setSpot(b.c, x, x, r, {{0.6, 0xd8f0ff, 0}, {1, 0xd8f0ff, 0.85}});
+    cairo_fill_preserve(b.c);
+    setSpot(b.c, x - r * 0.45, x - r * 0.55, r * 0.45, {{0, 0xffffff, 0.9}, {1, 0xffffff, 0}});
+    cairo_fill(b.c);
 }
 
 // The glow behind the furnace's cells.
@@ -163,7 +180,7 @@ void cornerTick(Brush& b) {
     cairo_line_to(b.c, 0, side);
     setGradient(b.c, 0, 0, side / 2, side / 2, {{0, 0x58d858}, {1, 0x1c7a2c}});
     cairo_fill(b.c);
-    drawIcon(b.canvas, "check-bold", {0, 0, side * 0.6, side * 0.6}, 0xffffff);
+    drawIcon(b.canvas, "check", {0, 0, side * 0.6, side * 0.6}, 0xffffff);
 }
 
 const AddLooks added({{"cardaura", aura},
@@ -172,6 +189,7 @@ const AddLooks added({{"cardaura", aura},
                       {"lotteryframe", shrine},
                       {"lotteryorb", orb},
                       {"pearlfurnace", furnace},
+                      {"pearlglass", pearlGlass},
                       {"cornertick", cornerTick}});
 
 } // namespace

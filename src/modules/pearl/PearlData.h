@@ -31,7 +31,7 @@ struct PearlLinkManager {
     // A pearl of the bag was chosen, for the tab that its detail-box type stands for (PEARL_LL or PEARL_XQ).
     inline static platform::Signal<const config::ItemVo&, int32_t> suspendPearItem;
     inline static platform::Signal<int32_t> cardPearItem; // the card with this id was chosen
-    inline static platform::Signal<> embedCardChanged;     // PearlData::addGamCardId has changed
+    inline static platform::Signal<> embedCardChanged;    // PearlData::addGamCardId has changed
     // Smelting, embedding, taking out or merging has succeeded.
     inline static platform::Signal<const net::PetCardOperateReceVo&> returnBeadAction;
 };

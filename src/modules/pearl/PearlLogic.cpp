@@ -1,13 +1,13 @@
 #include "modules/pearl/PearlLogic.h"
 
 #include "config/FeatureLookups.h"
+#include "modules/pearl/PearlData.h"
 #include "modules/petCard/PetCardLogic.h"
+#include "platform/core/Numbers.h"
+#include "platform/text/Markup.h"
 #include "stores/BagCustomItems.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/Ask.h"
-#include "modules/pearl/PearlData.h"
-#include "platform/core/Numbers.h"
-#include "platform/text/Markup.h"
 
 namespace modules::pearl::PearlLogic {
 
@@ -95,7 +95,8 @@ bool suitsTab(int32_t cardId) {
 bool suitsTab(const ItemVo& pearl) {
     const PearlData& data = pearlData();
     if (data.pearlType == PearlTab::furnace) return isCanPearlUpLev(pearl.id);
-    return data.pearlType == PearlTab::embed && (!card(data.addGamCardId) || isComboPearl(data.addGamCardId, pearl.type));
+    return data.pearlType == PearlTab::embed &&
+           (!card(data.addGamCardId) || isComboPearl(data.addGamCardId, pearl.type));
 }
 
 bool mustWait() {
@@ -113,7 +114,9 @@ std::string_view embedRefusal(int32_t cardId, int32_t pearlType) {
 
 std::string bonusText(int32_t level) {
     const auto* const row = CustomPools::staticData().levPearl.find(level);
-    return row ? "基础属性" + platform::coloured("#06b3fb", "+" + platform::numberText(row->pearl / 100.0) + "%") : "";
+    return row ? "基础属性" +
+                     platform::coloured("#06b3fb", "+" + platform::numberText(row->pearl / 100.0) + "%")
+               : "";
 }
 
 } // namespace modules::pearl::PearlLogic

@@ -36,7 +36,9 @@ void wash(int32_t times, bool withCash) {
     const bool paid = withCash ? affords(Price::giftThenIngots(getWashCash(times)))
                                : CustomPools::bagCustomItems().getNumByType(washPill) > 0 ||
                                      affords(Price::coins(getWashCoins(times)));
-    if (paid) PetNetLogic::petWash(pet->id, withCash ? net::MoneyType::CASH_TYPE : net::MoneyType::COINS_TYPE, times);
+    if (paid)
+        PetNetLogic::petWash(pet->id, withCash ? net::MoneyType::CASH_TYPE : net::MoneyType::COINS_TYPE,
+                             times);
 }
 
 } // namespace modules::pet::PetWashLogic

@@ -58,7 +58,8 @@ std::string combos(const PetCardVo& card, bool foreign) {
 
 std::string skillName(const PetCardVo& card) {
     const auto* const type = card.getStaticInfo();
-    const auto* const skill = type ? CustomPools::staticData().skillCfg.find(int32_t(type->battle_skill)) : nullptr;
+    const auto* const skill =
+        type ? CustomPools::staticData().skillCfg.find(int32_t(type->battle_skill)) : nullptr;
     return skill ? skill->skillName : "";
 }
 

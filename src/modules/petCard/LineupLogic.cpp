@@ -62,7 +62,8 @@ bool sendToRest(const PetCardVo& card) {
 
 bool moveToSlot(const PetCardVo& card, int32_t slot) {
     if (!PetCardLogic::isSlotOpen(slot))
-        return refuse("目标位置需要角色等级达到" + std::to_string(PetCardLogic::positionLimit(slot)) + "级开启");
+        return refuse("目标位置需要角色等级达到" + std::to_string(PetCardLogic::positionLimit(slot)) +
+                      "级开启");
     PetCardNetAction::requestChangeCard(card.cardId, card.position, positionOf(slot));
     return true;
 }

@@ -30,7 +30,8 @@ bool isFree(LotteryTier tier) {
 std::optional<int64_t> price(LotteryTier tier) {
     constexpr int32_t firstTierItem = 610010;
     constexpr int64_t paidOfTen = 9;
-    const config::ShopVo* const goods = config::GoodsConfig::getShopVoByType(firstTierItem + int32_t(tier) - 1);
+    const config::ShopVo* const goods =
+        config::GoodsConfig::getShopVoByType(firstTierItem + int32_t(tier) - 1);
     if (!goods) return std::nullopt;
     return goods->price * (petCardData().isCosted ? paidOfTen : 1);
 }

@@ -40,16 +40,19 @@ void PetCardIcon::showCard(CardRef card) {
 void PetCardIcon::onComplete() {
     if (!card_ || card_->level <= 0) return;
     constexpr double smallStyleScale = 0.8;
-    if (!level_) level_ = add<SmallNumb>();
+    levelPlate_ = add<Background>("CardLevelPlate");
+    level_ = add<SmallNumb>();
     level_->showNum(card_->level);
     level_->setScaleX(UiConfig::isLarge() ? 1 : smallStyleScale);
     level_->setScaleY(level_->scaleX());
     place(level_).right(area(), margins()).top(area(), margins());
+    place(levelPlate_).fill(level_);
 }
 
 void PetCardIcon::clear() {
     BaseIcon::clear();
     ui::drop(workMark_);
+    ui::drop(levelPlate_);
     ui::drop(level_);
     card_ = nullptr;
 }

@@ -51,6 +51,7 @@ private:
     bool inGrid_, held_ = false;
     CardRef card_;
     platform::Ref<platform::Picture> workMark_;
+    platform::Ref<platform::DisplayObject> levelPlate_;
     platform::Ref<widgets::SmallNumb> level_;
     platform::Clock::Timer tapTimer_ = 0;
 };

@@ -258,7 +258,8 @@ std::vector<int32_t> sortViceCards(std::vector<int32_t> ids) {
 std::vector<int32_t> sortMainCards(std::vector<int32_t> types, bool ownedFirst) {
     return sortedBy(std::move(types), [ownedFirst](int32_t type) {
         const PetCardVo* const owned = CustomPools::petCardsPools().getMainByType(type);
-        return SortKey{ownedFirst && !owned, owned ? -int64_t(owned->star) : -int64_t(typeRow(type).star_init), type};
+        return SortKey{ownedFirst && !owned,
+                       owned ? -int64_t(owned->star) : -int64_t(typeRow(type).star_init), type};
     });
 }
 

@@ -8,7 +8,8 @@ namespace modules::petCard {
 struct PetLayout : Layout {
     PetLayout() : Layout("pet") {}
 
-    const uint32_t titleSize = fontSize("titleSize"), infoSize = fontSize("infoSize"), noteSize = fontSize("noteSize");
+    const uint32_t titleSize = fontSize("titleSize"), infoSize = fontSize("infoSize"),
+                   noteSize = fontSize("noteSize");
     const double barHeight = number("bar"); // of a row of buttons
 
     // Each cuts its place off the top of an area.

@@ -97,11 +97,13 @@ int64_t levelUpCost() {
 
 bool eatsPreciousCard() {
     constexpr int32_t preciousStars = 3;
-    return std::ranges::any_of(materials(), [](int32_t id) { return PetCardLogic::card(id)->star >= preciousStars; });
+    return std::ranges::any_of(materials(),
+                               [](int32_t id) { return PetCardLogic::card(id)->star >= preciousStars; });
 }
 
 int64_t pillsNeeded() {
-    const auto* const row = target() ? config::PokerConfig::getPokerStarVo(uint32_t(target()->star)) : nullptr;
+    const auto* const row =
+        target() ? config::PokerConfig::getPokerStarVo(uint32_t(target()->star)) : nullptr;
     return row ? row->up_star_spend_item : 0;
 }
 
@@ -122,7 +124,8 @@ std::string starUpTip() {
     const auto* const type = card->getStaticInfo();
     const bool ownType =
         type && !PetCardLogic::checkIsMainCard(card->cardType) && card->star >= int64_t(type->star_limit);
-    const std::string kind = ownType ? "[" + PetCardLogic::cardName(card->cardType, card->star) + "]" : prefixOf(*card);
+    const std::string kind =
+        ownType ? "[" + PetCardLogic::cardName(card->cardType, card->star) + "]" : prefixOf(*card);
     return "升星需要消耗" + to_string(card->star) + "星" + kind + "梦灵";
 }
 

@@ -12,7 +12,7 @@ inline constexpr int32_t USEITEM = 610008; // the star pill
 
 // These change the selection and tell the pages. A refusal shows its hint and returns false.
 void reset(UpType type);
-bool choose(const PetCardVo& card);          // as the target or, when there is one, as a material
+bool choose(const PetCardVo& card); // as the target or, when there is one, as a material
 void replaceTarget(const PetCardVo& card);
 bool releaseMaterial(int32_t cardId);
 void releaseAll();

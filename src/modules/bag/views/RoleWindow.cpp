@@ -17,7 +17,9 @@ static std::vector<Tab> roleTabs() {
     return {
         tab<RoleBasePage>("基　本").withId("RoleBasePage"),
         Tab{"技　能", skill::makeSkillPage}.withId("SkillPage"),
-        Tab{"梦　灵", petCard::makePuppetPage}.withId("PuppetPage").shownIf(openSystem::OpenSystemLogic::isOpenPet()),
+        Tab{"梦　灵", petCard::makePuppetPage}
+            .withId("PuppetPage")
+            .shownIf(openSystem::OpenSystemLogic::isOpenPet()),
     };
 }
 

@@ -6,7 +6,8 @@
 namespace modules::pearl {
 
 static uint32_t boxTypeOfTab() {
-    constexpr uint32_t types[] = {SuspendeBoxType::PEARL_LL, SuspendeBoxType::PEARL_XQ, SuspendeBoxType::STORE_ITEM};
+    constexpr uint32_t types[] = {SuspendeBoxType::PEARL_LL, SuspendeBoxType::PEARL_XQ,
+                                  SuspendeBoxType::STORE_ITEM};
     return types[size_t(pearlData().pearlType)];
 }
 
@@ -64,7 +65,8 @@ void PearlTabPage::onStageChanged(bool onStage) {
 }
 
 void PearlTabPage::addCardCell() {
-    card_ = add<petCard::PetCardIcon>(petCard::CardCellRules{.onTap = [this](const petCard::CardRef&) { reset(); }});
+    card_ = add<petCard::PetCardIcon>(
+        petCard::CardCellRules{.onTap = [this](const petCard::CardRef&) { reset(); }});
     card_->setName("chosenCard");
 }
 
@@ -83,7 +85,8 @@ Ref<YellowButton> PearlTabPage::addButton(const PetLayout& layout, Area& rest, s
 void PearlTabPage::showSlot(const Ref<InsertItem>& row, BeadSlot slot, const Area& column, size_t index) {
     row->showData(slot.hasPearl() ? slot.type() : config::ItemConfig::OPEN_STONE);
     if (slot.hasPearl())
-        row->setTitle(inItemColour(slot.type(), itemName(slot.type())) + " " + PearlLogic::bonusText(slot.level()));
+        row->setTitle(inItemColour(slot.type(), itemName(slot.type())) + " " +
+                      PearlLogic::bonusText(slot.level()));
     const double step = column.height / PearlLogic::MAXBEAD;
     const Area line{column.x, column.y + double(index) * step, column.width, step};
     place(row).left(line, line.width / 6).centreY(line);

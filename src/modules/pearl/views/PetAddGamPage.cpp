@@ -55,9 +55,11 @@ void PetAddGamPage::showCard(petCard::PetCardVo* card) {
 
 void PetAddGamPage::choosePearl(const ItemVo& pearl, int32_t boxType) {
     if (boxType != SuspendeBoxType::PEARL_XQ) return;
-    if (const auto refusal = PearlLogic::embedRefusal(cardId(), pearl.type); !refusal.empty()) return hint(refusal);
+    if (const auto refusal = PearlLogic::embedRefusal(cardId(), pearl.type); !refusal.empty())
+        return hint(refusal);
     pearl_->setItemVo(stores::CustomPools::bagCustomItems().getItemVoById(pearl.id));
-    description_->setHtmlText(inItemColour(pearl.type, itemName(pearl.type)) + "\n" + PearlLogic::bonusText(pearl.level));
+    description_->setHtmlText(inItemColour(pearl.type, itemName(pearl.type)) + "\n" +
+                              PearlLogic::bonusText(pearl.level));
     place(description_).rightOf(pearl_, PetLayout().gap()).centreY(pearl_);
 }
 

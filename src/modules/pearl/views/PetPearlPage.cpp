@@ -12,7 +12,9 @@ constexpr struct {
     const char* button;
     const char* notes[4]; // the description, then the limits
 } modes[] = {
-    {" 炼 灵 ", {"镶嵌灵珠可以激活组合效果", "灵珠等级越高，增加属性越高", "获得灵珠等级=梦灵等级/10", "30级以下梦灵无法熔炼"}},
+    {" 炼 灵 ",
+     {"镶嵌灵珠可以激活组合效果", "灵珠等级越高，增加属性越高", "获得灵珠等级=梦灵等级/10",
+      "30级以下梦灵无法熔炼"}},
     {" 合 成 ", {"消耗两颗相同的灵珠熔炼", "获得更高一级的同类灵珠", "数量不足将无法熔炼", ""}},
 };
 
@@ -78,7 +80,8 @@ void PetPearlPage::setMode(Mode mode) {
 }
 
 void PetPearlPage::chooseCard(petCard::PetCardVo& card) {
-    if (!config::ItemConfig::getItemStaticData(card.cardType) || !card.getStaticInfo()) return hint("该梦灵不可炼灵");
+    if (!config::ItemConfig::getItemStaticData(card.cardType) || !card.getStaticInfo())
+        return hint("该梦灵不可炼灵");
     setMode(smelt);
     card_->showCard(&card);
     const std::string_view colour = GameConfig::channelColor(card.star);
@@ -91,7 +94,8 @@ void PetPearlPage::choosePearl(const ItemVo& pearl, int32_t boxType) {
     if (boxType != SuspendeBoxType::PEARL_LL || PearlLogic::mustWait()) return;
     setMode(merge);
     pearl_->setItemVo(stores::CustomPools::bagCustomItems().getItemVoById(pearl.id));
-    for (const auto& name : {leftName_, rightName_}) name->setHtmlText(inItemColour(pearl.type, itemName(pearl.type)));
+    for (const auto& name : {leftName_, rightName_})
+        name->setHtmlText(inItemColour(pearl.type, itemName(pearl.type)));
     showResult(pearl.type, int32_t(pearl.color), pearl.level + 1);
 }
 

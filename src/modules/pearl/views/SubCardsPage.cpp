@@ -81,7 +81,8 @@ void SubCardsPage::tabChanged() {
 void SubCardsPage::updateCardItem() {
     const auto& cards = stores::CustomPools::petCardsPools();
     const bool smelts = pearlData().pearlType == PearlTab::furnace;
-    cards_->setData(petCard::PetCardLogic::sortViceCards(smelts ? cards.getRestViceIds() : *cards.viceCardIds()));
+    cards_->setData(
+        petCard::PetCardLogic::sortViceCards(smelts ? cards.getRestViceIds() : *cards.viceCardIds()));
 }
 
 void SubCardsPage::updatePearlItem() {

@@ -67,7 +67,8 @@ bool CardDetailAlert::isGuided() const {
 void CardDetailAlert::strengthen(std::string_view pageId) {
     const Ref<CardDetailAlert> alive(this);
     TreeStructManager::gotoElement(pageId);
-    if (const PetCardVo* const card = PetCardLogic::card(card_->cardId)) StrengthenLogic::replaceTarget(*card);
+    if (const PetCardVo* const card = PetCardLogic::card(card_->cardId))
+        StrengthenLogic::replaceTarget(*card);
     closeRender();
 }
 

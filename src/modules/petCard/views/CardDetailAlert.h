@@ -9,7 +9,9 @@ class CardDetailAlert final : public CardPopUp {
 public:
     static constexpr std::string_view NAME = "CardDetailAlert";
 
-    explicit CardDetailAlert(CardRef card) : CardPopUp(std::move(card), Look::managed) { alertRenderId_ = NAME; }
+    explicit CardDetailAlert(CardRef card) : CardPopUp(std::move(card), Look::managed) {
+        alertRenderId_ = NAME;
+    }
 
 private:
     void addButtons(const PetLayout& layout, const Area& bar) override;

@@ -3,8 +3,10 @@
 namespace modules::petCard {
 
 Ref<CardIcon> addCardFace(UiPage& page, const Area& area) {
+    constexpr double largest = 1.25; // beyond this the picture blurs
     const auto face = page.add<CardIcon>();
-    face->setScaleXY(std::min({area.width / CardIcon::CARD_WIDTH, area.height / CardIcon::CARD_HEIGHT, 1.0}));
+    face->setScaleXY(
+        std::min({area.width / CardIcon::CARD_WIDTH, area.height / CardIcon::CARD_HEIGHT, largest}));
     place(face).centre(area);
     return face;
 }

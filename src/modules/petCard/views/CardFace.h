@@ -1,8 +1,8 @@
 // The large face of a card, sized to its place.
 #pragma once
 
-#include "net/messages/PetCardMessages.h"
 #include "modules/petCard/CardIcon.h"
+#include "net/messages/PetCardMessages.h"
 #include "widgets/View.h"
 
 namespace modules::petCard {

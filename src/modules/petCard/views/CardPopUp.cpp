@@ -51,7 +51,8 @@ void CardPopUp::addFace(const PetLayout& layout, Area column) {
     const auto face = addCardFace(*this, column);
     face->setTouchable(false);
     showOnFace(*face, card_.get());
-    addScrollingText(*this, story, inColour(colours::title, card_->getStaticInfo()->desc), layout.number("noteSize"));
+    addScrollingText(*this, story, inColour(colours::title, card_->getStaticInfo()->desc),
+                     layout.number("noteSize"));
 }
 
 void CardPopUp::addValues(const PetLayout& layout, Area column) {

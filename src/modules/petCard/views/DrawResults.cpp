@@ -41,11 +41,11 @@ public:
         const PetLayout layout;
         const double gap = layout.gap();
         Area rest = area();
-        face_ = addCardFace(*this, rest.cutLeft(rest.height * CardIcon::CARD_WIDTH / CardIcon::CARD_HEIGHT, gap));
+        face_ =
+            addCardFace(*this, rest.cutLeft(rest.height * CardIcon::CARD_WIDTH / CardIcon::CARD_HEIGHT, gap));
         face_->setTouchable(false);
         rest = rest.inset(0, rest.height / 8);
         place(add<Background>("SubBg9")).fill(rest);
-        place(add<Background>("SubBg20")).fill(rest.inset(2));
         rest = rest.inset(2 * gap, gap);
 
         const Area head = rest.cutTop(rest.height / 3), upper = rest.cutTop(rest.height / 2);
@@ -84,7 +84,8 @@ private:
 
 } // namespace
 
-SingleCardAlertRender::SingleCardAlertRender(CardRef card) : CardButtonPopUp(std::move(card), " 确 定 ", confirm) {}
+SingleCardAlertRender::SingleCardAlertRender(CardRef card)
+    : CardButtonPopUp(std::move(card), " 确 定 ", confirm) {}
 
 void SingleCardAlertRender::addFrame(const PetLayout& layout, Area& rest) {
     addBackdrop(*this, rest);
@@ -111,7 +112,7 @@ void TenCardAlertRender::initUi() {
     const PetLayout layout;
     const double gap = layout.gap();
     pageWidth_ = stageArea().width;
-    pageHeight_ = std::round(stageArea().height * 0.94);
+    pageHeight_ = stageArea().height - 3 * gap;
     band_ = {0, 0, pageWidth_, pageHeight_};
     addBackdrop(*this, band_);
 

@@ -106,9 +106,8 @@ GrowPage::Option GrowPage::addOption(const PetLayout& layout, const Area& line, 
     const Option option{add<CollectItem>(std::move(caption)), vipLevel};
     option.line->setName(std::string(privilege));
     place(option.line).rightOf(badge, layout.gap()).centreY(line);
-    option.line->toggled.on(this, [this, box = option.line.get()] {
-        box->enabled() ? setNeedMoney() : hint("VIP等级不足");
-    });
+    option.line->toggled.on(
+        this, [this, box = option.line.get()] { box->enabled() ? setNeedMoney() : hint("VIP等级不足"); });
     return option;
 }
 
@@ -127,7 +126,8 @@ void GrowPage::setNeedMoney() {
     const auto* const hero = stores::hero();
     if (!hero) return;
     if (withCash_.checked())
-        cost_->setText("消耗元宝：" + to_string(PetWashLogic::getWashCash(times())) + "/" + to_string(hero->cash) + "元宝");
+        cost_->setText("消耗元宝：" + to_string(PetWashLogic::getWashCash(times())) + "/" +
+                       to_string(hero->cash) + "元宝");
     else
         cost_->setText("消耗铜币：" + MoneyUtils::coinsChange(PetWashLogic::getWashCoins(times())) + "/" +
                        MoneyUtils::coinsChange(hero->coins) + "铜");

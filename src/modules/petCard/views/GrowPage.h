@@ -26,7 +26,8 @@ private:
 
     void addRows(const PetLayout& layout, Area rest);
     void addControls(const PetLayout& layout, Area rest);
-    Option addOption(const PetLayout& layout, const Area& line, std::string caption, std::string_view privilege);
+    Option addOption(const PetLayout& layout, const Area& line, std::string caption,
+                     std::string_view privilege);
     int32_t times() const;
     void showVip();
     void setNeedMoney();

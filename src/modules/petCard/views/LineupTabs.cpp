@@ -72,8 +72,10 @@ void LineupBag::construct() {
     Area rest = area();
     title_ = layout.addTitle(*this, rest, "");
     title_->setTextColor(colours::yellow);
-    layout.addNote(*this, rest, isMain_ ? "双击\"梦灵\"图标，替换当前主位梦灵" : "双击\"梦灵\"图标", colours::cyan);
-    layout.addNote(*this, rest, isMain_ ? "收集到的主位梦灵属性将累加生效" : "可将辅位梦灵放入空的阵位", colours::cyan);
+    layout.addNote(*this, rest, isMain_ ? "双击\"梦灵\"图标，替换当前主位梦灵" : "双击\"梦灵\"图标",
+                   colours::cyan);
+    layout.addNote(*this, rest, isMain_ ? "收集到的主位梦灵属性将累加生效" : "可将辅位梦灵放入空的阵位",
+                   colours::cyan);
     rest.cutTop(layout.gap());
     addLineAbove(*this, rest);
     rest.cutTop(layout.gap());

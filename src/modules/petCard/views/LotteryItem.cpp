@@ -53,7 +53,8 @@ void LotteryItem::addPicture(const PetLayout& layout, const Area& frame) {
     };
     const auto picture = add<Image>();
     const double orbSide = frame.width * 0.86;
-    place(add<Picture>(skin("LotteryOrb" + std::to_string(int32_t(tier_))))).fill(frame.centred(orbSide, orbSide));
+    place(add<Picture>(skin("LotteryOrb" + std::to_string(int32_t(tier_)))))
+        .fill(frame.centred(orbSide, orbSide));
     const auto& look = looks[int32_t(tier_) - 1];
     place(add<UiLabel>(look.title, look.colour, layout.titleSize)).centre(band(0.056, 0.166));
     priceArea_ = band(0.85, 0.97);
@@ -78,7 +79,8 @@ void LotteryItem::showInfo() {
 
 void LotteryItem::updateCost() {
     const auto price = LotteryLogic::price(tier_);
-    const bool shown = GameConfig::isUnlimited && (LotteryLogic::secondsUntilFree(tier_) > 0 || petCardData().isCosted);
+    const bool shown =
+        GameConfig::isUnlimited && (LotteryLogic::secondsUntilFree(tier_) > 0 || petCardData().isCosted);
     price_->setText(price ? std::to_string(*price) : "");
     price_->setVisible(shown);
     ingot_->setVisible(shown);
@@ -87,7 +89,8 @@ void LotteryItem::updateCost() {
 
 void LotteryItem::pressDraw() {
     if (!LotteryLogic::hasInfo()) return;
-    if (petCardData().lotterySending.waiting() || CoolDownUtil::getIntance().operate(key())) return hint("冷却中");
+    if (petCardData().lotterySending.waiting() || CoolDownUtil::getIntance().operate(key()))
+        return hint("冷却中");
     if (!LotteryLogic::isFree(tier_)) return drawForIngots();
     petCardData().lotterySending.begin();
     PetCardNetAction::requestLotteryDraw(int32_t(tier_), false);

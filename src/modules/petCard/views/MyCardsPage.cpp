@@ -21,7 +21,7 @@ bool wasOwned(const PetCardVo& card) {
 // A type's face with its name below it.
 class MyCardItem final : public ListCell {
 public:
-    static constexpr double enlargement = 1.5, nameGap = 3;
+    static constexpr double enlargement = 1.9, nameGap = 3;
 
     MyCardItem(double side, uint32_t nameSize)
         : ListCell(std::max(side, nameSize * longestName), side + nameGap + 1.5 * nameSize),
@@ -67,7 +67,8 @@ void MyCardsPage::construct() {
         buttons.push_back(make<BlueTabButton4>(camp, layout.titleSize));
     const auto tabs = make<UiTabButtons>(buttons, layout.gap());
     const double side = std::round(itemIconSize() * MyCardItem::enlargement);
-    const auto grid = make<DottedGrid>(rest.inset(2 * layout.gap()), cells<MyCardItem>(side, layout.infoSize), false);
+    const auto grid =
+        make<DottedGrid>(rest.inset(2 * layout.gap()), cells<MyCardItem>(side, layout.infoSize), false);
     grid->setName("collection");
     const Point gridPlace{grid->x(), grid->y()};
     camps_ = add<UiTabTurnPages>(tabs, grid);

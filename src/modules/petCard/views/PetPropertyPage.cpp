@@ -54,8 +54,9 @@ void PetPropertyPage::construct() {
 
 void PetPropertyPage::addMainCard(const PetLayout& layout, Area column) {
     layout.addTitle(*this, column, "主位梦灵", true);
-    const Area footer = column.cutBottom(layout.barHeight);
-    power_ = add<UiLabel>("", colours::yellow, layout.noteSize);
+    Area footer = column.cutBottom(layout.barHeight);
+    layout.addNote(*this, footer, "梦灵阵型战斗力：", colours::title);
+    power_ = add<UiLabel>("", colours::yellow, layout.titleSize);
     power_->setName("lineupPower");
     place(power_).centre(footer);
     main_ = addCardFace(*this, column);
@@ -73,18 +74,21 @@ void PetPropertyPage::addViceSlots(const PetLayout& layout, Area column) {
     place(switchTeam_).centre(column.cutBottom(layout.barHeight));
     switchTeam_->onClick(this, LineupLogic::switchTeam);
 
-    for (int32_t slot = 1; slot <= stores::PetCardRoles::VICE_SLOTS; ++slot) slots_.push_back(add<ViceSlot>(slot));
+    for (int32_t slot = 1; slot <= stores::PetCardRoles::VICE_SLOTS; ++slot)
+        slots_.push_back(add<ViceSlot>(slot));
     const double side = slots_.front()->getHeight();
-    const double gap = std::min((column.width - columns * side) / (columns + 1), (column.height - rows * side) / rows);
+    const double gap =
+        std::min((column.width - columns * side) / (columns + 1), (column.height - rows * side) / rows);
     placeGrid(slots_, columns, gap, gap).centre(column);
 }
 
 void PetPropertyPage::addTabs(const PetLayout& layout, Area column) {
     const Area buttons = column.cutBottom(layout.barHeight);
-    tabs_ = add<FreeTabView>(column, buttons,
-                             std::vector{tab<BasePropertyPage>("梦灵阵型属性").withId("BasePropertyPage"),
-                                         tab<LineupBag>("更换主位梦灵", LineupBag::Kind::main).withId("MainCardBag"),
-                                         tab<LineupBag>("更换辅位梦灵", LineupBag::Kind::vice).withId("PetCardsBag")});
+    tabs_ = add<FreeTabView>(
+        column, buttons,
+        std::vector{tab<BasePropertyPage>("梦灵阵型属性").withId("BasePropertyPage"),
+                    tab<LineupBag>("更换主位梦灵", LineupBag::Kind::main).withId("MainCardBag"),
+                    tab<LineupBag>("更换辅位梦灵", LineupBag::Kind::vice).withId("PetCardsBag")});
     tabs_->on(events::CHANGE, this, &PetPropertyPage::tabChanged);
 }
 
@@ -95,8 +99,7 @@ void PetPropertyPage::showLineup() {
 }
 
 void PetPropertyPage::showPower() {
-    if (const auto& pet = CustomPools::petCustomRoles().curPet)
-        power_->setText("梦灵阵型战斗力：" + std::to_string(pet->dwScore));
+    if (const auto& pet = CustomPools::petCustomRoles().curPet) power_->setText(std::to_string(pet->dwScore));
 }
 
 void PetPropertyPage::tabChanged() {
@@ -105,8 +108,10 @@ void PetPropertyPage::tabChanged() {
 }
 
 void PetPropertyPage::executeGuide() {
-    if (atPetStep(Step::GUIDE_PET_FOUR)) GuideView::show(tabs_->button(mainBagTab), "点击更换主位梦灵", guideName);
-    if (atPetStep(Step::GUIDE_PET_ELEVEN)) GuideView::show(tabs_->button(viceBagTab), "点击更换辅位梦灵", guideName);
+    if (atPetStep(Step::GUIDE_PET_FOUR))
+        GuideView::show(tabs_->button(mainBagTab), "点击更换主位梦灵", guideName);
+    if (atPetStep(Step::GUIDE_PET_ELEVEN))
+        GuideView::show(tabs_->button(viceBagTab), "点击更换辅位梦灵", guideName);
 }
 
 void PetPropertyPage::nextGuide() {

@@ -16,7 +16,8 @@ constexpr std::string_view guideName = "PetTabPage";
 
 Tab withPicture(Tab page, std::string id, std::string_view normal, std::string_view down) {
     return std::move(page).withId(std::move(id)).withButton([normal, down] {
-        return Ref<UiTabButton>(make<SkinTabButton>(SkinTabButton::Skins{normal, down, down}, std::nullopt, 0));
+        return Ref<UiTabButton>(
+            make<SkinTabButton>(SkinTabButton::Skins{normal, down, down}, std::nullopt, 0));
     });
 }
 
@@ -29,7 +30,8 @@ bool isLotteryOpen() {
 std::vector<Tab> subPages() {
     return {withPicture(tab<PetPropertyPage>(""), "PetPropertyPage", "PetTabNormal1", "PetTabDown1"),
             withPicture(tab<GrowPage>(""), "PetGrowPage", "PetTabNormal2", "PetTabDown2"),
-            withPicture(tab<StrengthenPage>(""), "PetStrengthenPage", "StrengthenBtnNorml1", "StrengthenBtnDown1"),
+            withPicture(tab<StrengthenPage>(""), "PetStrengthenPage", "StrengthenBtnNorml1",
+                        "StrengthenBtnDown1"),
             withPicture({"", pearl::makeSubCardsPage}, "SubCardsPage", "PuppetTabNormal3", "PuppetTabDown3"),
             withPicture(tab<MyCardsPage>(""), "MyCardsPage", "PuppetTabNormal2", "PuppetTabDown2"),
             withPicture(tab<LotteryPage>(""), "LotteryPage", "PuppetTabNormal1", "PuppetTabDown1")

@@ -45,7 +45,8 @@ void StarUpPage::showTarget(const PetCardVo* target) {
     showStars(target);
     level_->setText("等级：" + (target ? to_string(target->level) : ""));
     needs_->showPutins(StrengthenLogic::starUpTip(),
-                       target ? size_t(std::max(PetCardLogic::getUpStarNeedCard(), 0)) : PetCardLogic::MAX_MATERIALS);
+                       target ? size_t(std::max(PetCardLogic::getUpStarNeedCard(), 0))
+                              : PetCardLogic::MAX_MATERIALS);
     useItem_->setIfSelect(petCardData().useItem);
     showMaterial();
 }
@@ -69,7 +70,8 @@ void StarUpPage::showMaterial() {
 
 void StarUpPage::showItemNum() {
     const int64_t held = PetCardLogic::target() ? StrengthenLogic::pillsHeld() : 0;
-    pillCaption_->setText("升星需要消耗升星丹(" + to_string(held) + "/" + to_string(StrengthenLogic::pillsNeeded()) + ")");
+    pillCaption_->setText("升星需要消耗升星丹(" + to_string(held) + "/" +
+                          to_string(StrengthenLogic::pillsNeeded()) + ")");
 }
 
 void StarUpPage::starUp() {
@@ -78,7 +80,8 @@ void StarUpPage::starUp() {
     std::string question;
     if (!petCardData().useItem && eatsPreciousCard()) question = "消耗的梦灵中有3星或3星以上，是否确认升星？";
     if (petCardData().useItem && pillsHeld() < pillsNeeded())
-        question = "升星丹不足，将消耗" + to_string(missingPillsCost().value_or(0)) + "元宝，确定消耗元宝升星？";
+        question =
+            "升星丹不足，将消耗" + to_string(missingPillsCost().value_or(0)) + "元宝，确定消耗元宝升星？";
     request(StrengthenLogic::starUp, question);
 }
 

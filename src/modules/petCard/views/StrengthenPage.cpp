@@ -25,9 +25,10 @@ void StrengthenPage::construct() {
     title_ = layout.addTitle(*this, right, "");
     info_ = add<UiLabel>("", colours::cyan, layout.noteSize);
     place(info_).centre(right.cutBottom(layout.noteSize + 2 * gap));
-    const CardCellRules rules{.onTap = showCardDetail,
-                              .onDoubleTap = [](const CardRef& card) { StrengthenLogic::choose(*card); },
-                              .isBright = [](const PetCardVo& card) { return PetCardLogic::canPutin(card, false); }};
+    const CardCellRules rules{
+        .onTap = showCardDetail,
+        .onDoubleTap = [](const CardRef& card) { StrengthenLogic::choose(*card); },
+        .isBright = [](const PetCardVo& card) { return PetCardLogic::canPutin(card, false); }};
     bag_ = add<CardBag>(right, rules);
     bag_->setName("strengthenBag");
 
@@ -45,7 +46,8 @@ void StrengthenPage::reset() {
 void StrengthenPage::updateCardList() {
     if (petCardData().curPetIndex != PetTab::strengthen) return;
     const auto& cards = stores::CustomPools::petCardsPools();
-    title_->setText("梦灵空间(" + std::to_string(cards.mainCardIds().size() + cards.viceCardIds().size()) + ")");
+    title_->setText("梦灵空间(" + std::to_string(cards.mainCardIds().size() + cards.viceCardIds().size()) +
+                    ")");
     info_->setText(PetCardLogic::target() ? "双击选择需消耗的梦灵" : "双击选择要强化的梦灵");
     bag_->setData(PetCardLogic::getCanPutStrengIds());
 }

@@ -1,4 +1,5 @@
-// The strengthen page: the tabs for a level and a star at the left, and at the right the cards to choose from.
+// The strengthen page: the tabs for a level and a star at the left, and at the right the cards to choose
+// from.
 #pragma once
 
 #include "modules/petCard/CardBag.h"

@@ -20,7 +20,8 @@ public:
 private:
     void renderer() override {
         UiHList::renderer();
-        for (size_t i = 0; i < items_.size(); ++i) items_[i]->setX(double(i) * (items_[i]->getWidth() + cellGap));
+        for (size_t i = 0; i < items_.size(); ++i)
+            items_[i]->setX(double(i) * (items_[i]->getWidth() + cellGap));
     }
 };
 
@@ -40,8 +41,9 @@ void NeedCardsPage::construct() {
     Area rest = area().inset(cellGap, layout.gap() / 2);
     caption_ = layout.addNote(*this, rest, "", colours::title);
     rest.cutTop(layout.gap() / 2);
-    row_ = add<NeedCardList>(cells<PetCardIcon>(CardCellRules{.onTap = showCardDetail, .onDoubleTap = giveBack}),
-                             rest.width, rest.height);
+    row_ =
+        add<NeedCardList>(cells<PetCardIcon>(CardCellRules{.onTap = showCardDetail, .onDoubleTap = giveBack}),
+                          rest.width, rest.height);
     row_->setName("materials");
     row_->isSelectFirst = row_->isSelectItem = false;
     row_->moveTo(rest.x, rest.y);

@@ -1,5 +1,5 @@
-// What the level-up and star-up tabs share: the target's face with its values beside it, the row of cards that
-// it is to eat, and a bar with the button.
+// What the level-up and star-up tabs share: the target's face with its values beside it, the row of cards
+// that it is to eat, and a bar with the button.
 #pragma once
 
 #include "modules/petCard/PetCardLogic.h"
@@ -41,7 +41,8 @@ protected:
     virtual void addParts(const PetLayout& layout, const Places& places) = 0;
     virtual void showTarget(const PetCardVo* target) = 0;
 
-    void addButton(const PetLayout& layout, const Area& bar, std::string label, std::function<void()> pressed);
+    void addButton(const PetLayout& layout, const Area& bar, std::string label,
+                   std::function<void()> pressed);
     // Sends the request, at once or when the player has agreed to the question.
     void request(bool (*send)(), const std::string& question);
 
