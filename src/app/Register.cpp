@@ -11,6 +11,7 @@
 #include "modules/bag/BagController.h"
 #include "modules/buff/BuffController.h"
 #include "modules/cardDream/DreamPokerCommon.h"
+#include "modules/challenge/ChallengeController.h"
 #include "modules/coinsTree/CoinsTreeNetLogic.h"
 #include "modules/detailBox/SuspendedBoxManager.h"
 #include "modules/djinni/DjinniNetAction.h"
@@ -90,7 +91,7 @@ constexpr Feature features[] = {
     "PlayerDetailsController",
     modules::playerRelife::addController,
     modules::flyIcon::addController,
-    "ChallengeController",
+    modules::challenge::addController,
     modules::map::addController,
     "StoreController",
     "ConsignController",

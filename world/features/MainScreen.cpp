@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "world/Feature.h"
+#include "world/features/Dungeons.h"
 
 namespace world {
 
@@ -44,8 +45,9 @@ void rememberOpenMap(Player& player) {
 void addMainScreen(World& world) {
     world.smallAction(Small::PKMODEL, changePkMode);
     world.onEnterMap(rememberOpenMap);
-    world.script(leaveScript,
-                 [](Player& player, const Params&) { travel(player, player.state<MainScreen>().openMap); });
+    world.script(leaveScript, [](Player& player, const Params&) {
+        if (!leaveDungeon(player)) travel(player, player.state<MainScreen>().openMap);
+    });
 }
 
 } // namespace world

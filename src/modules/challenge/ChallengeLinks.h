@@ -5,6 +5,11 @@
 
 namespace modules::challenge {
 
+// The numbers by which OPEN_PAGE_TO_INDEX names the tabs of the challenge window.
+struct ChallengeTab {
+    enum : int32_t { STORY, DICE_BOARD, RANKING, DEMON_RECORD, CARD_DREAM, ROOMS };
+};
+
 struct EctypeLinkManage {
     // The record of the dungeon or timed activity in which the hero is has changed.
     inline static platform::Signal<> updateEctype;

@@ -16,7 +16,8 @@ struct RodeoCommon {
 };
 
 struct RodeoLinkManage {
-    inline static platform::Signal<> updateRedeo; // the ladder or the hero's counters have changed
+    inline static platform::Signal<> updateRedeo;    // the ladder or the hero's counters have changed
+    inline static platform::Signal<> updateRedeoLog; // a battle log has arrived
 };
 
 } // namespace modules::challenge

@@ -26,7 +26,7 @@ using widgets::refuse;
 
 namespace {
 
-constexpr int32_t NORMAL = 1, HARD = 2; // modes, and their bits in a stage's state
+constexpr int32_t UNLISTED_MAP = 9999;
 constexpr int32_t COOL_DOWN_TOKEN = 610004;
 constexpr int32_t ENTRY_PRICE = 10;
 constexpr size_t LEVY_END = 2, LEVY_USED = 4; // parameters of the meditation record
@@ -44,7 +44,14 @@ const config::VipStaticVo* vipRow() {
 
 bool isUncleared(int32_t stageId, int32_t mode) {
     const net::StoryFbVo* const stage = CustomPools::storyFbRoles().stories.get(stageId);
-    return (mode == NORMAL || mode == HARD) && !(stage && (stage->state & uint32_t(mode)));
+    return (mode == NIGHTMARE || mode == SWEET_DREAM) && !(stage && (stage->state & uint32_t(mode)));
+}
+
+// The levels that a chapter's first and last stage need.
+std::pair<int32_t, int32_t> levelsOf(int32_t map) {
+    const auto stages = StoryFbStaticConfig::getStoryInfoByMapid(map);
+    if (stages.empty()) return {};
+    return {stages.front()->limitLevel, stages.back()->limitLevel};
 }
 
 } // namespace
@@ -57,6 +64,26 @@ std::string getTimeStr(uint32_t seconds) {
     return get2Str(seconds / 60) + ":" + get2Str(seconds % 60);
 }
 
+std::vector<int32_t> listedMaps(int32_t level) {
+    std::vector<int32_t> listed;
+    for (const int32_t map : StoryFbStaticConfig::storyMapids()) {
+        if (map == UNLISTED_MAP) continue;
+        if (!listed.empty() && levelsOf(map).first > level && levelsOf(listed.back()).second > level) break;
+        listed.push_back(map);
+    }
+    return listed;
+}
+
+int32_t getOpenIndex(const std::vector<int32_t>& maps, int32_t level) {
+    if (maps.size() <= 1) return 0;
+    return int32_t(maps.size()) - (levelsOf(maps.back()).first > level ? 2 : 1);
+}
+
+int32_t meditationsLeft() {
+    const int64_t allowed = config::GameConfig::configXML()["challenge"]["storyFb"].integer("levyMaxCount");
+    return int32_t(std::clamp<int64_t>(allowed - levyParameter(LEVY_USED), 0, allowed));
+}
+
 int32_t getTotalSecond() {
     return int32_t(config::UtcUtil::getSeconds(uint32_t(levyParameter(LEVY_END))));
 }
@@ -66,8 +93,8 @@ Reward getMeditationData() {
     for (const auto& stage : CustomPools::storyFbRoles().stories.records()) {
         const config::StoryStaticVo* const row = StoryFbStaticConfig::getCfgById(stage->id);
         if (!row) continue;
-        if (stage->state & NORMAL) sum = {sum.money + row->normalMoney, sum.exp + row->normalExp};
-        if (stage->state & HARD) sum = {sum.money + row->hardMoney, sum.exp + row->hardExp};
+        if (stage->state & NIGHTMARE) sum = {sum.money + row->normalMoney, sum.exp + row->normalExp};
+        if (stage->state & SWEET_DREAM) sum = {sum.money + row->hardMoney, sum.exp + row->hardExp};
     }
     const double factor = vipRow() ? vipRow()->levyincome / 100.0 + 1 : 1;
     return {int64_t(std::floor(double(sum.money) * factor)), int64_t(std::floor(double(sum.exp) * factor))};
@@ -76,8 +103,7 @@ Reward getMeditationData() {
 bool ifCanMeditation() {
     const Reward reward = getMeditationData();
     if (reward.money == 0 && reward.exp == 0) return refuse("没有可领取的奖励");
-    const auto allowed = config::GameConfig::configXML()["challenge"]["storyFb"].number("levyMaxCount");
-    return levyParameter(LEVY_USED) < allowed || refuse("今天冥想次数已用完");
+    return meditationsLeft() > 0 || refuse("今天冥想次数已用完");
 }
 
 bool ifCanClearTime(int64_t price) {
@@ -112,6 +138,14 @@ bool ifCanAdd() {
         return refuse("当前VIP等级可增加的次数已用完");
     if (story.canTimes() == story.totalTimes) return refuse("次数已达上限");
     return affords(Price::giftThenIngots(ENTRY_PRICE));
+}
+
+int32_t runsEnded(int32_t before, int32_t now, int32_t runTime) {
+    if (runTime <= 0) return 0;
+    const auto runsIn = [&](int64_t seconds) {
+        return (std::max<int64_t>(seconds, 0) + runTime - 1) / runTime;
+    };
+    return int32_t(std::max<int64_t>(runsIn(before) - runsIn(now), 0));
 }
 
 std::string getAwardTxt(const net::SweepVo& run) {

@@ -1,6 +1,8 @@
 // The rules of tasks: what a task message changes, where following a task leads, and how its texts read.
 #pragma once
 
+#include "modules/challenge/ChallengeLinks.h"
+
 #include <cstdint>
 #include <optional>
 #include <string>
@@ -19,10 +21,7 @@ namespace modules::task {
 // The parameter of TaskEventList::SHOW_EFFECT.
 inline constexpr int32_t ACCEPT_EFFECT = 1, HAND_IN_EFFECT = 2;
 
-// The tabs of the challenge window that tasks lead to.
-struct ChallengeTab {
-    static constexpr int32_t STORY = 0, DICE_BOARD = 1, RANKING = 2;
-};
+using challenge::ChallengeTab;
 
 struct Reward {
     int64_t amount = 0;

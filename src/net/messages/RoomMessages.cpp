@@ -20,6 +20,9 @@ constexpr std::string_view refusals[] = {"异常错误",         "玩家已经�
 
 void onRoomAction(MultipPlayerReceive& vo) {
     if (vo.result != 0) {
+        constexpr int32_t notInRoom = 8;
+        if (vo.action == MultiplayerActionType::QUIT_ROOM && vo.result == notInRoom)
+            MultiplayerRoom::roomInfoId = 0;
         if (vo.result <= std::ssize(refusals)) showHint(refusals[vo.result - 1]);
         return;
     }

@@ -1,0 +1,120 @@
+#include "modules/challenge/StoryFbNetAction.h"
+
+#include "config/events/ChallengeEventLists.h"
+#include "framework/Application.h"
+#include "modules/challenge/StoryCommon.h"
+#include "modules/challenge/StoryFbManage.h"
+#include "modules/netActions/SyncInfo.h"
+#include "net/MessageTable.h"
+#include "net/Requests.h"
+#include "stores/StoryFbRoles.h"
+#include "widgets/Ask.h"
+
+namespace modules::challenge::StoryFbNetAction {
+
+using Events = config::ChallengeEventLists;
+using Small = net::PlayerSmallActionType;
+using platform::Ref;
+using stores::CustomPools;
+
+namespace {
+
+enum Script : int32_t {
+    LEVY_STORYFB = 1008,
+    SWEEP_STORYFB = 1009,
+    CANNEL_SWEEP_STORYFB = 1010,
+    COMPLETE_SWEEP_ONCE = 1011,
+    QUICK_SWEEP_STORYFB = 1012,
+    CLEAR_LEVY_CD = 1013,
+    ENTER_STORYFB = 1024,
+};
+
+void storyFbCommand(const net::StoryFbReceiveVo& reply) {
+    stores::StoryFbRoles& story = CustomPools::storyFbRoles();
+    story.setCanTimes(int32_t(reply.param2));
+    story.totalTimes = int32_t(reply.param1);
+    story.addTimes = int32_t(reply.param3);
+    story.nextRecoverTime = int32_t(reply.param4);
+    for (const auto& stage : reply.storyFbs) story.stories.add(stage);
+    StoryFbManage::updateSweep(0);
+}
+
+void storyFbRefreshCommand() {
+    StoryFbManage::updateStoryFb();
+}
+
+void sweepCommand(const net::SweepReceiveVo& reply) {
+    stores::StoryFbRoles& story = CustomPools::storyFbRoles();
+    for (const auto& run : reply.sweepVos) {
+        story.addSweepAward(run);
+        reply.action == net::SweepReceiveVo::MSG_SWEEP_INFO ? story.addAccelerate() : story.addSweepAwardId();
+    }
+}
+
+void sweepRefreshCommand(int32_t kind) {
+    StoryFbManage::updateSweep(kind);
+}
+
+void storyScoreCommand(Ref<net::StoryScoreReceiveVo> score) {
+    using Score = net::StoryScoreReceiveVo;
+    if (score->action == Score::STORY_SCORE_AWARD_SUCCESS) return widgets::hint("领奖成功");
+    if (score->action == Score::STORY_SCORE_AWARD_FAIL) return widgets::hint("领奖失败");
+    StoryCommon::getInstance().storyPassAward = std::move(score);
+    net::raise(Events::CHALLENGE_STORY_SCORE_SHOW);
+}
+
+} // namespace
+
+void requestStoryFbData() {
+    net::smallAction(Small::ASK_STORY_INFO);
+}
+
+void requestEnterStoryFb(int32_t stageId, int32_t mode) {
+    net::runScript(ENTER_STORYFB, {stageId, mode});
+}
+
+void addStoryTimes() {
+    net::runScript(net::LuaScriptActionType::ADD_STORY_TIMES);
+}
+
+void requestScoreAward(int32_t type, int32_t mode, int32_t index) {
+    net::send(net::StoryScoreSendVo(type, mode, index));
+}
+
+void requestLevyDataStroyFb() {
+    net::smallAction(Small::MSG_SMALL_ACTION_QueryUserTmpData, {netActions::SyncInfoType::SYNC_STORYFB_LEVY});
+}
+
+void requsetLevyStoryFb() {
+    net::runScript(LEVY_STORYFB);
+}
+
+void requestClearLevyCD() {
+    net::runScript(CLEAR_LEVY_CD);
+}
+
+void requsetSweepStoryFb(int32_t stageId, int32_t mode, int32_t runs) {
+    net::runScript(SWEEP_STORYFB, {stageId, mode, runs});
+}
+
+void completeSweepFbOnce() {
+    net::runScript(COMPLETE_SWEEP_ONCE);
+}
+
+void quickSweepStoryFb() {
+    net::runScript(QUICK_SWEEP_STORYFB);
+}
+
+void cannelSweepStoryFb() {
+    net::runScript(CANNEL_SWEEP_STORYFB);
+}
+
+void addCommands(framework::Application& application) {
+    application.addCommand(Events::CHALLENGE_STORY_COMMAND_INFO, storyFbCommand);
+    application.addCommand(Events::CHALLENGE_STORY_COMMAND_REFRESH, storyFbRefreshCommand);
+    application.addCommand(Events::CHALLENGE_SWEEP_COMMAND_INFO, sweepCommand);
+    application.addCommand(Events::CHALLENGE_SWEEP_COMMAND_REFRESH, sweepRefreshCommand);
+    application.addCommand(Events::MSG_STORY_SCORE_DATA, storyScoreCommand);
+}
+
+} // namespace modules::challenge::StoryFbNetAction

@@ -1,0 +1,83 @@
+#include "modules/challenge/views/ChallengeWindow.h"
+
+#include "modules/challenge/ChallengeLinks.h"
+#include "modules/openSystem/OpenSystemLogic.h"
+#include "stores/MsgInfoItems.h"
+#include "stores/MultiplayerPools.h"
+
+namespace modules::challenge {
+
+using stores::MsgInfoItems;
+
+namespace {
+
+template <class Page>
+Ref<UiPage> makePage(const Area& area) {
+    return make<Page>(area);
+}
+
+template <int32_t level>
+bool fromLevel() {
+    return stores::hero() && int32_t(stores::hero()->level) >= level;
+}
+
+struct TabRow {
+    int32_t number;
+    std::string_view label, treeId;
+    int32_t badge;
+    bool (*isOpen)();
+    Ref<UiPage> (*makePage)(const Area&);
+};
+
+// In the order of their numbers.
+// clang-format off
+const std::vector<TabRow> tabRows = {
+};
+// clang-format on
+
+bool isInRoom() {
+    return stores::MultiplayerPools::roomInfoId > 0;
+}
+
+// Asks before the hero's room is left for another tab.
+class ChallengeView final : public TabView {
+public:
+    using TabView::TabView;
+
+    void setSelectIndex(uint32_t index) override {
+        if (index >= tabRows.size() || (currentPage() && index == selectIndex())) return;
+        if (!currentPage() || tabRows[selectIndex()].number != ChallengeTab::ROOMS || !isInRoom())
+            return TabView::setSelectIndex(index);
+        ask(this, {.text = "是否要退出房间?", .buttons = YES_NO},
+            [this, index] { TabView::setSelectIndex(index); });
+    }
+};
+
+} // namespace
+
+void ChallengeWindow::construct() {
+    NormalWindow::construct();
+    std::vector<Tab> tabs;
+    for (const TabRow& row : tabRows)
+        tabs.push_back(
+            Tab{std::string(row.label), row.makePage}.withId(std::string(row.treeId)).shownIf(row.isOpen()));
+    tabs_ = add<ChallengeView>(area(), std::move(tabs), TabStyle::column);
+    constexpr double badgeLeft = -0.2, badgeTop = -4;
+    for (uint32_t i = 0; i < tabRows.size(); ++i)
+        tabs_->button(i).add<Badge>(badgeLeft, badgeTop)->setNumId(tabRows[i].badge);
+}
+
+void ChallengeWindow::select(int32_t number) {
+    tabs_->setSelectIndex(uint32_t(std::ranges::find(tabRows, number, &TabRow::number) - tabRows.begin()));
+}
+
+bool ChallengeWindow::isShown(int32_t number) const {
+    return tabs_->currentPage() && tabRows[tabs_->selectIndex()].number == number;
+}
+
+void ChallengeWindow::closeHandler() {
+    if (!isInRoom()) return close();
+    ask(this, {.text = "关闭窗口会退出房间，是否退出?", .buttons = YES_NO}, [this] { close(); });
+}
+
+} // namespace modules::challenge

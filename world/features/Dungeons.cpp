@@ -1,0 +1,178 @@
+// Runs the dungeons that other features open (Dungeons.h).
+
+#include "world/features/Dungeons.h"
+
+#include "world/Feature.h"
+
+namespace world {
+
+// The open dungeons by their maps.
+struct Dungeons {
+    std::map<int32_t, Ref<Dungeon>> byMap;
+    int32_t lastFigure = 650'000;
+
+    static Dungeon* open(const std::vector<Player*>& party, DungeonPlan plan) {
+        if (party.empty() || std::ranges::any_of(party, [](Player* one) { return dungeonOf(*one); }))
+            return nullptr;
+        World& world = party.front()->world;
+        const int32_t map = plan.map;
+        Ref<Dungeon>& slot = world.state<Dungeons>().byMap[map];
+        if (slot) return nullptr;
+        const Ref<Dungeon> dungeon = slot = make<Dungeon>(world, std::move(plan));
+        for (Player* const player : party) dungeon->members_.push_back({player, placeOf(*player)});
+        for (Player* const player : party) travel(*player, map);
+        return dungeon.get();
+    }
+
+    // Ends a player's part in his dungeon, and returns where he came from.
+    static std::optional<Place> release(Player& player) {
+        const Ref<Dungeon> dungeon(dungeonOf(player));
+        if (!dungeon) return std::nullopt;
+        const Place home = std::ranges::find(dungeon->members_, &player, &Dungeon::Member::player)->home;
+        dungeon->depart(player);
+        return home;
+    }
+
+    static void onEnterMap(Player& player) {
+        const Ref<Dungeon> dungeon(dungeonOf(player));
+        if (!dungeon) return;
+        if (player.role->mapId == dungeon->plan_.map)
+            dungeon->arrive(player);
+        else
+            dungeon->depart(player);
+    }
+
+    static void onLogout(Player& player) {
+        const auto home = release(player);
+        if (!home) return;
+        player.role->mapId = home->map;
+        player.role->tileX = home->tileX;
+        player.role->tileY = home->tileY;
+    }
+
+    static void onKill(Player& player, const Figure& figure) {
+        if (const Ref<Dungeon> dungeon{dungeonOf(player)}) dungeon->onKill(figure.id);
+    }
+};
+
+std::vector<Player*> Dungeon::party() const {
+    std::vector<Player*> players;
+    for (const Member& member : members_) players.push_back(member.player);
+    return players;
+}
+
+int32_t Dungeon::secondsPlayed() const {
+    return begunAt_ < 0 ? 0 : int32_t((platform::clock().now() - begunAt_) / 1000);
+}
+
+int32_t Dungeon::alive(int32_t type) const {
+    return int32_t(std::ranges::count_if(figures_, [&](int32_t id) {
+        const Figure* const figure = world_.scene->find(id);
+        return figure && figure->hp > 0 && (type == 0 || figure->type == type);
+    }));
+}
+
+void Dungeon::spawn(const Wave& wave) {
+    for (const Foes& foes : wave) {
+        const auto* const row = tables().monsterInfo.find(foes.type);
+        if (!row) continue;
+        const int32_t level = plan_.level > 0 ? plan_.level : row->level;
+        for (int32_t i = 0; i < foes.count; ++i)
+            spawn(Figure{.type = foes.type,
+                         .name = row->title,
+                         .level = level,
+                         .maxHp = 100 * level,
+                         .strength = level});
+    }
+}
+
+int32_t Dungeon::spawn(Figure figure) {
+    constexpr std::pair<int32_t, int32_t> ring[] = {{3, 2}, {4, -1}, {0, 4}, {1, -3}, {-3, 2}, {-3, -2}};
+    if (figure.id == 0) figure.id = ++world_.state<Dungeons>().lastFigure;
+    if (figure.place.map == 0) {
+        const auto [dx, dy] = ring[figures_.size() % std::size(ring)];
+        figure.place = entranceOf(plan_.map);
+        figure.place.tileX += dx;
+        figure.place.tileY += dy;
+    }
+    figure.respawns = false;
+    figures_.push_back(figure.id);
+    world_.scene->add(std::move(figure));
+    return figures_.back();
+}
+
+void Dungeon::setCountdown(int32_t seconds) {
+    const int64_t milliseconds = int64_t(seconds) * 1000;
+    endsAt_ = platform::clock().now() + milliseconds;
+    platform::clock().cancel(timer_);
+    timer_ = platform::clock().after(milliseconds, this, [this] {
+        const Ref<Dungeon> kept(this);
+        plan_.timedOut ? plan_.timedOut(*this) : close();
+    });
+    for (Player* const player : party()) sendCountdown(*player);
+}
+
+void Dungeon::close() {
+    const Ref<Dungeon> kept(this);
+    for (Player* const player : party()) leaveDungeon(*player);
+}
+
+void Dungeon::arrive(Player& player) {
+    if (begunAt_ >= 0) return sendCountdown(player);
+    begunAt_ = platform::clock().now();
+    setCountdown(plan_.seconds);
+    spawnNextWave();
+    if (plan_.begun) plan_.begun(*this);
+}
+
+void Dungeon::depart(Player& player) {
+    std::erase_if(members_, [&](const Member& member) { return member.player == &player; });
+    if (plan_.left) plan_.left(player);
+    if (!members_.empty()) return;
+    for (const int32_t id : figures_) world_.scene->remove(id);
+    dispose();
+    world_.state<Dungeons>().byMap.erase(plan_.map);
+}
+
+void Dungeon::onKill(int32_t id) {
+    if (std::ranges::find(figures_, id) == figures_.end()) return;
+    // One blow may fell several. Only the last of them that is reported ends the wave.
+    ++kills_;
+    if (plan_.killed) plan_.killed(*this);
+    if (kills_ < figures_.size() || disposed()) return;
+    if (nextWave_ < plan_.waves.size()) return spawnNextWave();
+    if (plan_.cleared) plan_.cleared(*this);
+}
+
+void Dungeon::spawnNextWave() {
+    if (nextWave_ < plan_.waves.size()) spawn(plan_.waves[nextWave_++]);
+}
+
+void Dungeon::sendCountdown(Player& player) const {
+    const auto seconds = int32_t(std::max<int64_t>(endsAt_ - platform::clock().now(), 0) / 1000);
+    sendSmallAction(player, Small::MSG_ECTYPE, {plan_.map, seconds, plan_.mapType});
+}
+
+Dungeon* openDungeon(const std::vector<Player*>& party, DungeonPlan plan) {
+    return Dungeons::open(party, std::move(plan));
+}
+
+Dungeon* dungeonOf(Player& player) {
+    for (const auto& [map, dungeon] : player.world.state<Dungeons>().byMap)
+        if (std::ranges::count(dungeon->party(), &player) > 0) return dungeon.get();
+    return nullptr;
+}
+
+bool leaveDungeon(Player& player) {
+    const auto home = Dungeons::release(player);
+    if (home) travel(player, *home);
+    return home.has_value();
+}
+
+void addDungeons(World& world) {
+    world.onEnterMap(Dungeons::onEnterMap);
+    world.onLogout(Dungeons::onLogout);
+    world.onKill(Dungeons::onKill);
+}
+
+} // namespace world

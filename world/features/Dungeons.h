@@ -1,0 +1,89 @@
+// A map that a party has to itself, with waves of monsters and a countdown on the main screen's panel.
+//
+//     openDungeon({&player}, {.map = 2101,
+//                             .seconds = 300,
+//                             .waves = {{{goblin, 3}}, {{goblin, 2}, {general, 1}}},
+//                             .cleared = [](Dungeon& run) { giveExp(*run.party().front(), 500); }});
+//
+// A player is in it until he leaves by script 1999, travels elsewhere or logs out; it ends with the last one.
+#pragma once
+
+#include "platform/core/Clock.h"
+#include "world/World.h"
+
+namespace world {
+
+class Dungeon;
+
+struct Foes {
+    int32_t type; // row of monsterInfo
+    int32_t count = 1;
+};
+using Wave = std::vector<Foes>;
+
+struct DungeonPlan {
+    using Listener = std::function<void(Dungeon&)>;
+
+    int32_t map = 0;
+    int32_t seconds = 600;
+    int32_t mapType = 0;          // the third number of the panel's record
+    int32_t level = 0;            // of the monsters; 0: that of their rows
+    std::vector<Wave> waves = {}; // each appears when the one before is beaten
+
+    Listener begun = {};    // the first player has arrived, and the first wave stands
+    Listener killed = {};   // after every kill
+    Listener cleared = {};  // no monster and no wave is left; again after every further spawn()
+    Listener timedOut = {}; // without it the party is sent back
+    std::function<void(Player&)> left = {};
+};
+
+class Dungeon : public platform::Object {
+public:
+    Dungeon(World& world, DungeonPlan plan) : world_(world), plan_(std::move(plan)) {}
+
+    const DungeonPlan& plan() const { return plan_; }
+    std::vector<Player*> party() const;
+    int32_t secondsPlayed() const;
+    // Monsters of a type that are alive; 0 counts all.
+    int32_t alive(int32_t type = 0) const;
+
+    // Puts monsters in a ring around the entrance.
+    void spawn(const Wave& wave);
+    // Adds any figure that has to be beaten, and returns its id. Id and place are chosen if they are 0.
+    int32_t spawn(Figure figure);
+    // Starts the countdown anew, for example for the next wave or for the time to pick up the loot.
+    void setCountdown(int32_t seconds);
+    // Sends everybody back to where he came from.
+    void close();
+
+private:
+    friend struct Dungeons;
+
+    struct Member {
+        Player* player;
+        Place home;
+    };
+
+    void arrive(Player& player);
+    void depart(Player& player);
+    void onKill(int32_t id);
+    void spawnNextWave();
+    void sendCountdown(Player& player) const;
+
+    World& world_;
+    DungeonPlan plan_;
+    std::vector<Member> members_;
+    std::vector<int32_t> figures_; // all that were spawned
+    size_t nextWave_ = 0, kills_ = 0;
+    int64_t begunAt_ = -1, endsAt_ = 0; // milliseconds of the program's clock
+    platform::Clock::Timer timer_ = 0;
+};
+
+// Takes the party to the map. Null while another party has that map, or one of them is in a dungeon already.
+Dungeon* openDungeon(const std::vector<Player*>& party, DungeonPlan plan);
+// Null outside of dungeons.
+Dungeon* dungeonOf(Player& player);
+// Takes a player back to where he came from. False if he is in no dungeon.
+bool leaveDungeon(Player& player);
+
+} // namespace world
