@@ -92,10 +92,6 @@ void scenery(Brush& b) {
     b.canvas.put(paintScenery(b.word(0, "dusk"), landmarks, int(b.w), int(b.h)));
 }
 
-void worldMap(Brush& b) {
-    b.canvas.put(paintWorldMap(int(b.w), int(b.h)));
-}
-
 // The game's title with an ornament, and light that runs over it in an animation's frames side by side and
 // below each other: width and height of a frame, number of frames.
 void title(Brush& b) {
@@ -185,7 +181,6 @@ const AddLooks added({{"cell", cell},
                       {"card", card},
                       {"scenery", scenery},
                       {"prop", prop},
-                      {"worldmap", worldMap},
                       {"title", title},
                       {"loadingbar", loadingBar},
                       {"waiting", waiting},

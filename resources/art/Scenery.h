@@ -15,7 +15,4 @@ struct Landmarks {
 // The hour is "dusk", "dawn" or "night".
 Canvas paintScenery(const std::string& hour, const Landmarks& landmarks, int width, int height);
 
-// The known world on old paper.
-Canvas paintWorldMap(int width, int height);
-
 } // namespace art

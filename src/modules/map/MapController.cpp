@@ -1,5 +1,9 @@
 #include "modules/map/MapController.h"
 
+#include "config/events/MapEvent.h"
+#include "config/events/PlayerActionEvents.h"
+#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/map/views/MapWindow.h"
 #include "framework/Application.h"
 #include "modules/challenge/ChallengeLinks.h"
 #include "modules/map/MapData.h"
@@ -7,6 +11,8 @@
 #include "stores/EctypeRoles.h"
 
 namespace modules::map {
+
+using config::MapEvent;
 
 namespace {
 
@@ -22,6 +28,25 @@ public:
     static constexpr std::string_view NAME = "MapController";
 
     MapController() : Observer(std::string(NAME)) {}
+
+    framework::EventList localEvents() override {
+        return {handles(MapEvent::OPEN_MAP, &MapController::open),
+                handles(MapEvent::SHOW_REGION_MAP, &MapController::showRegion),
+                handles(config::PlayerActionEvents::PLAYER_SELF_WALK, &MapController::followHero),
+                handles(MapEvent::GO_TO_CLICK_ITEM, &MapController::goTo),
+                handles(MapEvent::REFRESH_TEAM_POS_MAP, &MapController::showTeam)};
+    }
+
+private:
+    void open() {
+        if (mainUi::ShieldOperateManager::allows(mainUi::ShieldType::MAP)) window_.open();
+    }
+    void showRegion(int32_t mapId) { window_.ifOpen(&MapWindow::showRegionMap, mapId); }
+    void followHero() { window_.ifOpen(&MapWindow::playerSelfWalk); }
+    void goTo(int32_t x, int32_t y) { window_.ifOpen(&MapWindow::goToClickPoint, engine::Cell{x, y}); }
+    void showTeam() { window_.ifOpen(&MapWindow::refreshTeamPos); }
+
+    WindowSlot<MapWindow> window_;
 };
 
 } // namespace
