@@ -52,7 +52,6 @@ void addFallbacks(World& world) {
 
     login(Login::MSG_LOGIN_ACTION_QUERYFRIENDLIST, silence);
 
-    login(Login::MSG_LOGIN_ACTION_QUERYALLBUFF, silence);
 
     login(Login::MSG_LOGIN_ACTION_QUERYMOUNTMIRAGEINFO, [](Player& player) {
         player.send<net::MriageReceiveVo>(Protocol::MSG_MRIAGE,
@@ -73,7 +72,6 @@ void addFallbacks(World& world) {
 
     small(Small::MSG_SET_LOWFLOW, silence);
 
-    small(Small::MSG_REQUEST_MAP_POS, silence);
 
     small(Small::UNITY_LAND_STATE, silence);
 

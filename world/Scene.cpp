@@ -92,7 +92,6 @@ Scene::Scene(World& world) : world_(world), server_(*world.game) {
     world.smallAction(Small::MSG_SMALL_ACTION_FLYMAPBYITEM, [this](Player& player, const Params& params) {
         send(player, {params[0], params[1], params[2]});
     });
-    world.smallAction(Small::REQUEST_RELIFE, [this](Player& player, const Params&) { revive(player); });
     world.answer<net::PlayerWalkVo>(Protocol::PLAYER_WALK,
                                     [this](Player& player, const auto& step) { walk(player, step); });
     world.answer<net::Interact>(Protocol::MSG_INTERACT,
@@ -365,19 +364,24 @@ void Scene::strike(int32_t attacker, Player& player, int32_t damage) {
         vo.targetHp = static_cast<int32_t>(role.hp);
     });
     if (role.hp) return;
+    constexpr uint32_t byMonster = 1, bySystem = 8;
     tell<net::RelifeReceive>(role.mapId, Protocol::MSG_RELIFE, [&](auto& vo) {
         vo.record->sAction = config::DeadVo::DeadAction_1;
+        vo.record->sDeadType = attacker ? byMonster : bySystem;
         vo.record->idKiller = static_cast<uint32_t>(attacker);
         vo.record->idBeKILL = static_cast<uint32_t>(role.id);
         vo.record->nRebornMapID = static_cast<uint32_t>(role.mapId);
         if (const Figure* const killer = find(attacker)) vo.record->szKillerName = killer->name;
     });
-    platform::clock().after(swoon, this, [this, victim = Ref<Player>(&player)] { revive(*victim); });
+    player.state<Death>() = {
+        platform::clock().now(),
+        platform::clock().after(swoon, this, [this, victim = Ref<Player>(&player)] { revive(*victim); })};
 }
 
 void Scene::revive(Player& player) {
     config::PlayerVo& role = *player.role;
     if (role.hp > 0) return;
+    platform::clock().cancel(player.state<Death>().recovery);
     role.hp = role.maxHp;
     tell<net::UserAttVo>(role.mapId, Protocol::USER_ATT, [&](auto& vo) {
         vo.id = role.id;

@@ -2,6 +2,7 @@
 // its health with every hit, and respawns after a while.
 #pragma once
 
+#include "platform/core/Clock.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/SceneMessages.h"
 #include "world/GameServer.h"
@@ -21,6 +22,12 @@ struct Figure {
     std::vector<int32_t> drops = {}; // item types that it leaves, or gives when it is gathered
     bool respawns = true;
     int32_t hp = 0; // set when it appears
+};
+
+// A player's latest death.
+struct Death {
+    int64_t time = 0;                    // by the program's clock
+    platform::Clock::Timer recovery = 0; // revives him if he does not ask for it
 };
 
 class Scene : public platform::Object {

@@ -94,7 +94,7 @@ TEST_F(FightTest, WhoDiesLiesThereAndFightsOnAfterwards) {
     ASSERT_TRUE(tap(beetle));
     EXPECT_FALSE(AutoPlay::isAuto);
 
-    ASSERT_TRUE(play("wait 20s")); // he does not ask, and gets up all the same
+    ASSERT_TRUE(play("tap reviveButton\nwait 1s")); // in place, as a newcomer
     EXPECT_TRUE(AutoPlay::isAuto);
     EXPECT_GT(CustomPools::customRoles().hero()->hp, 0u); // else he would lie dead again on the next map
     ASSERT_TRUE(play("wait 20s"));

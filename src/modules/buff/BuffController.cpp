@@ -4,6 +4,7 @@
 #include "framework/Application.h"
 #include "modules/buff/BuffActionManage.h"
 #include "modules/buff/BuffLinkManage.h"
+#include "modules/buff/views/BuffSubWindow.h"
 #include "stores/BuffRoles.h"
 #include "stores/Hero.h"
 
@@ -20,11 +21,22 @@ public:
     BuffController() : Observer(std::string(NAME)) {}
 
     framework::EventList localEvents() override {
-        return {handles(BuffEventLists::BUFF_CHANGE_SCENE_RESET, &BuffController::showAgain)};
+        return {handles(BuffEventLists::BUFF_OPEN_SUBWINDOW, &BuffController::toggle),
+handles(BuffEventLists::BUFF_CLOSE_SUBWINDOW, &BuffController::close),
+handles(BuffEventLists::BUFF_UPDATE_POSITION, &BuffController::anchor),
+handles(BuffEventLists::BUFF_CHANGE_SCENE_RESET, &BuffController::showAgain)};
     }
 
 private:
+    void toggle(Rect icon) {
+        if (window_.isOpen()) return close();
+        window_.open()->anchorTo(icon);
+    }
+    void close() { window_.close(); }
+    void anchor(Rect icon) { window_.ifOpen(&BuffSubWindow::anchorTo, icon); }
     void showAgain() { BuffActionManage::doAllActions(stores::heroId()); }
+
+    WindowSlot<BuffSubWindow> window_;
 };
 
 } // namespace

@@ -2,6 +2,12 @@
 
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/RelifeEventList.h"
+#include "config/events/Messages.h"
+#include "modules/bag/BagLinks.h"
+#include "modules/mount/MountData.h"
+#include "modules/playerRelife/RelifeNetLogic.h"
+#include "modules/playerRelife/views/RelifeWindow.h"
+#include "modules/scene/SceneLogic.h"
 #include "framework/Application.h"
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/netActions/SmallActions.h"
@@ -38,6 +44,40 @@ public:
     static constexpr std::string_view NAME = "RelifeController";
 
     RelifeController() : Observer(std::string(NAME)) {}
+
+    framework::EventList localEvents() override {
+        return {handles(RelifeEventList::RELIFE_EVENT_SHOW, &RelifeController::open),
+                handles(RelifeEventList::RELIFE_EVENT_CLOSE, &RelifeController::close),
+                handles(RelifeEventList::RELIFE_EVENT_STRONG, &RelifeController::showAdvice),
+                handles(config::Messages::CREATEHERO, &RelifeController::onHeroRecord),
+                handles(config::PlayerActionEvents::CHANGE_SCENE_COMPLETE, &RelifeController::onMapEntered)};
+    }
+
+private:
+    void open() {
+        if (scene::SceneLogic::isInRodeoScene() || scene::SceneLogic::isWarfareScene()) return;
+        close();
+        window_.open();
+        RelifeNetLogic::requestDeadStrong();
+        mount::mountData().autoBlessing.stop();
+ bag::AnimalLinkManage::updateMount();
+    }
+    void close() { window_.close(); }
+    void showAdvice() { window_.ifOpen(&RelifeWindow::updateStrongInfo); }
+
+    // A request to revive, or its answer, may have been lost with the connection.
+    void onHeroRecord(Ref<config::PlayerVo> hero) {
+        if (!hero) return;
+        RelifeCommon& state = RelifeCommon::getInstance();
+        state.isLife = hero->hp > 0;
+        if (state.isLife) return close();
+        if (state.deadVo) open();
+    }
+    void onMapEntered() {
+        if (stores::hero() && stores::hero()->hp > 0) RelifeCommon::getInstance().isLife = true;
+    }
+
+    WindowSlot<RelifeWindow> window_;
 };
 
 } // namespace

@@ -1,0 +1,73 @@
+#include "modules/playerRelife/RelifeMath.h"
+
+#include "config/RoleRecords.h"
+#include "modules/guild/UnityLogic.h"
+#include "modules/map/CurrentMapLogic.h"
+#include "modules/scene/SceneLogic.h"
+#include "stores/BagCustomItems.h"
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+#include "stores/Hero.h"
+
+namespace modules::playerRelife::RelifeMath {
+
+using scene::SceneLogic;
+using stores::CustomPools;
+
+namespace {
+
+std::string monsterName(const config::DeadVo& death) {
+    constexpr std::string_view suffix = "的邪影";
+    constexpr int32_t firstCliqueBoss = 9001, lastCliqueBoss = 9006;
+    const auto* const killer = CustomPools::customRoles().getObject(int32_t(death.idKiller));
+    const bool isCliqueBoss = killer && killer->type >= firstCliqueBoss && killer->type <= lastCliqueBoss;
+    const std::string& name = death.szKillerName;
+    return isCliqueBoss && !name.ends_with(suffix) ? name + std::string(suffix) : name;
+}
+
+} // namespace
+
+std::string getKiller(const config::DeadVo& death) {
+    switch (death.sDeadType) {
+    case 1:
+    case 2:
+    case 6:
+    case 7:
+        return death.szKillerName;
+    case 3:
+        return monsterName(death);
+    case 5:
+        return "雷电";
+    case 8:
+        return "系统";
+    default:
+        return "";
+    }
+}
+
+std::string getRelifeAddress(const config::DeadVo& death) {
+    if (SceneLogic::isInClique()) return "邪影复活点";
+    if (SceneLogic::isInWarScene()) return "战场复活点";
+    if (SceneLogic::isInFbScene() || SceneLogic::isFbCityWar()) return "副本复活点";
+    if (SceneLogic::isCityWarScene()) return "城战复活点";
+    return map::CurrentMapLogic::getName(int32_t(death.nRebornMapID));
+}
+
+bool isFreshman() {
+    constexpr int32_t lastLevel = 30;
+    return stores::hero() && stores::hero()->level <= lastLevel;
+}
+
+bool isSpecialRelife() {
+    return guild::UnityLogic::isMoveCaring();
+}
+
+std::optional<Payment> payment() {
+    const config::PlayerVo* const hero = stores::hero();
+    if (!hero) return {};
+    if (CustomPools::bagCustomItems().getNumByType(ITEM) > 0) return Payment::item;
+    if (int64_t(hero->cash) + hero->ticket >= MONEY) return Payment::ingots;
+    return {};
+}
+
+} // namespace modules::playerRelife::RelifeMath

@@ -1,0 +1,75 @@
+#include "../scene/SceneTest.h"
+#include "config/StaticRecords.h"
+#include "modules/buff/BuffActionManage.h"
+#include "modules/buff/BuffLogic.h"
+#include "modules/buff/BuffTypes.h"
+#include "stores/BuffRoles.h"
+
+namespace modules::buff {
+namespace {
+
+using config::BuffVo;
+using platform::make;
+
+TEST(BuffLogicTest, FillsMarkers) {
+    const struct {
+        const char* text;
+        std::vector<int32_t> powers;
+        const char* filled;
+    } cases[] = {
+        {"@2@ @3@ @1@ @9@.", {}, "250 2.5 0 ."},
+        {"@3@ and @2@", {5}, "0.05 and @2@"},
+        {"@25@", {-7}, "-7"},
+        {"&1& &2&", {}, "10 0"},
+        {"[@x@][&x&] @ &", {}, "[][] @ &"},
+    };
+    for (const auto& [text, powers, filled] : cases) {
+        const auto buff = make<BuffVo>();
+        buff->nPower = 250;
+        buff->powers = powers;
+        buff->setCompValue(1, 10);
+        EXPECT_EQ(BuffLogic::describe(*buff, text), filled);
+    }
+}
+
+struct BuffTest : scene::SceneTest {
+    static constexpr int32_t OTHER = HERO + 1;
+
+    BuffTest() {
+        createHero();
+        enter(1001, {5, 5});
+        meet(OTHER, {8, 8});
+    }
+    static void apply(uint32_t action, int32_t role, uint32_t id) {
+        const auto buff = make<BuffVo>();
+        buff->nAction = action;
+        buff->idUser = uint32_t(role);
+        buff->nId = id;
+        BuffCommand(buff);
+    }
+};
+
+TEST_F(BuffTest, ClearingEndsATransform) {
+    const int skin = hero().body().id();
+    apply(BuffVo::ACTION_ADD, HERO, BuffActionType::BUFF_YX_1020211000);
+    EXPECT_EQ(hero().body().id(), 109216);
+    apply(BuffVo::ACTION_CLEAR, HERO, 0);
+    EXPECT_EQ(hero().body().id(), skin);
+    EXPECT_TRUE(stores::CustomPools::buffRoles().getBuffIds(HERO, false).empty());
+}
+
+TEST_F(BuffTest, EachCarrierHasItsOwnAura) {
+    constexpr uint32_t aura = BuffActionType::IMMORTAL_MOUNT;
+    const auto row = make<config::EffectVo>();
+    row->loop = -1;
+    config::Pools::staticData().effect.set(aura, row);
+    apply(BuffVo::ACTION_ADD, HERO, aura);
+    apply(BuffVo::ACTION_ADD, OTHER, aura);
+    apply(BuffVo::ACTION_UPDATE, OTHER, aura);
+    apply(BuffVo::ACTION_DELETE, OTHER, aura);
+    EXPECT_TRUE(hero().hasEffect(aura));
+    EXPECT_FALSE(figure<engine::Role>(OTHER)->hasEffect(aura));
+}
+
+} // namespace
+} // namespace modules::buff
