@@ -1,0 +1,54 @@
+#include "modules/autoPlay/AutoPlayController.h"
+
+#include "config/events/AutoPlayEvent.h"
+#include "framework/Application.h"
+#include "modules/autoPlay/AutoNetAction.h"
+#include "modules/autoPlay/AutoPlayLogic.h"
+#include "modules/autoPlay/views/AutoPlayView.h"
+#include "modules/autoPlay/views/SetupView.h"
+#include "modules/storage/LocalStorageManager.h"
+#include "stores/AutoPlayCustomObj.h"
+
+namespace modules::autoPlay {
+
+namespace {
+
+struct AutoPlayWindow final : TabWindow {
+    static constexpr std::string_view NAME = "AutoPlay";
+
+    explicit AutoPlayWindow(const Callback<>& close)
+        : TabWindow("挂机", {tab<AutoPlayView>("挂机设置", close), tab<SetupView>("系统设置")}) {}
+};
+
+// Auto-play edits that were not saved are dropped; all other settings are kept.
+void onWindowClosed() {
+    stores::AutoPlayCustomObj::getInstance().ifChange = false;
+    storage::LocalStorageManager::getInstance().savaData();
+    AutoNetAction::saveSeverData();
+}
+
+class AutoPlayController final : public framework::Observer {
+public:
+    static constexpr std::string_view NAME = "AutoPlayController";
+
+    AutoPlayController() : Observer(std::string(NAME)) { window_.closed = {nullptr, onWindowClosed}; }
+
+    framework::EventList localEvents() override {
+        return {handles(config::AutoPlayEvent::OPEN_AUTOPLAY, &AutoPlayController::open),
+                handles(UiEvent::SECOND_HEART, &AutoPlayController::onSecond)};
+    }
+
+private:
+    void open() { window_.open(Callback<>(this, [this] { window_.close(); })); }
+    void onSecond() { AutoPlayLogic::useDrugOnHeart(); }
+
+    WindowSlot<AutoPlayWindow> window_;
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    application.addObserver(make<AutoPlayController>());
+}
+
+} // namespace modules::autoPlay

@@ -1,0 +1,28 @@
+#include "modules/autoPlay/AutoPlayLogic.h"
+
+#include "config/CommonData.h"
+#include "config/RoleRecords.h"
+#include "modules/bag/EatFilterLogic.h"
+#include "stores/AutoPlayCustomObj.h"
+#include "stores/Hero.h"
+#include "widgets/Refuse.h"
+
+namespace modules::autoPlay::AutoPlayLogic {
+
+static bool wantsPotion(double value, double most, double threshold, uint32_t reserve, std::string_view ranOut) {
+    const bool isLow = most > 0 && value / most * 100 < threshold * 100;
+    return isLow && (reserve > 0 || widgets::refuse(ranOut));
+}
+
+void useDrugOnHeart() {
+    constexpr int64_t checkSeconds = 6;
+    const config::PlayerVo* const hero = stores::hero();
+    if (!hero || config::CommonData::systemDate / 1000 % checkSeconds != 0) return;
+    const auto& saved = *stores::AutoPlayCustomObj::getInstance().saveVo;
+    const bool health = wantsPotion(hero->hp, hero->maxHp, saved.redNum, hero->curHpBag, "血药储量不足");
+    const bool mana = wantsPotion(hero->mp, hero->maxMp, saved.blueNum, hero->curMpBag, "法力储量不足");
+    if (health) bag::EatFilterLogic::filterUseHp();
+    if (mana) bag::EatFilterLogic::filterUseMp();
+}
+
+} // namespace modules::autoPlay::AutoPlayLogic
