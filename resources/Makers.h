@@ -11,6 +11,7 @@ void makePictures(Tree& tree);
 void makeSounds(Tree& tree);
 void makeMaps(Tree& tree);
 void makeEffects(Tree& tree);
+void makeMovies(Tree& tree);
 
 // The rows of all features, with what follows from other files: levels, and each map's gates and inhabitants.
 SourceTables completeTables();

@@ -37,6 +37,7 @@ art::Tree makeTree() {
     makeAtlases(tree);
     makeFigures(tree);
     makeEffects(tree);
+    makeMovies(tree);
     makePictures(tree);
     tree.run();
     checkTree(tree, tables);

@@ -52,7 +52,6 @@ void addFallbacks(World& world) {
 
     login(Login::MSG_LOGIN_ACTION_QUERYFRIENDLIST, silence);
 
-
     login(Login::MSG_LOGIN_ACTION_QUERYMOUNTMIRAGEINFO, [](Player& player) {
         player.send<net::MriageReceiveVo>(Protocol::MSG_MRIAGE,
                                           [](auto& vo) { vo.action = net::MriageReceiveVo::MRIAGE_REFRESH; });
@@ -71,7 +70,6 @@ void addFallbacks(World& world) {
     small(Small::MSG_CLIENTTYPE_CHANGE, silence);
 
     small(Small::MSG_SET_LOWFLOW, silence);
-
 
     small(Small::UNITY_LAND_STATE, silence);
 

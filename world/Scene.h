@@ -2,9 +2,9 @@
 // its health with every hit, and respawns after a while.
 #pragma once
 
-#include "platform/core/Clock.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/SceneMessages.h"
+#include "platform/core/Clock.h"
 #include "world/GameServer.h"
 
 namespace world {

@@ -8,6 +8,7 @@
 #include "engine/GameScene.h"
 #include "framework/Application.h"
 #include "modules/announcement/UpdateTips.h"
+#include "modules/autoPlay/AutoPlayController.h"
 #include "modules/bag/BagController.h"
 #include "modules/buff/BuffController.h"
 #include "modules/cardDream/DreamPokerCommon.h"
@@ -37,6 +38,7 @@
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/task/TaskController.h"
+#include "modules/theater/TheaterController.h"
 #include "modules/vip/VipNetLogic.h"
 #include "net/Connections.h"
 #include "stores/Connect.h"
@@ -82,11 +84,11 @@ constexpr Feature features[] = {
     modules::bag::addController,
     modules::netActions::addAttributeController,
     "SocialController",
-    "AutoPlayController",
+    modules::autoPlay::addController,
     widgets::addHintController,
     "NpcShopController",
     modules::equip::addController,
-    "TheaterController",
+    modules::theater::addController,
     modules::netActions::addHeartBeatController,
     "PlayerDetailsController",
     modules::playerRelife::addController,

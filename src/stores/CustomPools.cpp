@@ -23,9 +23,25 @@ void CustomPools::clearResetData() {
     SetupData::dispose();
 }
 
-Scripts::Steps Scripts::getScript(int32_t id) const {
+// A script is a list of scenes, or a flat list in which neighbours with the same step form a scene.
+static Scripts::Scenes scenesOf(const platform::Value& table) {
+    Scripts::Scenes scenes;
+    std::optional<int32_t> step;
+    for (const platform::Value& entry : table.list()) {
+        const auto record = entry.object<config::ScriptVo>();
+        if (!record || record->step != step) scenes.emplace_back();
+        step = record ? std::optional(record->step) : std::nullopt;
+        if (record)
+            scenes.back().push_back(record);
+        else
+            platform::FieldType<Scripts::Scene>::set(scenes.back(), entry);
+    }
+    return scenes;
+}
+
+Scripts::Scenes Scripts::getScript(int32_t id) const {
     const auto found = scripts.find(id);
-    return found == scripts.end() ? Steps() : found->second;
+    return found == scripts.end() ? Scenes() : found->second;
 }
 
 void Scripts::load(std::span<const uint8_t> file) {
@@ -35,8 +51,7 @@ void Scripts::load(std::span<const uint8_t> file) {
             return;
         }
         const auto parts = platform::StringUtils::split(key, "_");
-        if (parts.size() > 1)
-            platform::FieldType<Steps>::set(scripts[platform::Value(parts[1]).integer()], table);
+        if (parts.size() > 1) scripts[platform::Value(parts[1]).integer()] = scenesOf(table);
     });
 }
 

@@ -10,13 +10,14 @@ namespace stores {
 
 class Scripts {
 public:
-    using Steps = std::vector<platform::Ref<config::ScriptVo>>;
+    using Scene = std::vector<platform::Ref<config::ScriptVo>>; // actions that play together
+    using Scenes = std::vector<Scene>;
 
     config::Table<config::ScriptMapVo> scriptmap; // by plot
-    std::map<int32_t, Steps> scripts;             // by script
+    std::map<int32_t, Scenes> scripts;            // by script
 
-    // A copy of a script's list of steps; empty for an unknown id.
-    Steps getScript(int32_t id) const;
+    // A copy of a script's list of scenes; empty for an unknown id.
+    Scenes getScript(int32_t id) const;
 
     // Reads the tables of an unpacked data file.
     void load(std::span<const uint8_t> file);

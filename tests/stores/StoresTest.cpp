@@ -190,19 +190,27 @@ TEST_F(StoresTest, SkillsAndBooksFollowTheSex) {
 
 TEST_F(StoresTest, ScriptsAreReadOnceAndHandedOutAsCopies) {
     config::ConfigVoAssets::registerAliases();
-    const auto steps = platform::List{make<config::ScriptVo>(), make<config::ScriptVo>()};
+    const auto action = [](int32_t step) {
+        const auto record = make<config::ScriptVo>();
+        record->step = step;
+        return record;
+    };
+    const auto steps = platform::List{action(1), action(1), action(2)};
     auto plots = make<platform::Record>();
     plots->set("3", make<config::ScriptMapVo>());
     platform::ByteWriter file;
     config::writeTable(file, "scriptmap", plots);
     config::writeTable(file, "script_12", steps);
+    config::writeTable(file, "script_14", platform::List{steps, platform::List{}, platform::List{action(2)}});
 
     Scripts& scripts = CustomPools::scripts();
     scripts.load(file.data());
     EXPECT_TRUE(scripts.scriptmap.find(3));
     auto own = scripts.getScript(12);
     own.clear();
-    EXPECT_EQ(scripts.getScript(12).size(), 2u);
+    using testing::SizeIs;
+    EXPECT_THAT(scripts.getScript(12), ElementsAre(SizeIs(2), SizeIs(1)));
+    EXPECT_THAT(scripts.getScript(14), ElementsAre(SizeIs(3), SizeIs(0), SizeIs(1)));
     EXPECT_THAT(scripts.getScript(13), IsEmpty());
 }
 

@@ -39,7 +39,8 @@ void ball(Brush& b, Point at, double radiusX, double radiusY, uint32_t rgb, doub
     cairo_new_path(b.c);
     cairo_arc(b.c, 0, 0, 1, 0, 2 * pi);
     cairo_restore(b.c);
-    setGradient(b.c, 0, at.y - radiusY, 0, at.y + radiusY, {{0, lighter(rgb, 0.25), alpha}, {1, darker(rgb, 0.2), alpha}});
+    setGradient(b.c, 0, at.y - radiusY, 0, at.y + radiusY,
+                {{0, lighter(rgb, 0.25), alpha}, {1, darker(rgb, 0.2), alpha}});
     cairo_fill(b.c);
 }
 
@@ -48,8 +49,10 @@ void peak(Brush& b, Point foot, double width, double height, uint32_t rgb) {
     const double x = foot.x, y = foot.y, lean = (chance(int(x), int(y), 1) - 0.5) * width * 0.5;
     const auto outline = [&] {
         cairo_move_to(b.c, x - width, y);
-        cairo_curve_to(b.c, x - width * 0.55, y - height * 0.3, x + lean - width * 0.4, y - height, x + lean, y - height);
-        cairo_curve_to(b.c, x + lean + width * 0.4, y - height, x + width * 0.55, y - height * 0.3, x + width, y);
+        cairo_curve_to(b.c, x - width * 0.55, y - height * 0.3, x + lean - width * 0.4, y - height, x + lean,
+                       y - height);
+        cairo_curve_to(b.c, x + lean + width * 0.4, y - height, x + width * 0.55, y - height * 0.3, x + width,
+                       y);
     };
     outline();
     setGradient(b.c, 0, y - height, 0, y, {{0, rgb}, {0.65, mix(rgb, 0xe6dcae, 0.35)}, {1, 0xe6dcae, 0}});
@@ -58,9 +61,11 @@ void peak(Brush& b, Point foot, double width, double height, uint32_t rgb) {
     cairo_set_line_width(b.c, 1.5);
     cairo_stroke(b.c);
     cairo_move_to(b.c, x + lean, y - height);
-    cairo_curve_to(b.c, x + width * 0.25, y - height * 0.6, x - width * 0.2, y - height * 0.4, x + width * 0.15, y);
+    cairo_curve_to(b.c, x + width * 0.25, y - height * 0.6, x - width * 0.2, y - height * 0.4,
+                   x + width * 0.15, y);
     cairo_line_to(b.c, x + width, y);
-    cairo_curve_to(b.c, x + width * 0.55, y - height * 0.3, x + lean + width * 0.4, y - height, x + lean, y - height);
+    cairo_curve_to(b.c, x + width * 0.55, y - height * 0.3, x + lean + width * 0.4, y - height, x + lean,
+                   y - height);
     setGradient(b.c, 0, y - height, 0, y, {{0, ink, 0.35}, {1, ink, 0}});
     cairo_fill(b.c);
 }
@@ -73,7 +78,8 @@ void tree(Brush& b, Point foot, double size, uint32_t rgb) {
 }
 
 void cloud(Brush& b, Point at, double size, uint32_t rgb = 0xffffff) {
-    for (const Point offset : {Point{0, -0.35}, Point{-0.8, -0.1}, Point{0.9, -0.05}, Point{-1.5, 0.15}, Point{1.6, 0.2}, Point{0.1, 0.15}})
+    for (const Point offset : {Point{0, -0.35}, Point{-0.8, -0.1}, Point{0.9, -0.05}, Point{-1.5, 0.15},
+                               Point{1.6, 0.2}, Point{0.1, 0.15}})
         ball(b, {at.x + offset.x * size, at.y + offset.y * size}, size * 0.8, size * 0.42, rgb, 0.9);
 }
 
@@ -111,7 +117,8 @@ void fiveFingers(Brush& b, Point at) {
 void peachPool(Brush& b, Point at) {
     ball(b, at - Point{0, 16}, 54, 25, 0xe9dfb4);
     ball(b, at - Point{0, 16}, 49, 21, 0x4aa6b8);
-    for (const Point foot : {Point{-20, -42}, Point{14, -44}, Point{-48, -28}, Point{42, -32}, Point{-58, 0}, Point{-26, 18}, Point{34, 16}})
+    for (const Point foot : {Point{-20, -42}, Point{14, -44}, Point{-48, -28}, Point{42, -32}, Point{-58, 0},
+                             Point{-26, 18}, Point{34, 16}})
         tree(b, at + foot, 13, 0xf08cac);
 }
 
@@ -124,7 +131,8 @@ void capital(Brush& b, Point at) {
 }
 
 void village(Brush& b, Point at) {
-    for (int i = 0; i < 5; ++i) ball(b, at + Point{-56.0 + 6 * i, 8.0 * i - 6}, 36, 3.2, i % 2 ? 0xe0c050 : 0x8fb040);
+    for (int i = 0; i < 5; ++i)
+        ball(b, at + Point{-56.0 + 6 * i, 8.0 * i - 6}, 36, 3.2, i % 2 ? 0xe0c050 : 0x8fb040);
     tree(b, at + Point{28, -36}, 13, 0x4f9440);
     building(b, "pavilion", at + Point{-22, -14}, 56);
     building(b, "pavilion", at + Point{20, 16}, 60);
@@ -136,7 +144,8 @@ void blackWind(Brush& b, Point at) {
 }
 
 void quicksand(Brush& b, Point at) {
-    for (int i = 0; i < 6; ++i) ball(b, at + Point{-8, -24.0 + i}, 58 - 9 * i, 27 - 4 * i, i % 2 ? 0xa8803c : 0xe6c67c);
+    for (int i = 0; i < 6; ++i)
+        ball(b, at + Point{-8, -24.0 + i}, 58 - 9 * i, 27 - 4 * i, i % 2 ? 0xa8803c : 0xe6c67c);
     creature(b, "enemies/antlion", at + Point{-8, -10}, 48);
 }
 
@@ -160,7 +169,8 @@ void fireCloud(Brush& b, Point at) {
 void underworld(Brush& b, Point at) {
     glow(b, at - Point{0, 30}, 110, 0x24123c, 0.85);
     building(b, "hall", at + Point{-14, 10}, 88, 0x6a5aa8);
-    for (const Point wisp : {Point{-72, -50}, Point{30, -74}, Point{-44, -84}, Point{36, 8}}) glow(b, at + wisp, 12, 0x8affd8, 1);
+    for (const Point wisp : {Point{-72, -50}, Point{30, -74}, Point{-44, -84}, Point{36, 8}})
+        glow(b, at + wisp, 12, 0x8affd8, 1);
 }
 
 void heaven(Brush& b, Point at) {
@@ -183,7 +193,8 @@ const Region regions[] = {
 
 double distanceToLandmark(Point at) {
     double nearest = 1e9;
-    for (const Region& region : regions) nearest = std::min(nearest, platform::distance(at, region.at + Point{20, -20}));
+    for (const Region& region : regions)
+        nearest = std::min(nearest, platform::distance(at, region.at + Point{20, -20}));
     return nearest;
 }
 
@@ -279,7 +290,8 @@ void worldMap(Brush& b) {
     paintHillsAndWoods(b);
     paintRoad(b);
     for (const Region& region : regions) region.landmark(b, region.at);
-    for (const Point at : {Point{340, 70}, Point{1170, 110}, Point{40, 610}, Point{560, 820}}) cloud(b, at, 26);
+    for (const Point at : {Point{340, 70}, Point{1170, 110}, Point{40, 610}, Point{560, 820}})
+        cloud(b, at, 26);
     drawTitle(b.canvas, "西行舆图", {b.w - 290, b.h - 96, 270, 80}, 56);
 }
 

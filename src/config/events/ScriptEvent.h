@@ -1,4 +1,4 @@
-// Cut-scenes; each finished action reports back.
+// Cut-scenes.
 // Names of framework events, with the values that they carry.
 #pragma once
 
@@ -9,10 +9,7 @@ namespace config {
 struct ScriptEvent {
     // The cut-scene to play (PlotCommandVo).
     static constexpr std::string_view MSG_SCRIPT_START = "msg_script_start";
-    static constexpr std::string_view MSG_SCRIPT_END = "msg_script_end";
     static constexpr std::string_view MSG_SCRIPT_SKIP = "msg_script_skip";
-    // Id of the finished action; its action name.
-    static constexpr std::string_view MSG_SCRIPT_ENDACTION = "msg_script_endaction";
     static constexpr std::string_view MSG_SCRIPT_DISTORY = "msg_script_DISTORY";
     static constexpr std::string_view MSG_SCRIPT_LEAVE = "msg_script_leave";
 };

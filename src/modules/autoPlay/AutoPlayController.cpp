@@ -39,7 +39,9 @@ public:
     }
 
 private:
-    void open() { window_.open(Callback<>(this, [this] { window_.close(); })); }
+    void open() {
+        window_.open(Callback<>(this, [this] { window_.close(); }));
+    }
     void onSecond() { AutoPlayLogic::useDrugOnHeart(); }
 
     WindowSlot<AutoPlayWindow> window_;

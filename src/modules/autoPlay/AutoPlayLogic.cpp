@@ -9,7 +9,8 @@
 
 namespace modules::autoPlay::AutoPlayLogic {
 
-static bool wantsPotion(double value, double most, double threshold, uint32_t reserve, std::string_view ranOut) {
+static bool wantsPotion(double value, double most, double threshold, uint32_t reserve,
+                        std::string_view ranOut) {
     const bool isLow = most > 0 && value / most * 100 < threshold * 100;
     return isLow && (reserve > 0 || widgets::refuse(ranOut));
 }

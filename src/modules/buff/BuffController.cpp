@@ -22,9 +22,9 @@ public:
 
     framework::EventList localEvents() override {
         return {handles(BuffEventLists::BUFF_OPEN_SUBWINDOW, &BuffController::toggle),
-handles(BuffEventLists::BUFF_CLOSE_SUBWINDOW, &BuffController::close),
-handles(BuffEventLists::BUFF_UPDATE_POSITION, &BuffController::anchor),
-handles(BuffEventLists::BUFF_CHANGE_SCENE_RESET, &BuffController::showAgain)};
+                handles(BuffEventLists::BUFF_CLOSE_SUBWINDOW, &BuffController::close),
+                handles(BuffEventLists::BUFF_UPDATE_POSITION, &BuffController::anchor),
+                handles(BuffEventLists::BUFF_CHANGE_SCENE_RESET, &BuffController::showAgain)};
     }
 
 private:

@@ -2,11 +2,11 @@
 
 #include "config/events/MapEvent.h"
 #include "config/events/PlayerActionEvents.h"
-#include "modules/mainUi/ShieldOperateManager.h"
-#include "modules/map/views/MapWindow.h"
 #include "framework/Application.h"
 #include "modules/challenge/ChallengeLinks.h"
+#include "modules/mainUi/ShieldOperateManager.h"
 #include "modules/map/MapData.h"
+#include "modules/map/views/MapWindow.h"
 #include "modules/netActions/SmallActions.h"
 #include "stores/EctypeRoles.h"
 

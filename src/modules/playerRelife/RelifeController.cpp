@@ -1,17 +1,17 @@
 #include "modules/playerRelife/RelifeController.h"
 
+#include "config/events/Messages.h"
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/RelifeEventList.h"
-#include "config/events/Messages.h"
+#include "framework/Application.h"
 #include "modules/bag/BagLinks.h"
+#include "modules/mainUi/MainUiLogic.h"
 #include "modules/mount/MountData.h"
+#include "modules/netActions/SmallActions.h"
+#include "modules/playerRelife/RelifeCommon.h"
 #include "modules/playerRelife/RelifeNetLogic.h"
 #include "modules/playerRelife/views/RelifeWindow.h"
 #include "modules/scene/SceneLogic.h"
-#include "framework/Application.h"
-#include "modules/mainUi/MainUiLogic.h"
-#include "modules/netActions/SmallActions.h"
-#include "modules/playerRelife/RelifeCommon.h"
 #include "net/MessageTable.h"
 #include "stores/Hero.h"
 
@@ -60,7 +60,7 @@ private:
         window_.open();
         RelifeNetLogic::requestDeadStrong();
         mount::mountData().autoBlessing.stop();
- bag::AnimalLinkManage::updateMount();
+        bag::AnimalLinkManage::updateMount();
     }
     void close() { window_.close(); }
     void showAdvice() { window_.ifOpen(&RelifeWindow::updateStrongInfo); }

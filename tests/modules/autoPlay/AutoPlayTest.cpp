@@ -9,7 +9,8 @@ namespace {
 
 TEST(AutoLogicTest, EveryRangeSurvivesTheSlider) {
     for (int32_t range = AutoLogic::MIN; range <= AutoLogic::MAX; ++range)
-        EXPECT_EQ(AutoLogic::changePosToRange(std::round(AutoLogic::changeRangeToPos(range) * 100) / 100), range);
+        EXPECT_EQ(AutoLogic::changePosToRange(std::round(AutoLogic::changeRangeToPos(range) * 100) / 100),
+                  range);
     EXPECT_EQ(AutoLogic::changeRangeToPos(0), 0);
     EXPECT_EQ(AutoLogic::getRangeTxt(0.97), "24码");
 }

@@ -85,7 +85,7 @@ void AutoPlayView::addRange(const Area& section) {
     const auto slider = add<AutoSlider>(section.width, AutoLogic::getRangeTxt(0), AutoLogic::getRangeTxt(1));
     slider->setName("rangeSlider");
     slider->on(events::CHANGE, this, [slider = slider.get()](Event&) {
- const double position = slider->pos();
+        const double position = slider->pos();
         pending().rangeNum = AutoLogic::changePosToRange(position);
         slider->setMiddleText(AutoLogic::getRangeTxt(position));
     });
@@ -126,8 +126,9 @@ void AutoPlayView::addRevive(const Area& section) {
     const auto revive = addSwitch(section, "挂机时自动复活", "autoRevive", pending().reliveNum != 0,
                                   [](bool on) { pending().reliveNum = on; });
     const auto unit = addCaption("次");
-    const auto count = add<InputLabel>(section.width - unit->width() - layout_.gap(), "", NumberStyle{.size = 20},
-                                       NumberQuestion{.title = "请输入数量", .min = 0, .max = mostRevives});
+    const auto count =
+        add<InputLabel>(section.width - unit->width() - layout_.gap(), "", NumberStyle{.size = 20},
+                        NumberQuestion{.title = "请输入数量", .min = 0, .max = mostRevives});
     count->setName("reviveCount");
     count->setValue(uint32_t(pending().autoReliveNum));
     count->setNumFun = {this, [](uint32_t number) { pending().autoReliveNum = int32_t(number); }};
@@ -145,7 +146,8 @@ void AutoPlayView::addPickUp(const Area& section) {
         boxes.push_back(box);
         box->setName("autoSkill" + std::to_string(boxes.size()));
         box->setChecked(*wanted);
-        box->on(UiItem::CANCEL_SELECTED, this, [wanted, box = box.get()](Event&) { *wanted = box->checked(); });
+        box->on(UiItem::CANCEL_SELECTED, this,
+                [wanted, box = box.get()](Event&) { *wanted = box->checked(); });
     }
     placeRow(boxes, layout_.gap()).at(0, 0);
     stack({pickUp, skills}, section);
@@ -184,7 +186,8 @@ void AutoPlayView::startFighting() {
 
 void AutoPlayView::executeGuide() {
     const int32_t step = GuideData::mainGuideStep;
-    if (step == GuideStepConst::GUIDE_OPEN_SETUP || step == GuideStepConst::GUIDE_SAVE_AUTOPLAY) GuideData::advance();
+    if (step == GuideStepConst::GUIDE_OPEN_SETUP || step == GuideStepConst::GUIDE_SAVE_AUTOPLAY)
+        GuideData::advance();
     if (isGuidedToStart()) GuideView::show(*start_, "点击开始挂机", guideName);
 }
 

@@ -15,9 +15,10 @@ Area SettingsPage::addSection(const std::string& title, Area where) {
 Ref<CollectItem> SettingsPage::addSwitch(const Area& section, const std::string& caption, std::string name,
                                          bool ticked, std::function<void(bool)> toggled) {
     const Layout label = layout_["cbxLabel"];
-    const auto item = add<CollectItem>(
-        caption, ticked,
-        CollectStyle{.colour = label.colour(), .size = uint32_t(label.number("fontSize")), .width = section.width});
+    const auto item = add<CollectItem>(caption, ticked,
+                                       CollectStyle{.colour = label.colour(),
+                                                    .size = uint32_t(label.number("fontSize")),
+                                                    .width = section.width});
     item->setName(std::move(name));
     item->toggled.on(this, std::move(toggled));
     return item;

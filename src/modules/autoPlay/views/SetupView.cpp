@@ -57,11 +57,12 @@ void SetupView::construct() {
 }
 
 void SetupView::addDisplay(const Area& section) {
-    stack({addFlag(section, "隐藏其他玩家", "hidePlayers", SetupData::isHideRole, hideOtherPlayers),
-           addFlag(section, "隐藏所有怪物", "hideMonsters", SetupData::isHideMonster, Hideable::hideMonster),
-           addFlag(section, "隐藏友方玩家", "hideFriends", SetupData::isHidePet, Hideable::hidePet),
-           addFlag(section, "隐藏场景动画", "hideAnimations", SetupData::isHideSceneAnimation, hideAnimations)},
-          section);
+    stack(
+        {addFlag(section, "隐藏其他玩家", "hidePlayers", SetupData::isHideRole, hideOtherPlayers),
+         addFlag(section, "隐藏所有怪物", "hideMonsters", SetupData::isHideMonster, Hideable::hideMonster),
+         addFlag(section, "隐藏友方玩家", "hideFriends", SetupData::isHidePet, Hideable::hidePet),
+         addFlag(section, "隐藏场景动画", "hideAnimations", SetupData::isHideSceneAnimation, hideAnimations)},
+        section);
 }
 
 void SetupView::addSocial(const Area& section) {
@@ -84,13 +85,13 @@ void SetupView::addSound(const Area& section) {
 
 void SetupView::addLowFlow(const Area& section) {
     stack({addFlag(section, "开启低流量模式", "lowFlow", SetupData::isLowFlow, setLowFlow),
-           add<Paragraph>(section.width, "低流量模式将无法看到周围玩家任何行动，极大的节约流量", colours::grey,
-                          fontSize(16))},
+           add<Paragraph>(section.width, "低流量模式将无法看到周围玩家任何行动，极大的节约流量",
+                          colours::grey, fontSize(16))},
           section);
 }
 
-Ref<CollectItem> SetupView::addFlag(const Area& section, const std::string& caption, std::string name, bool& flag,
-                                    void (*apply)(bool)) {
+Ref<CollectItem> SetupView::addFlag(const Area& section, const std::string& caption, std::string name,
+                                    bool& flag, void (*apply)(bool)) {
     const auto item = addSwitch(section, caption, std::move(name), flag, [this, &flag, apply](bool on) {
         flag = on;
         if (apply) apply(on);
@@ -101,13 +102,15 @@ Ref<CollectItem> SetupView::addFlag(const Area& section, const std::string& capt
     return item;
 }
 
-Ref<AutoSlider> SetupView::addVolume(const Area& section, std::string name, double& volume, void (*apply)(double)) {
+Ref<AutoSlider> SetupView::addVolume(const Area& section, std::string name, double& volume,
+                                     void (*apply)(double)) {
     const auto slider = add<AutoSlider>(section.width);
     slider->setName(std::move(name));
     slider->setPos(volume);
     slider->on(events::CHANGE, this, [slider = slider.get(), &volume, apply](Event&) {
- volume = slider->pos();
- apply(volume); });
+        volume = slider->pos();
+        apply(volume);
+    });
     return slider;
 }
 

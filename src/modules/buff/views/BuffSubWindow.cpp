@@ -82,14 +82,16 @@ void BuffSubWindow::anchorTo(const Rect& icon) {
     constexpr double rise = 60;
     icon_ = icon;
     const bool fitsLeft = icon.x >= getWidth();
-    moveTo(std::round(fitsLeft ? icon.x - getWidth() : icon.right()), std::round(std::max(icon.y - rise, 0.0)));
+    moveTo(std::round(fitsLeft ? icon.x - getWidth() : icon.right()),
+           std::round(std::max(icon.y - rise, 0.0)));
 }
 
 // With one line of icons the window is shorter.
 void BuffSubWindow::updateBuff() {
     constexpr double shortHeight = 0.7;
     Ids ids;
-    for (const uint32_t id : stores::CustomPools::buffRoles().getBuffIds(stores::heroId())) ids->push_back(int32_t(id));
+    for (const uint32_t id : stores::CustomPools::buffRoles().getBuffIds(stores::heroId()))
+        ids->push_back(int32_t(id));
     const double fullHeight = layout().number("subHeight");
     const double height = ids.size() > columns ? fullHeight : std::floor(fullHeight * shortHeight);
     setBgSeize(getWidth(), height);
@@ -98,7 +100,8 @@ void BuffSubWindow::updateBuff() {
 }
 
 void BuffSubWindow::describeSelected() {
-    const config::BuffVo* const buff = list_->selectedData > 0 ? herosBuff(uint32_t(list_->selectedData)) : nullptr;
+    const config::BuffVo* const buff =
+        list_->selectedData > 0 ? herosBuff(uint32_t(list_->selectedData)) : nullptr;
     const config::BuffConfigVo* const row = buff ? buff->getInfo() : nullptr;
     description_->setText(row ? BuffLogic::describe(*buff, row->desSelf) : "");
 }

@@ -118,7 +118,8 @@ void MapPane::addMarkers() {
     for (const auto& npc : region_.npcs) mark("npc", cellOf(*npc), npc->name);
     for (const auto& monster : region_.monsters)
         mark(monster->profession == plantProfession ? "plant" : "monster", cellOf(*monster), monster->title);
-    for (const auto& gate : region_.transferPoints) mark("trans", cellOf(gate), CurrentMapLogic::getName(gate.id));
+    for (const auto& gate : region_.transferPoints)
+        mark("trans", cellOf(gate), CurrentMapLogic::getName(gate.id));
     for (size_t i = 0; i < labels.size(); ++i) taken.push_back(addLabel(labels[i], taken[i], taken));
 
     sheet_->addChild(team_ = make<Container>());
@@ -147,10 +148,12 @@ Area MapPane::addLabel(const std::string& markup, const Area& icon, const std::v
     const auto isFree = [&](const Area& where) {
         const Area ink = where.inset(2, where.height / 5);
         return ink.x >= 0 && ink.right() <= sheetSize_.x &&
-               std::ranges::none_of(taken, [&](const Area& other) { return !other.intersected(ink).empty(); });
+               std::ranges::none_of(taken,
+                                    [&](const Area& other) { return !other.intersected(ink).empty(); });
     };
-    const bool found = isFree(place(label).rightOf(icon).centreY(icon)) || isFree(place(label).leftOf(icon)) ||
-                       isFree(place(label).below(icon).centreX(icon)) || isFree(place(label).above(icon));
+    const bool found = isFree(place(label).rightOf(icon).centreY(icon)) ||
+                       isFree(place(label).leftOf(icon)) || isFree(place(label).below(icon).centreX(icon)) ||
+                       isFree(place(label).above(icon));
     if (!found) place(label).below(icon);
     return label;
 }

@@ -31,8 +31,8 @@ Entries entriesOf(const config::ItemConfig::Region& region, size_t tab) {
             entries.push_back({npc->role, npc->name, npc->lookface, npc->cellx, npc->celly});
     if (tab == monsterTab)
         for (const auto& monster : region.monsters)
-            entries.push_back(
-                {monster->title, levelText(monster->level), monster->lookface, monster->cellx, monster->celly});
+            entries.push_back({monster->title, levelText(monster->level), monster->lookface, monster->cellx,
+                               monster->celly});
     if (tab == gateTab)
         for (const auto& gate : region.transferPoints) {
             const auto levels = CurrentMapLogic::getLevelRange(gate.id);

@@ -20,14 +20,16 @@ void WorldMap::construct() {
     setName("worldMap");
     place(add<Background>("SubBg20")).fill(area());
     place(add<Background>("Frame1")).fill(area());
-    source_.load(this, imageUrl("scene/bigMap"), [this](const Ref<platform::Bitmap>& bitmap) { show(bitmap); });
+    source_.load(this, imageUrl("scene/bigMap"),
+                 [this](const Ref<platform::Bitmap>& bitmap) { show(bitmap); });
 }
 
 void WorldMap::show(const Ref<platform::Bitmap>& bitmap) {
     constexpr int32_t hereEffect = 2000005, hereRate = 6, endless = -1;
     const auto picture = add<Picture>(bitmap);
     const Area room = area().inset(Layout("map", "world").number("pad"));
-    if (picture->width() > room.width || picture->height() > room.height) place(picture).size(room.width, room.height);
+    if (picture->width() > room.width || picture->height() > room.height)
+        place(picture).size(room.width, room.height);
     place(picture).centre(room);
 
     const auto here = make<BaseEffect>(hereEffect, Point{}, hereRate, endless, 0, 0);
@@ -43,7 +45,7 @@ void WorldMap::show(const Ref<platform::Bitmap>& bitmap) {
         button->onClick(this, [this, id = region.id] { offerRegion(id); });
         if (!Pools::scene || Pools::scene->mapResRealId() != region.id) continue;
         addChildAt(here, getChildIndex(picture.get()) + 1);
- here->moveTo(button->x() + button->width() / 2, button->y() + button->height() / 2);
+        here->moveTo(button->x() + button->width() / 2, button->y() + button->height() / 2);
         here->play();
     }
 }
@@ -51,7 +53,8 @@ void WorldMap::show(const Ref<platform::Bitmap>& bitmap) {
 void WorldMap::offerRegion(int32_t mapId) {
     const config::MapConfigVo* const map = stores::CustomPools::staticData().mapConfig.find(mapId);
     if (!map) return;
-    const std::string grid = std::string(Config::CONTENTROOT) + "scene/" + std::to_string(map->scene) + "/config.xml";
+    const std::string grid =
+        std::string(Config::CONTENTROOT) + "scene/" + std::to_string(map->scene) + "/config.xml";
     if (GameConfig::GAMETYPE != update::Environment::FULL && !Pools::resource->fileExist(grid))
         return update::LitePackage::fix();
 
@@ -60,7 +63,8 @@ void WorldMap::offerRegion(int32_t mapId) {
         if (answer.buttonType == Alert::YES) net::raise(config::MapEvent::SHOW_REGION_MAP, mapId);
     };
     const std::string levels = std::to_string(map->levMin) + "-" + std::to_string(map->levMax);
-    const auto box = Alert::show(map->name, "地图等级：Lv" + levels, Alert::OK | Alert::YES, {this, answered});
+    const auto box =
+        Alert::show(map->name, "地图等级：Lv" + levels, Alert::OK | Alert::YES, {this, answered});
     if (!box) return;
     box->resetBtnLbl(Alert::OK, " 进入 ");
     box->resetBtnLbl(Alert::YES, " 查看 ");

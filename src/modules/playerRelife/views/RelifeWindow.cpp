@@ -51,7 +51,8 @@ void RelifeWindow::construct() {
     const Layout layout("relife", "view");
     const double gap = layout.gap();
     const auto line = [&](std::string markup, const std::string& style) {
-        return add<MarkupLabel>(std::move(markup), layout.colour(style + "Color"), layout.fontSize(style + "Size"));
+        return add<MarkupLabel>(std::move(markup), layout.colour(style + "Color"),
+                                layout.fontSize(style + "Size"));
     };
     const auto& death = RelifeCommon::getInstance().deadVo;
     const auto killer = line(death ? killerText(*death) : "", "murder");
@@ -97,7 +98,8 @@ void RelifeWindow::showCountdown() {
 }
 
 void RelifeWindow::onSecond() {
-    secondsLeft_ = int32_t(std::max<int64_t>(countdownSeconds - (platform::clock().now() - opened_) / 1000, 0));
+    secondsLeft_ =
+        int32_t(std::max<int64_t>(countdownSeconds - (platform::clock().now() - opened_) / 1000, 0));
     showCountdown();
     if (secondsLeft_ == 0) endCountdown();
 }

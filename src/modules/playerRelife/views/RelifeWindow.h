@@ -1,4 +1,5 @@
-// Stands over the field while the hero is dead: names his killer, gives advice, and counts down to his return.
+// Stands over the field while the hero is dead: names his killer, gives advice, and counts down to his
+// return.
 #pragma once
 
 #include "modules/playerRelife/RelifeMath.h"

@@ -35,7 +35,8 @@ void StrongsLinkPage::construct() {
         const auto button = add<ImageBtnIcon>(size, size);
         button->setName("link" + std::string(link.page));
         button->setUrl(imageUrl("uiIcon/" + std::string(link.icon) + std::string(UiConfig::MAIN_UI_SYTLE)));
-        button->on(Input::touch() ? events::TOUCH_BEGIN : events::CLICK, this, [&link](Event&) { follow(link); });
+        button->on(Input::touch() ? events::TOUCH_BEGIN : events::CLICK, this,
+                   [&link](Event&) { follow(link); });
         buttons_.push_back(button);
     }
     setBtnStates(std::vector<int32_t>(buttons_.size(), 1));

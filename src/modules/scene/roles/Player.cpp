@@ -136,13 +136,17 @@ bool Player::doJump(Point landing, uint32_t height) {
     if (riding())
         mount_->jump(start, map->pointOf(end),
                      engine::Vector2::directionByTan(start.x, start.y, landing.x, landing.y));
-    if (modelOf(body().id()).useJump && (riding() || mount_->state == MountConfig::READING)) {
+    if (jumpsInArc()) {
         Role::setRoads(std::move(road), FrameConfig::getJumpSpeed(), std::string(Actions::JUMP));
     } else {
         queueCell(end);
         fastMove(landing, DASH_SPEED);
     }
     return true;
+}
+
+bool Player::jumpsInArc() const {
+    return modelOf(body().id()).useJump && (riding() || mount_->state == MountConfig::READING);
 }
 
 void Player::moveInitilize(uint32_t speed, uint32_t dir, Action action, bool hasStep) {

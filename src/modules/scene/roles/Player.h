@@ -47,6 +47,7 @@ protected:
     Ref<engine::BuffManager> setBuffManager() override;
     std::string showname() const override;
 
+    virtual bool jumpsInArc() const; // else a jump is a dash
     void moveInitilize(uint32_t speed, uint32_t dir, Action action, bool hasStep) override;
     void endRoad(Action action) override;
     void updatePosition(Action action, uint32_t dir, bool hasStep = true) override;
