@@ -48,7 +48,7 @@ void offerWashResult(const Reply& reply) {
     const auto effect = [&reply](size_t index) {
         return index < reply.items.size() ? reply.items[index].id : 0;
     };
-    EquipLinkManager::updateCZResult(effect(0), effect(1));
+    EquipLinkManager::updateCZResult(effect(0), effect(1), reply.eId);
 }
 
 template <uint32_t page>

@@ -4,20 +4,55 @@
 #include "framework/Application.h"
 #include "modules/equip/EquipBuildCommand.h"
 #include "modules/equip/EquipData.h"
+#include "modules/equip/views/EquipWindow.h"
 #include "modules/netActions/AttributeController.h"
 #include "modules/netActions/HeartBeatController.h"
 #include "net/messages/ItemMessages.h"
+#include "widgets/TreeStructManager.h"
 
 namespace modules::equip {
 
 using net::UserAttType;
 
-static void keepCoolDown(const net::UserAttVo& change) {
+namespace {
+
+class EquipController final : public framework::Observer {
+public:
+    static constexpr std::string_view NAME = "EquipController";
+
+    EquipController() : Observer(std::string(NAME)) {}
+
+    framework::EventList localEvents() override {
+        return {handles(UiEvent::EQUIP_SHOW_WINDOW, &EquipController::show),
+                handles(UiEvent::EQUIP_ADD, &EquipController::addItem),
+                handles(UiEvent::EQUIP_STONE_ADD, &EquipController::addStone),
+                handles(UiEvent::EQUIP_CHANGE_SUCCESS, &EquipController::refresh),
+                handles(config::EquipEventList::EQUIP_CLEAR, &EquipController::reloadLists)};
+    }
+
+    void show(bool staysOpen) { window_.open()->penetrateabled = staysOpen; }
+
+private:
+    void addItem(Ref<config::ItemVo> item) {
+        if (item) window_.ifOpen(&EquipWindow::equipAdd, *item);
+    }
+    void addStone(Ref<config::ItemVo> gem) {
+        if (gem) window_.ifOpen(&EquipWindow::equipStoneAdd, *gem);
+    }
+    void refresh(int32_t code) { window_.ifOpen(&EquipWindow::equipChangeSuccess, code); }
+    void reloadLists() { window_.ifOpen(&EquipWindow::showBagData); }
+
+    WindowSlot<EquipWindow> window_;
+};
+
+void keepCoolDown(const net::UserAttVo& change) {
     EquipData& data = equipData();
     const bool isStatus = change.attType == UserAttType::STRENGTHEN_COOL_DOWN;
     (isStatus ? data.strengthenCoolDownStatus : data.strengthenCoolDownTime) = change.attValue;
     EquipLogic::setEquipCanTime();
 }
+
+} // namespace
 
 void addController(framework::Application& application) {
     constexpr int32_t coolDownEnd = 1008; // the attribute
@@ -25,6 +60,9 @@ void addController(framework::Application& application) {
     netActions::Attributes::handlers[coolDownEnd].on(&application, keepCoolDown);
     netActions::Attributes::handlers[UserAttType::STRENGTHEN_COOL_DOWN].on(&application, keepCoolDown);
     netActions::HeartBeat::everyMinute.on(&application, EquipLogic::setEquipCanTime);
+    const auto controller = make<EquipController>();
+    application.addObserver(controller);
+    TreeStructManager::root(EquipController::NAME).on(controller.get(), &EquipController::show);
 }
 
 } // namespace modules::equip

@@ -28,8 +28,8 @@ inline EquipData& equipData() {
 }
 
 struct EquipLinkManager {
-    // A wash offers two effects, as ids of their table; 0 is none.
-    inline static platform::Signal<int32_t, int32_t> updateCZResult;
+    // A wash offers two effects, as ids of their table (0 is none), for the item with the third id.
+    inline static platform::Signal<int32_t, int32_t, int32_t> updateCZResult;
     // The second parameter of these is the page: SuspendeBoxType::JEWELRY_QH, JEWELRY_CZ or JEWELRY_FJ.
     inline static platform::Signal<platform::Ref<config::ItemVo>, uint32_t> addSuspendItem; // was chosen
     inline static platform::Signal<const net::BuildEquipReceiveVo&, uint32_t> respondJewelry;

@@ -20,9 +20,6 @@ using stores::ItemSortUtil;
 
 namespace {
 
-// What is added to an item type to give the key of its recipe.
-constexpr int32_t upgradeRecipes = 1'000'000, uplevelRecipes = 2'000'000;
-
 const ItemVo* itemById(int32_t id) {
     return CustomPools::bagCustomItems().getAllItemVoById(id);
 }
@@ -166,6 +163,13 @@ Cash cashForMissing(const Materials& materials) {
         sum += *price * missing;
     }
     return sum;
+}
+
+bool isInBag(const Materials& materials) {
+    return std::ranges::all_of(materials, [](const Material& material) {
+        return !ItemConfig::getItemStaticData(material.type) ||
+               CustomPools::bagCustomItems().getNumByType(material.type) >= material.count;
+    });
 }
 
 Materials getJHResource(int32_t itemId) {

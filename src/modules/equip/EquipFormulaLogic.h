@@ -42,8 +42,13 @@ using Materials = std::vector<Material>;
 using Cash = std::optional<int64_t>;
 
 Cash cashForMissing(const Materials& materials);
+// Whether the bag holds them all. Types that the item table lacks do not count.
+bool isInBag(const Materials& materials);
 
 // Upgrading (JH) and raising the required level (SJ) turn an item into one of another type.
+
+// What is added to an item type to give the key of its recipe.
+inline constexpr int32_t upgradeRecipes = 1'000'000, uplevelRecipes = 2'000'000;
 
 Materials getJHResource(int32_t itemId);
 Materials getSJResource(int32_t itemId);

@@ -1,0 +1,10 @@
+// The detail box in which the player picks the extra chance for a jewel's next star.
+#pragma once
+
+#include "modules/detailBox/SuspendedBox.h"
+
+namespace modules::equip {
+
+platform::Ref<detailBox::SuspendedBox> makeJewelryCastBox(platform::Ref<widgets::SuspendeBoxVo> request);
+
+} // namespace modules::equip
