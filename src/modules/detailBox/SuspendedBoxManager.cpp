@@ -6,6 +6,7 @@
 #include "modules/detailBox/views/ItemSusBox.h"
 #include "modules/detailBox/views/MiniMenuWindow.h"
 #include "modules/detailBox/views/RankActivityBox.h"
+#include "modules/equip/JewelryCastBox.h"
 #include "modules/mainUi/ActivityZone.h"
 #include "stores/ActivityData.h"
 #include "stores/ItemHelpers.h"
@@ -27,6 +28,7 @@ constexpr struct BoxKind {
 } boxKinds[] = {
     {SuspendeBoxType::ACTIVITY, makeBox<mainUi::ActivityZone>},
     {SuspendeBoxType::RANKACTIVITY_BOX, makeBox<RankActivityBox>},
+    {SuspendeBoxType::JEWELRY_CAST, equip::makeJewelryCastBox},
     {SuspendeBoxType::SHOW_MENU, makeBox<MiniMenuWindow>},
     {SuspendeBoxType::ROLE_ADNVANE, bag::makeRoleAdvanceBox},
     {SuspendeBoxType::JEWELRYADDATT_BOX, bag::makeJewelryAddAttBox},

@@ -3,6 +3,7 @@
 #include "modules/equip/views/ForgePages.h"
 #include "modules/openSystem/OpenSystemLogic.h"
 #include "stores/MsgInfoItems.h"
+#include "widgets/FreeTabView.h"
 
 #include <span>
 
@@ -20,7 +21,7 @@ struct SubTab {
 };
 
 constexpr SubTab strengthenTabs[] = {
-    {"Strengthen", makeStrengthen, "StrengthenBtnNorml1", "StrengthenBtnDown1"},
+    {"Strengthen", makeStrengthen, "EquipStrengthenNormal", "EquipStrengthenDown"},
     {"Upgrade", makeUpgrade, "EquipUpgradeNormal", "EquipUpgradeDown", 31},
     {"UplevelPage", makeUplevelPage, "EquipUpNormal", "EquipUpDown", 31},
     {"Extends", makeExtends, "ExtendsBtnNormal", "ExtendsBtnDown", 50},
@@ -32,45 +33,21 @@ constexpr SubTab stoneTabs[] = {
     {"Assemble", makeAssemble, "AssembleBtnNoraml", "AssembleBtnDown"},
 };
 constexpr SubTab jewelryTabs[] = {
-    {"JewelryStrongPage", makeJewelryStrongPage, "StrengthenBtnNorml1", "StrengthenBtnDown1"},
+    {"JewelryStrongPage", makeJewelryStrongPage, "EquipStrengthenNormal", "EquipStrengthenDown"},
     {"JewelryRecionPage", makeJewelryRecionPage, "EquipWashNormal", "EquipWashDown"},
     {"JewelryResolvePage", makeJewelryResolvePage, "EquipResolveDown", "EquipResolveNormal"},
 };
 
-// A tab's page that consists of sub-tabs. Their pages are made when they are first selected.
-class SubTabPages final : public UiTabPages {
-public:
-    SubTabPages(const Area& area, std::span<const SubTab> tabs)
-        : UiTabPages({}, std::vector<Ref<UiPage>>(tabs.size()), Layout("equip").gap(), UiFrameworkConfig::DIR_V),
-          area_(area),
-          tabs_(tabs) {}
-
-    void construct() override {
-        UiTabPages::construct();
-        const uint32_t level = stores::hero() ? stores::hero()->level : 0;
-        for (const SubTab& tab : tabs_) {
-            const auto& button = buttons_.emplace_back(makeSideButton(tab.normalSkin, tab.downSkin));
-            button->buttonName = tab.id;
-            button->setName(std::string(tab.id));
-            button->setVisible(level >= tab.heroLevel);
-        }
-        initUi();
-        const Point strip = sideStripOrigin(area_);
-        moveTabButton(strip.x, strip.y);
-    }
-
-    void setSelectIndex(uint32_t index) override {
-        if (!pages_.at(index)) pages_[index] = tabs_[index].makePage(area_);
-        UiTabPages::setSelectIndex(index);
-    }
-
-private:
-    Area area_;
-    std::span<const SubTab> tabs_;
-};
-
+// A tab whose page consists of sub-tabs.
 Tab tabOf(std::string label, std::span<const SubTab> subTabs) {
-    return tab<SubTabPages>(std::move(label), subTabs);
+    const uint32_t level = stores::hero() ? stores::hero()->level : 0;
+    std::vector<Tab> tabs;
+    for (const SubTab& sub : subTabs)
+        tabs.push_back(Tab{"", sub.makePage}
+                           .withId(std::string(sub.id))
+                           .shownIf(level >= sub.heroLevel)
+                           .withButton([&sub] { return makeSideButton(sub.normalSkin, sub.downSkin); }));
+    return {std::move(label), [tabs](const Area& area) { return make<FreeTabView>(area, sideStrip(area), tabs); }};
 }
 
 } // namespace
@@ -87,14 +64,15 @@ void EquipWindow::construct() {
             tabOf("宝　石", stoneTabs).withId("StoneView").shownIf(OpenSystemLogic::isOpenStone()),
             tabOf("饰　品", jewelryTabs).withId("JewelryMainView").shownIf(OpenSystemLogic::isOpenJewelry())},
         TabStyle::column);
-    const auto badge = tabs_->button(0).add<Badge>();
+    const auto badge = make<Badge>();
+    tabs_->button(0).addChild(badge);
     badge->setNumId(stores::MsgInfoItems::INFO_EQUIP);
     on(events::CLOSE, this, [](Event&) { hideSuspendedBox(); });
 }
 
 ForgePage& EquipWindow::page() const {
     UiPage* shown = tabs_->currentPage();
-    if (const auto* const subTabs = dynamic_cast<SubTabPages*>(shown)) shown = subTabs->currentPage();
+    if (const auto* const subTabs = dynamic_cast<FreeTabView*>(shown)) shown = subTabs->currentPage();
     return static_cast<ForgePage&>(*shown);
 }
 

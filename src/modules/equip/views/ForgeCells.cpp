@@ -20,12 +20,18 @@ static std::string vipNote() {
     return "（VIP" + std::to_string(VipConfig::getDCVipLevelOpen()) + "开启本功能）";
 }
 
+// The longest lines have to fit into half the window, however dense the screen is.
+static uint32_t fittingSize(std::string_view size, std::string_view limit) {
+    const Layout layout("equip");
+    return std::min(layout.fontSize(size), uint32_t(stageArea().width * layout.number(limit)));
+}
+
 uint32_t textSize() {
-    return Layout("equip").fontSize("equipNameFontSize");
+    return fittingSize("equipNameFontSize", "nameFontLimit");
 }
 
 uint32_t noteSize() {
-    return Layout("equip").fontSize("equipDesFontSize");
+    return fittingSize("equipDesFontSize", "desFontLimit");
 }
 
 std::string redIf(bool shortage, int64_t number) {

@@ -26,6 +26,8 @@ std::string gemAttributeText(int32_t gemType);
 // The slot for what is being worked on. It only shows; the page decides what a tap does.
 class EquipTarget : public ItemIcon {
 public:
+    using ItemIcon::ItemIcon;
+
     void showType(int32_t type, bool bound = false);
     // Opens a detail box beside the slot; nothing for a null item.
     void showBox(uint32_t boxType, Ref<ItemVo> item);

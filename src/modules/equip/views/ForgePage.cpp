@@ -63,8 +63,9 @@ Ref<UiTabButton> makeSideButton(std::string_view normalSkin, std::string_view do
     return make<UiTabButton>(skin(normalSkin), skin(downSkin), nullptr, skin(downSkin));
 }
 
-Point sideStripOrigin(const Area& page) {
-    return {page.right() + Layout("equip").number("stripMargin"), page.y};
+Area sideStrip(const Area& page) {
+    constexpr double frameWidth = 4;
+    return {page.right() + frameWidth, page.y, Layout("equip").number("stripWidth"), page.height};
 }
 
 void ForgePage::SlotPair::clear() const {

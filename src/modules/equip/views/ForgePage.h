@@ -23,8 +23,8 @@ Shelf jewelryShelf(uint32_t boxType, bool (*accepts)(const ItemVo&) = nullptr);
 
 // A picture tab for the strip at the window's right edge.
 Ref<UiTabButton> makeSideButton(std::string_view normalSkin, std::string_view downSkin);
-// Where that strip begins, in the coordinates of a page that covers `page`.
-Point sideStripOrigin(const Area& page);
+// That strip, beside the area of a page.
+Area sideStrip(const Area& page);
 
 class ForgePage : public UiPage {
 public:

@@ -138,7 +138,7 @@ private:
     void flyGemIn() {
         const auto picture = gemSlot_->getIcon().bitmap();
         if (!picture) return;
-        drop(flying_);
+        ui::drop(flying_);
         flying_ = add<UiPage>();
         flying_->setTouchable(false);
         place(flying_->add<Picture>(picture)).centre(Area());
@@ -150,7 +150,7 @@ private:
     }
 
     void spinGem() {
-        const auto spin = animateGem([this] { drop(flying_); });
+        const auto spin = animateGem([this] { ui::drop(flying_); });
         spin->animate("rotation", 720);
         spin->fadeTo(0);
     }

@@ -25,12 +25,6 @@ public:
         place(label_).centre(area());
     }
 
-    void clicked() override {
-        if (data() == 0) return; // chosen from the start
-        chooseOption(int32_t(data()));
-        hideSuspendedBox();
-    }
-
 private:
     void show(uint32_t option) override {
         const auto* const jewel = ownItem(jewelryData().coinItem);
@@ -62,7 +56,11 @@ public:
         std::vector<int32_t> options(JewelryData::MAX + 1);
         std::iota(options.begin(), options.end(), 0);
         list->setData(options);
-        chooseOption(0);
+        chooseOption(0); // the list has selected its first row
+        list->on(events::CHANGE, this, [list = list.get()](Event&) {
+            chooseOption(list->selectIndex());
+            hideSuspendedBox();
+        });
     }
 };
 

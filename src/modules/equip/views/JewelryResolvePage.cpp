@@ -14,6 +14,7 @@ public:
         : JewelryPage(area, "饰品分解", jewelryShelf(SuspendeBoxType::JEWELRY_FJ, JewelryLogic::isCanResolve)) {}
 
     void construct() override {
+        constexpr uint32_t nominalSize = 14; // of the list of what it yields
         JewelryPage::construct();
         Area hearth = nextHearth(7.4);
         name_ = addLine(hearth.cutTop(hearth.height * 0.3), Align::centre);
@@ -25,7 +26,7 @@ public:
         const auto caption = add<UiLabel>("分解获得：", colours::title, textSize());
         place(caption).left(panel).top(panel);
         panel.cutLeft(caption->width());
-        yield_ = add<UiVScrollTextArea>(panel.width, panel.height, textSize());
+        yield_ = add<UiVScrollTextArea>(panel.width, panel.height, nominalSize);
         yield_->moveTo(panel.x, panel.y);
         addLine(nextRows(3), Align::centre, "只有饰品类装备可以分解！\n  装备分解以后不可再生", colours::red, noteSize());
         addButton<RedButton>(" 分　解 ", [this] { resolve(); });

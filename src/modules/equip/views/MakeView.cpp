@@ -20,7 +20,7 @@ private:
     static constexpr size_t perLine = 3;
 
     void show(uint32_t level) override {
-        drop(content_);
+        ui::drop(content_);
         content_ = add<UiPage>();
         const double column = std::floor(getWidth() / (perLine + 1)), line = itemIconSize() + margin;
         const auto cell = [&](size_t x, size_t y) { return Area(x * column, margin + y * line, column, itemIconSize()); };
@@ -117,8 +117,7 @@ private:
             buttons.emplace_back(makeSideButton(key + "Normal", key + "Down"))->setName(key);
         }
         const auto tabs = add<UiTabButtons>(buttons, Layout("equip").gap(), UiFrameworkConfig::DIR_V);
-        const Point strip = sideStripOrigin(area());
-        tabs->moveTo(strip.x, strip.y);
+        place(tabs).top(area()).centreX(sideStrip(area()));
         tabs->on(UiItem::SELECTED, this, [this, tabs = tabs.get()](Event&) {
             position_ = EQUIP_TYPE[tabs->selectIndex()];
             reloadLists();

@@ -3,6 +3,7 @@
 #include "config/CommonData.h"
 #include "modules/equip/views/ForgePages.h"
 #include "platform/utils/TimerUtils.h"
+#include "ui/Input.h"
 #include "stores/ItemHelpers.h"
 #include "stores/VipLevel.h"
 #include "widgets/LinkManagers.h"
@@ -29,13 +30,13 @@ public:
 
     void construct() override {
         ForgePage::construct();
-        Area hearth = nextHearth(6.4);
+        Area hearth = nextHearth(7.4);
         name_ = addLine(hearth.cutTop(hearth.height * 0.3), Align::centre);
         slot_ = addSlot(hearth);
         Area values = nextPanel(3.6);
         current_ = addField(values.cutTop(values.height / 2), "当前:");
         next_ = addField(values, "下级:", colours::green);
-        addVipPanel(nextPanel(4.8));
+        addVipPanel(nextPanel(3.8));
         Area costs = nextPanel(3.6);
         cost_ = addField(costs.cutTop(costs.height / 2), "强化消耗:");
         time_ = addField(costs, "冷却时间:");
@@ -73,16 +74,16 @@ public:
 
 private:
     void addVipPanel(Area panel) {
-        const double line = panel.height / 3;
-        const Area first = panel.cutTop(line);
+        constexpr double switchShare = 0.6;
+        const Area first = panel.cutLeft(panel.width * switchShare);
         const auto label = addLine(first, Align::left, "VIP 7:一键强化", colours::yellow, noteSize());
-        addLine(panel.cutTop(line), Align::left, "VIP 6:双倍强化", colours::yellow, noteSize());
+        addLine(panel.cutTop(panel.height / 2), Align::left, "VIP 6:双倍强化", colours::yellow, noteSize());
         addLine(panel, Align::left, "VIP 3:免除冷却", colours::yellow, noteSize());
         oneClick_ = add<AutoCheckBox>();
         oneClick_->setName("oneClick");
-        place(oneClick_).rightOf(label, line).top(first);
+        place(oneClick_).rightOf(label, Layout("equip").gap() / 2).centreY(first);
         label->setTouchable(true);
-        label->on(events::MOUSE_DOWN, this, [this](Event&) { oneClick_->setChecked(!oneClick_->checked()); });
+        label->on(Input::press(), this, [this](Event&) { oneClick_->setChecked(!oneClick_->checked()); });
     }
 
     void shown() override {
@@ -104,7 +105,7 @@ private:
         if (id_ == 0) return;
         const bool locked = equipData().strengthenCoolDownStatus == 1 && left > 0;
         time_->setHtmlText(inColour(locked ? colours::red : colours::white,
-                                    platform::TimerUtils::showTime(std::max<int64_t>(left, 0))));
+                                    platform::TimerUtils::showTime(std::max<int64_t>(left, 0) * 1000)));
         strengthen_->setVisible(!locked);
         coolDown_->setVisible(locked);
         showCost();
