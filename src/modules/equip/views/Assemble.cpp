@@ -1,6 +1,7 @@
 // Combines several gems into one of the next grade.
 
 #include "config/StaticLookups.h"
+#include "modules/bag/BagLinks.h"
 #include "modules/equip/views/ForgePages.h"
 #include "stores/VipLevel.h"
 
@@ -25,6 +26,7 @@ public:
 
         slots_.source->onClicked = [this] { clear(); };
         slots_.result->onClicked = [this] { describeProduct(); };
+        bag::BagLinkManager::updateBag.on(this, &Assemble::showCount);
     }
 
     void addItem(const ItemVo& gem) override {
@@ -42,10 +44,9 @@ public:
             hint(escapeMarkup(itemName(type_)) + "已到顶级");
         }
         attributes_->setHtmlText(hasProduct ? gemAttributeText(type_) + "   -   " + gemAttributeText(product) : " ");
-        count_->setHtmlText(std::to_string(need) + "/" + redIf(need > held(), held()));
         cashFill_->offer({{type_, need}}, [this] { return Formula::getComboStoneNeedCash(id_); });
         one_->setEnabled(hasProduct && need > 0);
-        all_->setEnabled(one_->enabled() && need <= held());
+        showCount();
     }
 
     void refreshItem(int32_t code) override {
@@ -57,6 +58,13 @@ public:
 private:
     void shown() override { clear(); }
     int32_t held() const { return stores::CustomPools::bagCustomItems().getNumByType(type_); }
+
+    void showCount() {
+        if (!ownItem(id_)) return clear();
+        const int32_t need = Formula::getComboStoneNum(id_);
+        count_->setHtmlText(std::to_string(need) + "/" + redIf(need > held(), held()));
+        all_->setEnabled(one_->enabled() && need <= held());
+    }
 
     void clear() {
         id_ = type_ = 0;

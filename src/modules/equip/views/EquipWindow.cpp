@@ -64,7 +64,8 @@ void EquipWindow::construct() {
             tabOf("宝　石", stoneTabs).withId("StoneView").shownIf(OpenSystemLogic::isOpenStone()),
             tabOf("饰　品", jewelryTabs).withId("JewelryMainView").shownIf(OpenSystemLogic::isOpenJewelry())},
         TabStyle::column);
-    const auto badge = make<Badge>();
+    constexpr double badgeAlong = 0.6, badgeY = -8; // clear of the first character
+    const auto badge = make<Badge>(badgeAlong, badgeY);
     tabs_->button(0).addChild(badge);
     badge->setNumId(stores::MsgInfoItems::INFO_EQUIP);
     on(events::CLOSE, this, [](Event&) { hideSuspendedBox(); });

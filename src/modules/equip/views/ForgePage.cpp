@@ -111,8 +111,7 @@ void ForgePage::reloadSoon() {
 void ForgePage::onStageChanged(bool onStage) {
     UiPage::onStageChanged(onStage);
     equipData().curEquipId = equipData().extend1Id = equipData().extend2Id = 0;
-    if (disposed()) return;
-    if (!onStage) return hidden();
+    if (!onStage) return;
     shown();
     reloadLists();
 }

@@ -47,8 +47,7 @@ protected:
     ForgePage(const Area& area, std::string_view title, std::vector<Shelf> shelves = {})
         : UiPage(area), title_(title), shelves_(std::move(shelves)) {}
 
-    virtual void shown() {}
-    virtual void hidden() {}
+    virtual void shown() {} // each time that its tab is selected
 
     // The next strip of the workbench. The bench is 20 rows high on every screen.
     Area nextRows(double rows);

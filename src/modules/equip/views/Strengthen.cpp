@@ -62,13 +62,12 @@ public:
         current_->setHtmlText(attributesText(item, item.baseAttValue, item.baseAttValue1));
         next_->setHtmlText(attributesText(item, Formula::getQHAddAtt(id_), Formula::getQHAddAtt(id_, 2)));
         time_->setVisible(true);
-        strengthen_->setEnabled(true);
+        request_.end();
         timeUpdate();
     }
 
     void refreshItem(int32_t code) override {
         if (code != -1) hint("强化成功");
-        coolDown_->setEnabled(true);
         shown();
     }
 
@@ -108,6 +107,8 @@ private:
                                     platform::TimerUtils::showTime(std::max<int64_t>(left, 0) * 1000)));
         strengthen_->setVisible(!locked);
         coolDown_->setVisible(locked);
+        strengthen_->setEnabled(!request_.waiting());
+        coolDown_->setEnabled(!request_.waiting());
         showCost();
     }
 
@@ -124,9 +125,8 @@ private:
         if (!item) return clear();
         if (oneClick_->checked()) return strengthenAtOnce(*item);
         if (!EquipFilterLogic::isCanQH(*item)) return hint(tooHighHint);
-        if (!affords(Price::coins(Formula::getQHMoney(id_)))) return;
-        strengthen_->setEnabled(false);
-        coolDown_->setEnabled(false);
+        if (!affords(Price::coins(Formula::getQHMoney(id_))) || !request_.begin()) return;
+        timeUpdate();
         EquipNetLogic::equipQH(id_);
     }
 
@@ -154,6 +154,7 @@ private:
     }
 
     int32_t id_ = 0;
+    net::Pending request_; // for a single level
     Ref<EquipTarget> slot_;
     Ref<MarkupLabel> name_, current_, next_, cost_, time_;
     Ref<AutoCheckBox> oneClick_;
