@@ -77,7 +77,6 @@ void addFallbacks(World& world) {
         sendSmallAction(player, Small::SYS_COINS_TREE_TIME_RETURN, {0, 0, 0});
     });
 
-
     small(Small::LOGIN_PRIZE_ITEM_QUERY_ACTION, silence);
 
     ignore<net::RechAwardSendVo>(world, {net::RechAwardSendVo::REQUEST_FIRSTRECH});

@@ -158,8 +158,11 @@ bool inherit(Player& player, const Request& request, Reply&) {
     if (source->type / 10'000 != target->type / 10'000) return false;
     if (target->itemStaticVo()->req_userlevel < source->itemStaticVo()->req_userlevel) return false;
     if (!spend(player, {{inheritStone, 1}})) return false;
-    const auto spentOn = [](const ItemVo& item) { return std::trunc(coinsFor(item, item.level) * 100) / 100; };
-    target->level = std::min(levelFor(*target, spentOn(*source) + spentOn(*target)), int32_t(player.role->level));
+    const auto spentOn = [](const ItemVo& item) {
+        return std::trunc(coinsFor(item, item.level) * 100) / 100;
+    };
+    target->level =
+        std::min(levelFor(*target, spentOn(*source) + spentOn(*target)), int32_t(player.role->level));
     source->level = 0;
     update(player, source);
     update(player, target);
@@ -245,11 +248,14 @@ bool tryStar(Player& player, const Request& request, Reply& reply) {
     const auto* const row = jewel ? tables().jewelryCfg.find(jewel->type) : nullptr;
     const auto* const step = tables().jewelryParmCfg.find(tried);
     reply.action = Code::MSGCOMPOUND_EQUIP_JEWELRY_STRONG_FAIL2;
-    if (!row || !step || tried >= jewel->getJewelryTotalLevel() || option < 0 || option > highestOption) return false;
-    const double extra = std::ceil(option * option * (1 + tried * 0.2) * jewel->itemStaticVo()->itemAddition1);
+    if (!row || !step || tried >= jewel->getJewelryTotalLevel() || option < 0 || option > highestOption)
+        return false;
+    const double extra =
+        std::ceil(option * option * (1 + tried * 0.2) * jewel->itemStaticVo()->itemAddition1);
     if (!spend(player, materialsOf(row->getItemArr(uint32_t(tried))), int64_t(extra))) return false;
 
-    const bool succeeded = platform::randomUnit() * 100 < step->strongBaseRate + (option ? 2 + 8 * option : 0);
+    const bool succeeded =
+        platform::randomUnit() * 100 < step->strongBaseRate + (option ? 2 + 8 * option : 0);
     if (succeeded) {
         if (const auto* const gain = tables().jewelryParmCfg.find(jewel->getJewelryStrengthSusLevvel()))
             jewel->baseAttValue += int32_t(gain->strongNextParm) * jewel->itemStaticVo()->initstar / 100;
@@ -272,10 +278,12 @@ bool clearStars(Player& player, const Request& request, Reply&) {
 
 bool resolveJewel(Player& player, const Request& request, Reply&) {
     const auto jewel = equipment(player, request.eId);
-    if (!jewel || jewel->getJewelryTotalLevel() == 0 || jewel->position != IN_BAG || jewel->isHasStone()) return false;
+    if (!jewel || jewel->getJewelryTotalLevel() == 0 || jewel->position != IN_BAG || jewel->isHasStone())
+        return false;
     removeItem(player, *jewel, 1);
     if (const auto* const row = tables().jewelryParmCfg.find(jewel->getJewelryStrengthSusLevvel()))
-        for (const auto& [type, count] : materialsOf(row->getItemArr(jewel->color))) giveItem(player, type, count);
+        for (const auto& [type, count] : materialsOf(row->getItemArr(jewel->color)))
+            giveItem(player, type, count);
     return true;
 }
 
@@ -323,9 +331,9 @@ void furnishVeteran(Player& player) {
 
 void addForge(World& world) {
     for (const Operation& operation : operations)
-        world.answer<Request>(Protocol::MSG_EQUIP, operation.action, [&operation](Player& player, const Request& request) {
-            perform(player, operation, request);
-        });
+        world.answer<Request>(
+            Protocol::MSG_EQUIP, operation.action,
+            [&operation](Player& player, const Request& request) { perform(player, operation, request); });
     world.smallAction(Small::GET_STRENGTHEN_COOL_DOWN, tellCoolDown);
     world.smallAction(Small::CLEAR_COOL_DOWN, clearCoolDown);
     world.veteran(furnishVeteran);

@@ -1,4 +1,5 @@
-// Registers the forge: its window, the command for its replies, and the listeners that keep its cool-down and badge.
+// Registers the forge: its window, the command for its replies, and the listeners that keep its cool-down and
+// badge.
 #pragma once
 
 namespace framework {

@@ -64,7 +64,8 @@ ItemIds getJewelryArr() {
 }
 
 ItemIds getSocketData() {
-    return idsOfTypes([](int32_t type) { return isWeaponOrArmour(type) || ItemSortUtil::isItemJewelry(type); });
+    return idsOfTypes(
+        [](int32_t type) { return isWeaponOrArmour(type) || ItemSortUtil::isItemJewelry(type); });
 }
 
 ItemIds getStoneArr() {
@@ -72,8 +73,9 @@ ItemIds getStoneArr() {
 }
 
 ItemIds getAttackStone() {
-    return idsOfTypes(
-        [](int32_t type) { return ItemSortUtil::isAttackStone(type) || ItemSortUtil::isUnAttackStone(type); });
+    return idsOfTypes([](int32_t type) {
+        return ItemSortUtil::isAttackStone(type) || ItemSortUtil::isUnAttackStone(type);
+    });
 }
 
 bool isCanQH(const ItemVo& item) {

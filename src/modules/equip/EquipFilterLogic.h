@@ -16,8 +16,9 @@ using ItemIds = std::vector<int32_t>;
 
 // The slots of weapons and armour, in the order of the recipe tabs.
 inline constexpr std::array<int32_t, 6> EQUIP_TYPE = {
-    stores::RoleEquipType::WEAPON_POS,   stores::RoleEquipType::HELMET_POS, stores::RoleEquipType::ARMOR_POS,
-    stores::RoleEquipType::TROUSERS_POS, stores::RoleEquipType::SHOSE_POS,  stores::RoleEquipType::GAUNTLETS_POS};
+    stores::RoleEquipType::WEAPON_POS, stores::RoleEquipType::HELMET_POS,
+    stores::RoleEquipType::ARMOR_POS,  stores::RoleEquipType::TROUSERS_POS,
+    stores::RoleEquipType::SHOSE_POS,  stores::RoleEquipType::GAUNTLETS_POS};
 
 namespace EquipFilterLogic {
 

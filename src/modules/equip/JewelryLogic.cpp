@@ -35,7 +35,8 @@ bool isCanResolve(const ItemVo& jewel) {
 }
 
 Materials resolveYield(const ItemVo& jewel) {
-    const auto* const row = CustomPools::staticData().jewelryParmCfg.find(jewel.getJewelryStrengthSusLevvel());
+    const auto* const row =
+        CustomPools::staticData().jewelryParmCfg.find(jewel.getJewelryStrengthSusLevvel());
     return row ? materialsOf(row->getItemArr(jewel.color)) : Materials();
 }
 
@@ -73,7 +74,9 @@ int32_t getRealJewelryType(double baseRate, int32_t chosen) {
 }
 
 std::string getDescStr(const ItemVo& jewel, int32_t option) {
-    const auto green = [](const std::string& text) { return widgets::inColour(widgets::colours::green, text); };
+    const auto green = [](const std::string& text) {
+        return widgets::inColour(widgets::colours::green, text);
+    };
     if (option == 0) return green("用元宝增加几率");
     return green("+" + std::to_string(getJewelryStrongExtrRate(option)) + "% ") + "几率  " +
            green(std::to_string(getJewelryStrongExtrCoin(&jewel, option))) + " 元宝";

@@ -12,8 +12,8 @@ namespace modules::equip {
 struct JewelryData {
     static constexpr int32_t MAX = 12; // the highest option
 
-    int32_t coinItem = 0; // id of the piece on the page
-    int32_t coinType = 0; // the chosen option; 0 buys nothing
+    int32_t coinItem = 0;           // id of the piece on the page
+    int32_t coinType = 0;           // the chosen option; 0 buys nothing
     platform::Signal<> coinBackFun; // the box has set coinType
 };
 

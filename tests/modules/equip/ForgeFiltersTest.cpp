@@ -13,7 +13,8 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 struct ForgeFiltersTest : ItemTest {
-    static constexpr int32_t sword = 141'001, staff = 142'001, helmet = 130'001, ring = 210'001, ruby = 400'101;
+    static constexpr int32_t sword = 141'001, staff = 142'001, helmet = 130'001, ring = 210'001,
+                             ruby = 400'101;
 };
 
 TEST_F(ForgeFiltersTest, ListsWornItemsFirstAndJewelryOnlyForGems) {

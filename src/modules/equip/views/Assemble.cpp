@@ -43,7 +43,8 @@ public:
         } else {
             hint(escapeMarkup(itemName(type_)) + "已到顶级");
         }
-        attributes_->setHtmlText(hasProduct ? gemAttributeText(type_) + "   -   " + gemAttributeText(product) : " ");
+        attributes_->setHtmlText(hasProduct ? gemAttributeText(type_) + "   -   " + gemAttributeText(product)
+                                            : " ");
         cashFill_->offer({{type_, need}}, [this] { return Formula::getComboStoneNeedCash(id_); });
         one_->setEnabled(hasProduct && need > 0);
         showCount();
@@ -97,7 +98,8 @@ private:
         const int32_t need = Formula::getComboStoneNum(id_), product = type_ + 1;
         const int32_t count = need > 0 ? held() / need : 0;
         if (count == 0) return hint("数量不足");
-        const std::string text = "是否一次合成" + std::to_string(count) + "个" + escapeMarkup(itemName(product));
+        const std::string text =
+            "是否一次合成" + std::to_string(count) + "个" + escapeMarkup(itemName(product));
         ask(this, {.text = text, .title = "一键合成", .buttons = YES_NO},
             [product, count] { EquipNetLogic::stoneCombo(product, count); });
     }

@@ -47,7 +47,8 @@ Tab tabOf(std::string label, std::span<const SubTab> subTabs) {
                            .withId(std::string(sub.id))
                            .shownIf(level >= sub.heroLevel)
                            .withButton([&sub] { return makeSideButton(sub.normalSkin, sub.downSkin); }));
-    return {std::move(label), [tabs](const Area& area) { return make<FreeTabView>(area, sideStrip(area), tabs); }};
+    return {std::move(label),
+            [tabs](const Area& area) { return make<FreeTabView>(area, sideStrip(area), tabs); }};
 }
 
 } // namespace

@@ -9,7 +9,8 @@ namespace {
 
 class Extends final : public ForgePage {
 public:
-    explicit Extends(const Area& area) : ForgePage(area, "装备继承", {equipmentShelf(EquipFilterLogic::isCanJC)}) {}
+    explicit Extends(const Area& area)
+        : ForgePage(area, "装备继承", {equipmentShelf(EquipFilterLogic::isCanJC)}) {}
 
     void construct() override {
         ForgePage::construct();
@@ -58,7 +59,8 @@ private:
         }
         button_->setEnabled(source && target);
         if (!source || !target) return cashFill_->withdraw();
-        slots_.resultLines[0]->setHtmlText("强化+" + std::to_string(Formula::getJCNewLevel(source_, target_)));
+        slots_.resultLines[0]->setHtmlText("强化+" +
+                                           std::to_string(Formula::getJCNewLevel(source_, target_)));
         cashFill_->offer({Formula::getJCNeedResource()}, Formula::getJCNeedCash);
     }
 

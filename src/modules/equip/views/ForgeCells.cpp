@@ -43,7 +43,8 @@ std::string inQualityColour(int32_t quality, std::string_view text) {
 }
 
 std::string attributeText(int32_t type, int32_t value) {
-    return std::string(EquipUtil::getEquipAttString(type)) + "+" + EquipUtil::getEquipValueString(type, value);
+    return std::string(EquipUtil::getEquipAttString(type)) + "+" +
+           EquipUtil::getEquipValueString(type, value);
 }
 
 std::string gemAttributeText(int32_t gemType) {

@@ -1,5 +1,5 @@
-// The base of the forge's pages. The left half is the workbench, which a page fills from the top down in rows;
-// the right half lists the items that it works on.
+// The base of the forge's pages. The left half is the workbench, which a page fills from the top down in
+// rows; the right half lists the items that it works on.
 #pragma once
 
 #include "modules/equip/EquipData.h"

@@ -1,10 +1,9 @@
 // Setting gems into an item's sockets, and taking them out.
 
-#include "platform/animation/Juggler.h"
 #include "modules/equip/views/ForgePages.h"
+#include "platform/animation/Juggler.h"
 #include "platform/animation/Tween.h"
 #include "stores/ItemHelpers.h"
-
 #include "widgets/InsertSelectItem.h"
 
 namespace modules::equip {
@@ -201,7 +200,8 @@ private:
     }
 
     void updateButton() {
-        button_->setEnabled(std::ranges::any_of(gemRows_, [](const auto& row) { return row->itemSelected(); }));
+        button_->setEnabled(
+            std::ranges::any_of(gemRows_, [](const auto& row) { return row->itemSelected(); }));
     }
 
     void takeOut() {

@@ -50,8 +50,8 @@ public:
         place(add<UiLabel>("对照表", colours::yellow, layout.fontSize())).centre(title);
 
         rest = rest.inset(layout.number("margin"));
-        const auto list = add<ScrollList>(rest, cells<JewelryCastItem>(rest.width, layout.number("rowHeight")),
-                                          uint32_t(layout.gap()));
+        const auto list = add<ScrollList>(
+            rest, cells<JewelryCastItem>(rest.width, layout.number("rowHeight")), uint32_t(layout.gap()));
         list->setName("chances");
         std::vector<int32_t> options(JewelryData::MAX + 1);
         std::iota(options.begin(), options.end(), 0);

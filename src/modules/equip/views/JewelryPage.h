@@ -20,10 +20,11 @@ protected:
         EquipLinkManager::addSuspendItem.on(this, [this](const Ref<ItemVo>& chosen, uint32_t page) {
             if (page == boxType_) putIn(chosen->id);
         });
-        EquipLinkManager::respondJewelry.on(this, [this](const net::BuildEquipReceiveVo& reply, uint32_t page) {
-            if (page == boxType_) respondJewelry(reply.eId);
-            reloadLists();
-        });
+        EquipLinkManager::respondJewelry.on(this,
+                                            [this](const net::BuildEquipReceiveVo& reply, uint32_t page) {
+                                                if (page == boxType_) respondJewelry(reply.eId);
+                                                reloadLists();
+                                            });
     }
 
     // An id that the hero does not have empties the page.
@@ -34,7 +35,8 @@ protected:
     }
     ItemVo* jewel() const { return ownItem(id_); }
     static std::string attemptsText(const ItemVo& jewel) {
-        return std::to_string(jewel.getJewelryCurLevel()) + "/" + std::to_string(jewel.getJewelryTotalLevel());
+        return std::to_string(jewel.getJewelryCurLevel()) + "/" +
+               std::to_string(jewel.getJewelryTotalLevel());
     }
 
     virtual void redraw(const ItemVo* jewel) = 0; // null: the page is empty

@@ -11,7 +11,8 @@ namespace {
 class JewelryResolvePage final : public JewelryPage {
 public:
     explicit JewelryResolvePage(const Area& area)
-        : JewelryPage(area, "饰品分解", jewelryShelf(SuspendeBoxType::JEWELRY_FJ, JewelryLogic::isCanResolve)) {}
+        : JewelryPage(area, "饰品分解",
+                      jewelryShelf(SuspendeBoxType::JEWELRY_FJ, JewelryLogic::isCanResolve)) {}
 
     void construct() override {
         constexpr uint32_t nominalSize = 14; // of the list of what it yields
@@ -28,7 +29,8 @@ public:
         panel.cutLeft(caption->width());
         yield_ = add<UiVScrollTextArea>(panel.width, panel.height, nominalSize);
         yield_->moveTo(panel.x, panel.y);
-        addLine(nextRows(3), Align::centre, "只有饰品类装备可以分解！\n  装备分解以后不可再生", colours::red, noteSize());
+        addLine(nextRows(3), Align::centre, "只有饰品类装备可以分解！\n  装备分解以后不可再生", colours::red,
+                noteSize());
         addButton<RedButton>(" 分　解 ", [this] { resolve(); });
     }
 
@@ -54,7 +56,8 @@ private:
 
     void resolve() {
         if (!jewel()) return;
-        if (const auto refusal = JewelryLogic::resolveRefusal(*jewel()); !refusal.empty()) return hint(refusal);
+        if (const auto refusal = JewelryLogic::resolveRefusal(*jewel()); !refusal.empty())
+            return hint(refusal);
         ask(this, "饰品分解后会删除，是否确定分解？", [this, id = jewel()->id] {
             if (jewel() && jewel()->id == id) EquipNetLogic::jewelryResolve(id);
         });

@@ -8,7 +8,8 @@ namespace modules::equip {
 namespace {
 
 // Asks, and sends if the hero has the ingots at the moment of his answer.
-void confirm(const platform::Object* owner, std::string question, int64_t ingots, std::function<void()> send) {
+void confirm(const platform::Object* owner, std::string question, int64_t ingots,
+             std::function<void()> send) {
     ask(owner, std::move(question), [ingots, send = std::move(send)] {
         if (affords(Price::ingots(ingots))) send();
     });
@@ -106,7 +107,8 @@ private:
         const auto send = ifUnchanged([id = item->id, option] { EquipNetLogic::jewelryStrong(id, option); });
         const bool complete = Formula::isInBag(materials);
         if (complete && extra == 0) return send();
-        std::string question = complete ? "" : "材料不足，是否确定消耗" + std::to_string(*fill) + "元宝补充？";
+        std::string question =
+            complete ? "" : "材料不足，是否确定消耗" + std::to_string(*fill) + "元宝补充？";
         if (extra > 0)
             question += (complete ? "是否确定消耗" : "并消耗") + std::to_string(extra) + "元宝提高强化几率？";
         confirm(this, question, *fill + extra, send);
@@ -117,7 +119,8 @@ private:
         const ItemVo* const item = jewel();
         if (!item) return;
         if (item->getJewelryCurLevel() == 0) return hint("未强化不可清除");
-        if (item->getJewelryStrengthSusLevvel() == item->getJewelryTotalLevel()) return hint("满强化不可清除");
+        if (item->getJewelryStrengthSusLevvel() == item->getJewelryTotalLevel())
+            return hint("满强化不可清除");
         const Formula::Cash price = JewelryLogic::fullPriceOfMissing({clearMaterial});
         if (!price) return hint(notSoldHint);
         const std::string charm = itemName(clearMaterial.type) + "x" + std::to_string(clearMaterial.count);

@@ -23,8 +23,11 @@ private:
         ui::drop(content_);
         content_ = add<UiPage>();
         const double column = std::floor(getWidth() / (perLine + 1)), line = itemIconSize() + margin;
-        const auto cell = [&](size_t x, size_t y) { return Area(x * column, margin + y * line, column, itemIconSize()); };
-        place(content_->add<UiLabel>(std::to_string(level) + "级", colours::title, textSize())).centre(cell(0, 0));
+        const auto cell = [&](size_t x, size_t y) {
+            return Area(x * column, margin + y * line, column, itemIconSize());
+        };
+        place(content_->add<UiLabel>(std::to_string(level) + "级", colours::title, textSize()))
+            .centre(cell(0, 0));
         const std::vector<int32_t> recipes = DcFilterLogic::getDcListItems(*position_, int32_t(level));
         for (size_t i = 0; i < recipes.size(); ++i) {
             const auto icon = content_->add<EquipTarget>();
@@ -43,7 +46,9 @@ private:
             hideSuspendedBox();
             return net::raise(UiEvent::EQUIP_ADD, itemOfType(recipe));
         }
-        const auto describe = [&icon, recipe] { icon.showBox(SuspendeBoxType::STORE_ITEM, itemOfType(recipe)); };
+        const auto describe = [&icon, recipe] {
+            icon.showBox(SuspendeBoxType::STORE_ITEM, itemOfType(recipe));
+        };
         describe();
         singleTap_ = platform::clock().after(UiTurnPages::DOUBLE_TIME_INTERVAL, &icon, describe);
     }
@@ -79,14 +84,14 @@ public:
     void addItem(const ItemVo& item) override {
         using stores::EquipUtil;
         const auto* const row = item.itemStaticVo();
-        if (!row || !stores::CustomPools::staticData().peifangtype.find(item.type))
-            return;
+        if (!row || !stores::CustomPools::staticData().peifangtype.find(item.type)) return;
         recipe_ = item.type;
         slot_->showType(recipe_);
         name_->setHtmlText(inQualityColour(row->itemcolor, row->name));
         const auto type = int32_t(EquipUtil::getEquipTypeValue(uint32_t(row->itemBase1)).first);
         const std::string value = EquipUtil::getEquipValueString(type, Formula::getBaseAtt(0, recipe_));
-        attribute_->setHtmlText(std::string(EquipUtil::getEquipAttString(type)) + inColour(0xffea00, " +" + value));
+        attribute_->setHtmlText(std::string(EquipUtil::getEquipAttString(type)) +
+                                inColour(0xffea00, " +" + value));
         materials_->show(Formula::getDCResource(recipe_));
         cashFill_->offer(Formula::getDCResource(recipe_), [this] { return Formula::getDCNeedCash(recipe_); });
         button_->setEnabled(true);

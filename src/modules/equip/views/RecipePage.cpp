@@ -50,7 +50,8 @@ public:
     void construct() override {
         ForgePage::construct();
         slots_ = addSlotPair(nextHearth(kind_.note.empty() ? 9.4 : 7.6), 1);
-        if (!kind_.note.empty()) addLine(nextRows(1.8), Align::centre, std::string(kind_.note), colours::green);
+        if (!kind_.note.empty())
+            addLine(nextRows(1.8), Align::centre, std::string(kind_.note), colours::green);
         std::tie(heading_, materials_) = addMaterials(std::string(kind_.heading), 4);
         cashFill_ = addCashFill({.keepsTick = kind_.keepsTick});
         button_ = addButton(std::string(kind_.button), [this] { send(); });
@@ -68,7 +69,8 @@ public:
         const Ref<ItemVo> product = predict();
         if (product) {
             slots_.result->showType(product->type);
-            slots_.resultLines[0]->setHtmlText(nameOf(product->type, itemQuality(product->type), product->level));
+            slots_.resultLines[0]->setHtmlText(
+                nameOf(product->type, itemQuality(product->type), product->level));
         }
         const bool hasNext = config::ItemConfig::getItemStaticData(kind_.product(item.type)) != nullptr;
         heading_->setHtmlText(product ? kind_.heading : hasNext ? "装备强化等级未满足条件" : kind_.topOfLine);
@@ -86,7 +88,8 @@ private:
     void shown() override { refreshItem(0); }
 
     std::string nameOf(int32_t type, int32_t quality, int32_t level) const {
-        return inQualityColour(quality, itemName(type) + (kind_.namesLevels ? "+" + std::to_string(level) : ""));
+        return inQualityColour(quality,
+                               itemName(type) + (kind_.namesLevels ? "+" + std::to_string(level) : ""));
     }
 
     // What the held item would become; null if it cannot be worked on.
@@ -137,11 +140,11 @@ private:
 } // namespace
 
 Ref<ForgePage> makeUpgrade(const Area& area) {
-    return make<RecipePage>(area,upgrade);
+    return make<RecipePage>(area, upgrade);
 }
 
 Ref<ForgePage> makeUplevelPage(const Area& area) {
-    return make<RecipePage>(area,uplevel);
+    return make<RecipePage>(area, uplevel);
 }
 
 } // namespace modules::equip

@@ -3,9 +3,9 @@
 #include "config/CommonData.h"
 #include "modules/equip/views/ForgePages.h"
 #include "platform/utils/TimerUtils.h"
-#include "ui/Input.h"
 #include "stores/ItemHelpers.h"
 #include "stores/VipLevel.h"
+#include "ui/Input.h"
 #include "widgets/LinkManagers.h"
 
 namespace modules::equip {

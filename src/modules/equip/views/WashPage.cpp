@@ -22,8 +22,12 @@ WashKind equipmentWash() {
 }
 
 WashKind jewelryRecast() {
-    return {"饰品重铸", " 重　铸 ", " 保　留 ", "持有：",
-            jewelryShelf(SuspendeBoxType::JEWELRY_CZ, JewelryLogic::isCanRecion), true};
+    return {"饰品重铸",
+            " 重　铸 ",
+            " 保　留 ",
+            "持有：",
+            jewelryShelf(SuspendeBoxType::JEWELRY_CZ, JewelryLogic::isCanRecion),
+            true};
 }
 
 void nameEffects(const ItemVo& item, const std::vector<Ref<MarkupLabel>>& lines) {
@@ -36,7 +40,8 @@ void nameEffects(const ItemVo& item, const std::vector<Ref<MarkupLabel>>& lines)
 
 class WashPage final : public ForgePage {
 public:
-    WashPage(const Area& area, const WashKind& kind) : ForgePage(area, kind.title, {kind.shelf}), kind_(kind) {}
+    WashPage(const Area& area, const WashKind& kind)
+        : ForgePage(area, kind.title, {kind.shelf}), kind_(kind) {}
 
     void construct() override {
         ForgePage::construct();
@@ -44,13 +49,15 @@ public:
         addMaterials("重铸需要:", 1, {.held = kind_.held}).second->show({Formula::washMaterial});
         cashFill_ = addCashFill({});
         tip_ = addLine(nextRows(3.2), Align::centre,
-                       "提示：执行保留操作后重铸属性即时生效\n　　　不执行保留操作则仍保留原有属性", colours::yellow,
-                       noteSize());
+                       "提示：执行保留操作后重铸属性即时生效\n　　　不执行保留操作则仍保留原有属性",
+                       colours::yellow, noteSize());
         wash_ = addButton(std::string(kind_.wash), [this] { wash(); });
         keep_ = addButton<GreenButton>(std::string(kind_.keep), [this] { EquipNetLogic::equipCZSave(id_); });
         clear();
 
-        slots_.source->onClicked = [this] { slots_.source->showBox(SuspendeBoxType::EQUIP_CZ, ownItem(id_)); };
+        slots_.source->onClicked = [this] {
+            slots_.source->showBox(SuspendeBoxType::EQUIP_CZ, ownItem(id_));
+        };
         slots_.source->onDoubleClicked = [this] { clear(); };
         slots_.result->onClicked = [this] {
             slots_.result->showBox(SuspendeBoxType::EQUIP_CZ, slots_.result->itemVo());
@@ -145,11 +152,11 @@ private:
 } // namespace
 
 Ref<ForgePage> makeWashPage(const Area& area) {
-    return make<WashPage>(area,equipmentWash());
+    return make<WashPage>(area, equipmentWash());
 }
 
 Ref<ForgePage> makeJewelryRecionPage(const Area& area) {
-    return make<WashPage>(area,jewelryRecast());
+    return make<WashPage>(area, jewelryRecast());
 }
 
 } // namespace modules::equip
