@@ -9,6 +9,7 @@
 #include "config/RoleRecords.h"
 #include "config/Settings.h"
 #include "config/StaticRecords.h"
+#include "config/events/LoginEvent.h"
 #include "config/events/Messages.h"
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/UiEvent.h"
@@ -16,9 +17,10 @@
 #include "engine/GameScene.h"
 #include "engine/Role.h"
 #include "framework/Application.h"
+#include "net/messages/ChatMessages.h"
+#include "net/messages/LoginMessages.h"
 #include "net/messages/SceneMessages.h"
 #include "platform/Runtime.h"
-#include "stores/ChatCommonData.h"
 #include "widgets/UiContainer.h"
 
 #include <benchmark/benchmark.h>
@@ -41,7 +43,7 @@ double frame() {
     return spent;
 }
 
-// The whole program, with the hero in the middle of the city.
+// The whole program, with the main screen and the hero in the middle of the city.
 struct City {
     Ref<app::KT2Gane> game;
 
@@ -59,6 +61,9 @@ struct City {
         hero->hp = 1;
         hero->setSkin(230'001);
         tell(config::Messages::CREATEHERO, hero);
+        const auto answer = make<net::MsgLoginActionReceiveVo>(); // or the login would time out
+        answer->action = net::MsgLoginActionVo::MSG_LOGIN_ACTION_REQUESTMAPINFO;
+        tell(config::LoginEvent::MSG_LOGIN_ACTION, answer);
         const auto place = make<net::EnterMapActionVo>();
         place->id = place->mapResId = 1003;
         place->tileX = 70, place->tileY = 65;
@@ -128,13 +133,13 @@ void crowdAppears(benchmark::State& state) {
 }
 BENCHMARK(crowdAppears)->Iterations(1)->Unit(benchmark::kMillisecond);
 
-// 200 players with their names, of whom every tenth rides, and all of whom walk. Ten chat lines a
-// second reach the main screen.
-void crowdWalks(benchmark::State& state) {
-    const City city;
-    for (int i = 0; i < 200; ++i) {
+constexpr int walkers = 200, firstWalker = 1'000'001;
+
+// Players with their names, of whom every tenth rides.
+void addWalkers() {
+    for (int i = 0; i < walkers; ++i) {
         const auto player = make<config::PlayerVo>();
-        player->id = 1'000'001 + i;
+        player->id = firstWalker + i;
         player->name = "侠客" + std::to_string(i);
         player->sex = i % 2;
         player->hp = 1;
@@ -144,31 +149,73 @@ void crowdWalks(benchmark::State& state) {
         City::tell(config::PlayerActionEvents::PLAYER_ENTERMAP, player);
     }
     City::frames(100);
+}
+
+// A tenth of the walkers in each frame: everybody goes two cells in a third of a second.
+void walk(int frameNumber) {
+    for (int i = frameNumber % 10; i < walkers; i += 10) {
+        const auto step = make<net::PlayerWalkReceiveVo>();
+        const auto* const player = Pools::roles->getObject<config::PlayerVo>(firstWalker + i);
+        step->id = uint32_t(player->id);
+        step->tileX = uint32_t(player->tileX), step->tileY = uint32_t(player->tileY);
+        constexpr uint32_t round[] = {3, 9, 7, 1};
+        step->dir1 = step->dir2 = round[frameNumber / 10 % 4];
+        City::tell(config::PlayerActionEvents::PLAYER_WALK, step);
+    }
+}
+
+// A world line with two faces and an item link.
+void talk(int lineNumber) {
+    const int speaker = lineNumber % walkers;
+    const auto content = make<Record>();
+    content->members = {{"name", "侠客" + std::to_string(speaker)},
+                        {"id", firstWalker + speaker},
+                        {"des", "{f}第" + std::to_string(lineNumber) + "次出售<a href='event:1_青锋剑_" +
+                                    std::to_string(firstWalker + speaker) + "_7_141010'>剑</a>，要的来{f}"},
+                        {"sprites", List{lineNumber % 32, 5}}};
+    const auto line = make<net::ChatReceiveVo>();
+    line->channel = net::ChannelType::TXTATR_WORLDSERVER;
+    line->content = content;
+    City::tell(config::UiEvent::MSG_CHAT_INFO, line);
+}
+
+// Twenty seconds in which everybody walks; with `talking`, a line comes in every third frame.
+Times play(bool talking) {
     Times times;
-    for (auto _ : state)
-        while (times.frames < 600) {
-            const double begin = worked();
-            for (int i = times.frames % 10; i < 200; i += 10) { // two cells a third of a second
-                const auto step = make<net::PlayerWalkReceiveVo>();
-                const auto* const player = Pools::roles->getObject<config::PlayerVo>(1'000'001 + i);
-                step->id = uint32_t(player->id);
-                step->tileX = uint32_t(player->tileX), step->tileY = uint32_t(player->tileY);
-                constexpr uint32_t round[] = {3, 9, 7, 1};
-                step->dir1 = step->dir2 = round[times.frames / 10 % 4];
-                City::tell(config::PlayerActionEvents::PLAYER_WALK, step);
-            }
-            if (times.frames % 3 == 0) {
-                const auto line = make<stores::ChatOutputVo>();
-                line->value = "<font color='#ffd76a'>[世界]侠客</font>: 一起去打牛魔将{f}" +
-                              std::to_string(times.frames);
-                line->sprite = {times.frames % 32};
-                City::tell(config::UiEvent::MSG_CHAT_APP, line);
-            }
-            const double told = worked() - begin;
-            times.add(told + frame());
-        }
-    times.tell(state);
+    while (times.frames < 600) {
+        const double begin = worked();
+        walk(times.frames);
+        if (talking && times.frames % 3 == 0) talk(times.frames / 3);
+        const double told = worked() - begin;
+        times.add(told + frame());
+    }
+    return times;
+}
+
+void crowdWalks(benchmark::State& state) {
+    const City city;
+    addWalkers();
+    for (auto _ : state) play(false).tell(state);
 }
 BENCHMARK(crowdWalks)->Iterations(1)->Unit(benchmark::kMillisecond);
+
+// The same crowd with ten chat lines a second. With the argument 1 the chat window is
+// open. The "later" figures are those after a thousand further lines, and must not be higher.
+void crowdChats(benchmark::State& state) {
+    const City city;
+    addWalkers();
+    if (state.range(0)) City::tell(config::UiEvent::MSG_CHAT_DISPLAY, net::ChannelType::TXTATR_WORLDSERVER);
+    for (auto _ : state) {
+        play(true).tell(state);
+        for (int line = 0; line < 1000; ++line) {
+            talk(line);
+            if (line % 3 == 0) frame();
+        }
+        const Times later = play(true);
+        state.counters["later_longest_ms"] = later.longest;
+        state.counters["later_mean_ms"] = later.all / later.frames;
+    }
+}
+BENCHMARK(crowdChats)->Arg(0)->Arg(1)->Iterations(1)->Unit(benchmark::kMillisecond);
 
 } // namespace

@@ -3,6 +3,7 @@
 #include "engine/FrameConfig.h"
 #include "engine/Vector2.h"
 #include "platform/core/Clock.h"
+#include "world/features/Chat.h"
 
 namespace world {
 
@@ -27,6 +28,21 @@ void Travellers::construct() {
     pet->hp = pet->maxHp = 100;
     set({keeper, {{6, 5}, {4, 5}}}, {1001, 54, 46});
     set({rider, {{3, 8}, {9, 6}, {7, 8, true}, {1, 6}}}, {1003, 68, 62});
+
+    // A script, which drives the clock, wants no lines but its own.
+    constexpr int64_t chatterInterval = 40'000;
+    if (!platform::clock().drivenByHand()) platform::clock().every(chatterInterval, this, [this] { chatter(); });
+}
+
+void Travellers::chatter() {
+    constexpr struct {
+        std::string_view text;
+        int32_t face;
+    } lines[] = {{"今天天气真好，有人一起去桃花潭吗？{f}", 0}, {"刚得了一匹好马，跑起来真快！{f}", 3},
+                 {"我家小蚁又长大了一点{f}", 7},               {"长安城里好热闹，各位侠士快来！{f}", 12},
+                 {"牛魔将太厉害了，求组队{f}", 5},             {"行走江湖，别忘了带金创药{f}", 9}};
+    const auto& line = lines[said_ % std::size(lines)];
+    sayToWorld(*travellers_[said_++ % travellers_.size()].player, line.text, {line.face});
 }
 
 void Travellers::set(Traveller traveller, Place place) {

@@ -26,10 +26,12 @@ private:
 
     void set(Traveller traveller, Place place);
     void go(size_t index);
+    void chatter();
 
     GameServer& server_;
     Scene& scene_;
     std::vector<Traveller> travellers_;
+    size_t said_ = 0;
 };
 
 } // namespace world

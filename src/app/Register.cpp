@@ -35,6 +35,7 @@
 #include "modules/petCard/PetCardCommands.h"
 #include "modules/playerRelife/RelifeController.h"
 #include "modules/rename/RenameController.h"
+#include "modules/chat/ChatController.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/task/TaskController.h"
@@ -80,7 +81,7 @@ constexpr Feature features[] = {
     modules::netActions::addNetActionsController,
     modules::task::addController,
     modules::npcChat::addController,
-    "ChatController",
+    modules::chat::addController,
     modules::bag::addController,
     modules::netActions::addAttributeController,
     "SocialController",

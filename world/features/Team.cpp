@@ -65,6 +65,21 @@ void tellTeam(Player& player) {
         sendMembers(*member, player.role->teamId);
 }
 
+void acceptInvitation(Player& player, const TeamSendVo& request) {
+    const Player* const inviter = findPlayer(player.world, request.playerId);
+    const int32_t teamId = inviter ? inviter->role->teamId : 0;
+    const auto announce = [&](Player& listener, int32_t action) {
+        listener.send<net::TeamActionReceiveVo>(Protocol::TEAM_ACTION, [&](auto& event) {
+            event.action = action;
+            event.playerid = player.id();
+            event.playerName = player.role->name;
+        });
+    };
+    if (teamId == 0) return announce(player, TeamSendVo::MSGTEAM_TARGET_TEAM_NOT_FOUND);
+    player.role->teamId = teamId;
+    for (const auto& member : membersOf(player.world, teamId)) announce(*member, TeamSendVo::MSGTEAM_JOINTEAM);
+}
+
 } // namespace
 
 void addTeam(World& world) {
@@ -75,6 +90,7 @@ void addTeam(World& world) {
             sendMembers(player, request.targetId != 0 ? request.targetId : player.role->teamId);
         });
     world.answer<TeamSendVo>(Protocol::TEAM_ACTION, TeamSendVo::MSGTEAM_QUERY_PLAYER_TEAM_INFO, sendBars);
+    world.answer<TeamSendVo>(Protocol::TEAM_ACTION, TeamSendVo::MSGTEAM_ACCEPTINVITE, acceptInvitation);
     world.smallAction(Small::QUERY_PLAYER_POS_SEND, sendMap);
     world.onLogin(tellTeam);
     world.heroOption("team", [](Player& player, const Word& value) {

@@ -169,9 +169,29 @@ Step readScroll(Line& line) {
     };
 }
 
+// Links
+
+// The last place at which a text shows a label.
+script::Place readLinkPlace(Line& line) {
+    const std::string label = line.word("the link's label").text;
+    const auto shows = [label](DisplayObject& object) {
+        const auto* const field = dynamic_cast<const TextField*>(&object);
+        return field && field->text().find(label) != std::string::npos;
+    };
+    return {"link \"" + label + "\"", [label, shows](Stage& stage, Point& point) -> std::string {
+                const Objects fields = findShown(stage, shows);
+                if (fields.empty()) return "is not on the screen";
+                const auto& field = static_cast<const TextField&>(*fields.front());
+                const Rect box = field.characterBox(field.text().rfind(label)).value_or(Rect());
+                point = field.toStage({box.x + box.width / 2, box.y + box.height / 2});
+                return "";
+            }};
+}
+
 } // namespace
 
 void addWidgetSteps() {
+    addPlace("link", readLinkPlace);
     addSelector("row", readRow);
     addExpectation("has", readRowCount);
     addState(enabled, "enabled", "disabled");

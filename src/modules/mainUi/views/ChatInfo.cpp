@@ -1,5 +1,6 @@
 #include "modules/mainUi/views/ChatInfo.h"
 
+#include "modules/chat/ChatLogic.h"
 #include "widgets/BadgeButtons.h"
 #include "widgets/Faces.h"
 
@@ -54,14 +55,8 @@ void ChatInfo::show() {
 
 void ChatInfo::append(const stores::ChatOutputVo& line) {
     if (!line.value) return;
-    UiRichTextField::Sprites sprites;
-    for (const Value& sprite : line.sprite)
-        if (sprite.isText())
-            sprites.emplace_back(sprite.text());
-        else
-            sprites.emplace_back(int(sprite.integer()));
     textArea_->setVisible(true);
-    text_->append(*line.value, std::move(sprites));
+    chat::ChatLogic::appendLine(*text_, line);
 }
 
 void ChatInfo::restartCountdown() {

@@ -1,0 +1,138 @@
+#include "modules/chat/ChatContent.h"
+
+#include "modules/voice/EncorderExtension.h"
+#include "platform/text/Markup.h"
+#include "platform/utils/StringUtils.h"
+#include "stores/ChatLink.h"
+#include "widgets/Faces.h"
+
+#include <algorithm>
+
+namespace modules::chat {
+
+using platform::escapeMarkup;
+using platform::StringUtils;
+using platform::Value;
+using stores::ChatLink;
+using stores::LinkConstType;
+
+namespace {
+
+constexpr std::string_view spriteMark = "{f}", wideBlank = "\u3000";
+constexpr uint32_t white = 0xffffff;
+constexpr size_t maxNameCharacters = 32, maxMarkupBytes = 4096;
+constexpr double maxSoundTime = 60'000;
+
+bool startsCharacter(char byte) {
+    return (byte & 0xc0) != 0x80;
+}
+
+// The start of a text, with at most `room` characters. `room` shrinks by those that were taken.
+std::string_view take(std::string_view text, size_t& room) {
+    for (size_t at = 0; at < text.size(); ++at) {
+        if (!startsCharacter(text[at])) continue;
+        if (room == 0) return text.substr(0, at);
+        --room;
+    }
+    return text;
+}
+
+std::string plainName(std::string_view name) {
+    size_t room = maxNameCharacters;
+    return withoutLayout(take(name, room));
+}
+
+bool isFace(const Value& sprite) {
+    return sprite.isNumber() && sprite.number() >= 0 && sprite.number() < widgets::FaceFactory::COUNT;
+}
+
+bool isClip(const Value& sprite) {
+    return sprite.isText() && voice::EncorderExtension::isClipId(sprite.text());
+}
+
+// Writes the markup and the sprites of a content, piece by piece.
+class Writer {
+public:
+    Writer(ChatContent& content, const platform::List& offered) : content_(content), offered_(offered) {}
+
+    void addText(std::string_view text, uint32_t colour) {
+        const auto pieces = StringUtils::split(text, spriteMark);
+        for (size_t i = 0; i < pieces.size(); ++i) {
+            if (i > 0) addSprite();
+            const std::string shown = escapeMarkup(withoutLayout(take(pieces[i], room_)));
+            // Every piece has a tag of its own, so that two of them never join into a sprite's mark.
+            if (!shown.empty()) content_.markup += StringUtils::htmlColor(shown, colour);
+        }
+    }
+
+    // The label is made from the link, so it cannot promise something else. False for a link that no honest
+    // client writes: one to a player, or to the belongings of another than the sender.
+    bool addLink(std::string_view event, uint32_t colour) {
+        auto link = ChatLink::parse(event);
+        if (!link) return false;
+        const bool toRoom = link->kind == LinkConstType::MULTIPLAYER_LINK_TYPE;
+        const bool toBelonging = link->kind == LinkConstType::ITEM_LINK_TYPE || link->kind == LinkConstType::PET_LINK_TYPE;
+        if (!toRoom && !(toBelonging && content_.id != 0 && link->numbers[0] == content_.id)) return false;
+        link->name = plainName(link->name);
+        const std::string label = toRoom ? "(点击进入)" : "【" + link->name + "】";
+        if (take(label, room_).size() == label.size())
+            content_.markup += StringUtils::htmlLink(escapeMarkup(label), colour, link->text());
+        return true;
+    }
+
+private:
+    void addSprite() {
+        if (next_ >= std::min(offered_.size(), ChatContent::MAX_SPRITES)) return;
+        const Value& sprite = offered_[next_++];
+        if (isFace(sprite)) {
+            content_.sprites.emplace_back(sprite.integer());
+        } else if (isClip(sprite) && content_.soundId.empty()) {
+            content_.soundId = sprite.text();
+            content_.sprites.push_back(sprite);
+        } else {
+            return;
+        }
+        content_.markup += spriteMark;
+    }
+
+    ChatContent& content_;
+    const platform::List& offered_;
+    size_t next_ = 0, room_ = ChatContent::MAX_CHARACTERS;
+};
+
+} // namespace
+
+std::string withoutLayout(std::string_view text) {
+    std::string result(text);
+    std::ranges::replace_if(result, [](unsigned char byte) { return byte < ' '; }, ' ');
+    for (const std::string_view mark : {spriteMark, wideBlank})
+        for (size_t at = 0; (at = result.find(mark, at)) != result.npos;) result.replace(at, mark.size(), " ");
+    return result;
+}
+
+ChatContent::ChatContent(const Value& record) {
+    const auto textOf = [&](std::string_view key) { return record[key].isText() ? record[key].text() : ""; };
+    name = plainName(textOf("name"));
+    if (record["id"].isNumber()) id = record["id"].integer();
+
+    const auto shown = platform::parseMarkup(textOf("des").substr(0, maxMarkupBytes), {.colour = white});
+    Writer writer(*this, record["sprites"].list());
+    size_t begin = 0;
+    int writtenLink = -1;
+    for (const auto& run : shown.runs) {
+        const std::string_view text = std::string_view(shown.text).substr(begin, run.end - begin);
+        begin = run.end;
+        if (run.link >= 0 && run.link == writtenLink) continue;
+        if (run.link >= 0 && writer.addLink(shown.links[size_t(run.link)], run.style.colour))
+            writtenLink = run.link;
+        else
+            writer.addText(text, run.style.colour);
+    }
+
+    if (soundId.empty()) return;
+    markup += '\n'; // the clip's button is two lines high
+    if (const double length = record["soundTime"].number(); length > 0)
+        soundTime = uint32_t(std::min(length, maxSoundTime));
+}
+
+} // namespace modules::chat

@@ -1,0 +1,73 @@
+#include "modules/chat/ChatController.h"
+
+#include "config/events/ChatEventList.h"
+#include "framework/Application.h"
+#include "modules/chat/ChatLinks.h"
+#include "modules/chat/MsgCommands.h"
+#include "modules/chat/views/Chat.h"
+#include "modules/voice/TalkAneManager.h"
+#include "net/messages/ChatMessages.h"
+#include "net/messages/PetCardMessages.h"
+
+namespace modules::chat {
+
+using config::ChatEventList;
+using net::ChannelType;
+
+namespace {
+
+class ChatController final : public framework::Observer {
+public:
+    static constexpr std::string_view NAME = "ChatController";
+
+    ChatController() : Observer(std::string(NAME)) {}
+
+    framework::EventList localEvents() override {
+        return {handles(UiEvent::MSG_CHAT_APP, &ChatController::append),
+                handles(UiEvent::MSG_CHAT_DISPLAY, &ChatController::open),
+                handles(UiEvent::CHAT_INSERT_FACE, &ChatController::insertFace),
+                handles(UiEvent::CHAT_INSERT_ITEM, &ChatController::insertItem),
+                handles(UiEvent::CHAT_INSERT_PETCARD, &ChatController::insertPetCard),
+                handles(ChatEventList::OPEN_PRIVATE_CHAT, &ChatController::openPrivateChat),
+                handles(ChatEventList::CHAT_INSERT_USEFUL, &ChatController::insertUseful)};
+    }
+
+private:
+    // Without a channel it opens on the world's.
+    void open(int32_t channel) {
+        if (channel == 0) channel = ChannelType::TXTATR_WORLDSERVER;
+        const Ref<Chat> window = window_.open(channel);
+        window->setChannel(channel);
+        // A clip that is uploaded after its window has closed is not sent.
+        voice::TalkAneManager::getInstance().recordCompleteFun =
+            Callback<const std::string&, int32_t, uint32_t>(window.get(), &Chat::sendSoundHandler);
+    }
+
+    void openPrivateChat(const std::string& name) {
+        open(ChannelType::TXTATR_PRIVATE);
+        window_.ifOpen(&Chat::setPrivateChannel, name);
+    }
+
+    void append(const stores::ChatOutputVo& line) { window_.ifOpen(&Chat::append, line); }
+    void insertFace(uint32_t face) { window_.ifOpen(&Chat::insertFace, face); }
+    void insertUseful(const std::string& phrase) { window_.ifOpen(&Chat::insertUseful, phrase); }
+
+    void insertItem(int32_t itemId) {
+        if (const auto link = ChatLinks::toItem(itemId)) window_.ifOpen(&Chat::insertLink, *link);
+    }
+
+    void insertPetCard(Ref<net::PetCardVo> card) {
+        if (card) window_.ifOpen(&Chat::insertLink, ChatLinks::toCard(*card));
+    }
+
+    WindowSlot<Chat> window_;
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    addMsgCommands(application);
+    application.addObserver(make<ChatController>());
+}
+
+} // namespace modules::chat

@@ -1,0 +1,133 @@
+#include "modules/chat/MenuLogic.h"
+
+#include "config/FeatureRecords.h"
+#include "config/UnityJobType.h"
+#include "config/events/ChatEventList.h"
+#include "config/events/FriendEventList.h"
+#include "config/events/MailEvent.h"
+#include "config/events/TeamEventList.h"
+#include "config/events/UiEvent.h"
+#include "modules/cityWar/CityWarNetLogic.h"
+#include "modules/guild/UnityLogic.h"
+#include "modules/guild/UnityNetLogic.h"
+#include "modules/social/SocialNetAction.h"
+#include "net/MessageTable.h"
+#include "platform/Runtime.h"
+#include "platform/text/Markup.h"
+#include "stores/CityWarCustomData.h"
+#include "stores/FriendCustomRoles.h"
+#include "stores/Hero.h"
+#include "widgets/Ask.h"
+#include "widgets/SuspendeBoxVo.h"
+
+namespace modules::chat::MenuLogic {
+
+using namespace config;
+using net::raise;
+using platform::make;
+
+namespace {
+
+constexpr int32_t getMaster = 1211, getDisciple = 1214; // scripts of the mentorship
+
+struct Entry {
+    std::string_view label;
+    void (*action)(const Player&);
+};
+
+void befriend(const Player& player) {
+    raise(FriendEventList::FRIEND_ADD_ROLE, player.id, int32_t(stores::FriendTypes::FRIEND));
+}
+
+void inspect(const Player& player) {
+    raise(UiEvent::MSG_SHOW_PLAYERDETAILS, player.id);
+}
+
+void copyName(const Player& player) {
+    platform::runtime().setClipboard(player.name);
+}
+
+void teamUp(const Player& player) {
+    raise(TeamEventList::ADD_TEAM, player.name, player.id);
+}
+
+void whisper(const Player& player) {
+    raise(ChatEventList::OPEN_PRIVATE_CHAT, player.name);
+}
+
+void writeMail(const Player& player) {
+    const auto addressee = make<FriendVo>();
+    addressee->id = player.id;
+    addressee->name = player.name;
+    raise(MailEvent::SELECTED_SENDFRIEND, addressee);
+}
+
+void inviteToGuild(const Player& player) {
+    widgets::hint("邀请消息已经成功发出");
+    guild::UnityNetLogic::inviteJoinUnity(player.id);
+}
+
+void inviteToGuildByLevel(const Player& player) {
+    constexpr int32_t guildLevel = 32;
+    if (player.level < guildLevel) return widgets::hint("该玩家还没有达到32级");
+    guild::UnityNetLogic::inviteJoinUnity(player.id);
+}
+
+void mute(const Player& player) {
+    widgets::ask(nullptr,
+                 {.text = "是否对玩家[" + platform::escapeMarkup(player.name) + "]进行禁言", .buttons = widgets::YES_NO},
+                 [id = player.id] { cityWar::CityWarNetLogic::enableChat(id); });
+}
+
+void askForMaster(const Player& player) {
+    social::SocialNetAction::mentorOperate(getMaster, player.id);
+}
+
+constexpr Entry friendEntry{"加为好友", befriend}, inspectEntry{"查看资料", inspect};
+constexpr Entry teamEntry{"组　　队", teamUp}, whisperEntry{"私　　聊", whisper};
+
+void show(const std::vector<Entry>& entries, const Player& player, platform::DisplayObject* anchor, std::string title) {
+    const auto request = make<widgets::SuspendeBoxVo>(widgets::SuspendeBoxType::SHOW_MENU, anchor);
+    request->title = std::move(title);
+    for (const Entry& entry : entries) {
+        const DetailVo::Call call(nullptr, [action = entry.action, player](const platform::Value&) { action(player); });
+        request->details.push_back(make<DetailVo>(std::string(entry.label), platform::Value(), call));
+    }
+    widgets::showSuspendedBox(request);
+}
+
+} // namespace
+
+void alterMiniMenuWindow(const Player& player, platform::DisplayObject* anchor) {
+    const PlayerVo* const hero = stores::hero();
+    if (!hero) return;
+    std::vector<Entry> entries = {friendEntry, inspectEntry, {"复制姓名", copyName}, teamEntry, whisperEntry};
+    if (hero->unityJob >= UnityJobType::ELDER) entries.push_back({"邀请入派", inviteToGuild});
+    const bool rulesCity = hero->unityJob == UnityJobType::LEADER &&
+                           hero->unityId == stores::CityWarCustomData::getInstance().preSeizeUnityId;
+    if (rulesCity) entries.push_back({"禁　　言", mute});
+    show(entries, player, anchor, player.name);
+}
+
+void showMentorMiniMenu(const Player& player, platform::DisplayObject* anchor, std::string title, MentorList list) {
+    std::vector<Entry> entries = {friendEntry, inspectEntry};
+    switch (list) {
+    case MentorList::bonds:
+        entries.insert(entries.end(), {teamEntry, whisperEntry, {"发送邮件", writeMail}});
+        if (guild::UnityLogic::isCanAdd()) entries.push_back({"邀请入派", inviteToGuildByLevel});
+        break;
+    case MentorList::teachers:
+        entries.push_back({"拜师申请", askForMaster});
+        break;
+    case MentorList::disciples:
+        entries.push_back({"邀请收徒", inviteDisciple});
+        break;
+    }
+    show(entries, player, anchor, std::move(title));
+}
+
+void inviteDisciple(const Player& player) {
+    social::SocialNetAction::mentorOperate(getDisciple, player.id);
+}
+
+} // namespace modules::chat::MenuLogic

@@ -1,0 +1,102 @@
+#include "modules/chat/views/FaceTabPages.h"
+
+#include "config/StaticRecords.h"
+#include "config/events/ChatEventList.h"
+#include "modules/chat/FaceTurnPage.h"
+#include "stores/CustomPools.h"
+#include "ui/UiUtils.h"
+
+namespace modules::chat {
+
+using stores::CustomPools;
+
+namespace {
+
+class UsefulItem final : public ListCell {
+public:
+    explicit UsefulItem(double width) : ListCell(width, fontSize(15) + (UiConfig::isLarge() ? 40 : 20), "", "SubBg8") {}
+
+    void construct() override {
+        constexpr double indent = 8;
+        ListCell::construct();
+        label_ = add<UiLabel>("", colours::white, fontSize(15));
+        place(add<Background>(DivLine1)).fillX(area(), indent).bottom(area());
+    }
+
+    void clicked() override { net::raise(config::ChatEventList::CHAT_INSERT_USEFUL, label_->text()); }
+
+private:
+    void show(uint32_t id) override {
+        constexpr double indent = 16;
+        label_->setText(CustomPools::staticData().usefulWord.find(int32_t(id))->word);
+        place(label_).left(area(), indent).centreY(area());
+    }
+
+    Ref<UiLabel> label_;
+};
+
+Ref<UiPage> makeFacesPage(const Area& area) {
+    return make<FaceTurnPage>(area);
+}
+
+Ref<UiPage> makePhrasesPage(const Area& area) {
+    std::vector<int32_t> ids;
+    for (const auto& [id, row] : CustomPools::staticData().usefulWord) ids.push_back(id);
+    const auto list = make<ScrollList>(area, cells<UsefulItem>(area.width));
+    list->setData(Ids(std::move(ids)));
+    return list;
+}
+
+Ref<UiPage> makeBagPage(const Area& area) {
+    return make<UiPage>(area); //BAGPAGE
+}
+
+Ref<UiPage> makeCardsPage(const Area& area) {
+    return make<UiPage>(area); //CARDPAGE
+}
+
+constexpr struct {
+    std::string_view label, name;
+    Ref<UiPage> (*make)(const Area&);
+} pages[] = {
+    {"表\n情", "facesTab", makeFacesPage},
+    {"常\n用\n语", "phrasesTab", makePhrasesPage},
+    {"背\n包", "bagTab", makeBagPage},
+    {"梦\n灵", "cardsTab", makeCardsPage},
+};
+
+} // namespace
+
+void FaceTabPages::construct() {
+    constexpr double tabGap = 2;
+    UiPage::construct();
+    setName("chatPopUp");
+    const Layout layout("chat");
+    std::vector<Ref<UiTabButton>> buttons;
+    for (const auto& page : pages) {
+        buttons.push_back(make<BlueTabButton>(std::string(page.label), layout.fontSize("faceTabButtonFontSize")));
+        buttons.back()->setName(std::string(page.name));
+    }
+    Area frame = area();
+    const Area strip = frame.cutRight(buttons[0]->width());
+    place(add<Background>("SubBg3")).fill(frame.inset(2));
+    place(add<Background>("Frame1")).fill(frame);
+    tabs_ = add<UiTabButtons>(buttons, tabGap, UiFrameworkConfig::DIR_V);
+    place(tabs_).left(strip).bottom(strip);
+    const auto close = add<CloseButton>();
+    close->setName("closePopUp");
+    place(close).right(frame).above(frame);
+    pageArea_ = frame.inset(layout.number("popUpMargin"));
+
+    tabs_->on(UiItem::SELECTED, this, &FaceTabPages::showPage);
+    close->onClick(this, [this] { setVisible(false); });
+}
+
+// A page is made anew at each selection, so the bag and the cards are shown as they are now.
+void FaceTabPages::showPage() {
+    ui::drop(page_);
+    page_ = pages[selected()].make(pageArea_);
+    addChild(page_);
+}
+
+} // namespace modules::chat
