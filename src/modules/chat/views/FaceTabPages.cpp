@@ -21,9 +21,8 @@ public:
         ListCell::construct();
         label_ = add<UiLabel>("", colours::white, fontSize(15));
         place(add<Background>(DivLine1)).fillX(area(), indent).bottom(area());
+        on(CANCEL_SELECTED, this, [this](Event&) { net::raise(config::ChatEventList::CHAT_INSERT_USEFUL, label_->text()); });
     }
-
-    void clicked() override { net::raise(config::ChatEventList::CHAT_INSERT_USEFUL, label_->text()); }
 
 private:
     void show(uint32_t id) override {
@@ -43,6 +42,8 @@ Ref<UiPage> makePhrasesPage(const Area& area) {
     std::vector<int32_t> ids;
     for (const auto& [id, row] : CustomPools::staticData().usefulWord) ids.push_back(id);
     const auto list = make<ScrollList>(area, cells<UsefulItem>(area.width));
+    list->isSelectFirst = false;
+    list->selectMouseEnabled = true; // the same phrase can be chosen again
     list->setData(Ids(std::move(ids)));
     return list;
 }
@@ -68,24 +69,27 @@ constexpr struct {
 } // namespace
 
 void FaceTabPages::construct() {
-    constexpr double tabGap = 2;
+    constexpr double tabGap = 2, tabWidening = 1.6; // for a finger
     UiPage::construct();
     setName("chatPopUp");
     const Layout layout("chat");
     std::vector<Ref<UiTabButton>> buttons;
     for (const auto& page : pages) {
         buttons.push_back(make<BlueTabButton>(std::string(page.label), layout.fontSize("faceTabButtonFontSize")));
-        buttons.back()->setName(std::string(page.name));
+        UiTabButton& button = *buttons.back();
+        button.setName(std::string(page.name));
+        place(buttons.back()).size(std::floor(button.width() * tabWidening), button.height());
     }
     Area frame = area();
     const Area strip = frame.cutRight(buttons[0]->width());
     place(add<Background>("SubBg3")).fill(frame.inset(2));
     place(add<Background>("Frame1")).fill(frame);
     tabs_ = add<UiTabButtons>(buttons, tabGap, UiFrameworkConfig::DIR_V);
-    place(tabs_).left(strip).bottom(strip);
+    placeColumn(buttons, tabGap); // the strip takes its tabs to be equally high
+    place(tabs_).left(strip).top(strip);
     const auto close = add<CloseButton>();
     close->setName("closePopUp");
-    place(close).right(frame).above(frame);
+    place(close).right(area()).above(frame, tabGap);
     pageArea_ = frame.inset(layout.number("popUpMargin"));
 
     tabs_->on(UiItem::SELECTED, this, &FaceTabPages::showPage);
