@@ -3,8 +3,12 @@
 
 #include "world/features/Chat.h"
 
+#include "config/GameConfig.h"
+#include "config/Pools.h"
+#include "config/StaticRecords.h"
 #include "net/messages/ChatMessages.h"
 #include "platform/text/Markup.h"
+#include "platform/utils/StringUtils.h"
 #include "world/Feature.h"
 
 namespace world {
@@ -15,11 +19,22 @@ using net::ChannelType;
 
 constexpr int32_t notOnlineHint = 3;
 
+struct LastClip {
+    net::ChatLine line;
+    int32_t copies = 0;
+};
+
 void sendText(Player& player, int32_t channel, const std::string& markup) {
     player.send<net::ChatReceiveVo>(Protocol::MSG_CHAT_EXTEND, [&](auto& vo) {
         vo.channel = channel;
         vo.contentStr = markup;
     });
+}
+
+platform::Value contentOf(const Player& speaker, std::string_view markup, platform::List sprites) {
+    const auto content = platform::make<platform::Record>();
+    content->members = {{"name", speaker.role->name}, {"id", speaker.id()}, {"des", markup}, {"sprites", std::move(sprites)}};
+    return content;
 }
 
 bool hears(const config::PlayerVo& listener, const config::PlayerVo& speaker, const net::ChatLine& line) {
@@ -62,22 +77,49 @@ void runCommand(Player& player, const std::string& typed) {
 
 void onLine(Player& player, const net::ChatSendVo& line) {
     if (line.channel == ChannelType::TXTATR_GM_CMD) return runCommand(player, line.gmStr);
+    if (line.content["soundId"].isText()) player.world.state<LastClip>().line = line;
     if (!relay(player, line) && line.channel == ChannelType::TXTATR_PRIVATE) hint(player, notOnlineHint);
+}
+
+// A player without a microphone sends a copy of the last voice clip, which no client has in its cache.
+void repeatClip(World& world, const std::string& name) {
+    auto& [last, copies] = world.state<LastClip>();
+    Player* const speaker = findPlayer(world, name);
+    const auto file = world.files->files.find(last.content["soundId"].text() + ".amr");
+    if (!speaker || file == world.files->files.end()) throw platform::script::Failure("needs a player and a clip");
+    const std::string clip = "copy_" + std::to_string(++copies);
+    world.files->files[clip + ".amr"] = file->second;
+
+    net::ChatLine line = last;
+    line.content = contentOf(*speaker, "{f}\n", {clip});
+    line.content.record()->set("soundId", clip);
+    line.content.record()->set("soundTime", last.content["soundTime"]);
+    relay(*speaker, line);
+}
+
+// A player shows the world his newest item.
+void boast(World& world, const std::string& name) {
+    Player* const speaker = findPlayer(world, name);
+    if (!speaker || speaker->items.empty()) throw platform::script::Failure("needs a player with an item");
+    const config::ItemVo& item = *speaker->items.back();
+    const std::string itemName = config::Pools::staticData().itemCfg.find(item.type)->name;
+    const std::string link = "1_" + itemName + "_" + std::to_string(speaker->id()) + "_" + std::to_string(item.id) + "_" + std::to_string(item.type);
+    sayToWorld(*speaker, "看看我的" + platform::StringUtils::htmlLink("【" + itemName + "】", config::GameConfig::noticeColor(item.color), link));
 }
 
 } // namespace
 
 void sayToWorld(Player& speaker, std::string_view markup, platform::List faces) {
-    const auto content = platform::make<platform::Record>();
-    content->members = {{"name", speaker.role->name}, {"id", speaker.id()}, {"des", markup}, {"sprites", std::move(faces)}};
     net::ChatLine line;
     line.channel = ChannelType::TXTATR_WORLDSERVER;
-    line.content = content;
+    line.content = contentOf(speaker, markup, std::move(faces));
     relay(speaker, line);
 }
 
 void addChat(World& world) {
     world.answer<net::ChatSendVo>(Protocol::MSG_CHAT_EXTEND, onLine);
+    world.addServerCommand("repeat", [&world](const std::string& name) { repeatClip(world, name); });
+    world.addServerCommand("boast", [&world](const std::string& name) { boast(world, name); });
     world.addServerCommand("notice", [&world](const std::string& markup) {
         for (const auto& player : world.game->players()) sendText(*player, ChannelType::TXTATR_NOTICE_SCROLL, markup);
     });

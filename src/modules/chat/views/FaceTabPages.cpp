@@ -2,6 +2,8 @@
 
 #include "config/StaticRecords.h"
 #include "config/events/ChatEventList.h"
+#include "modules/bag/BagLogic.h"
+#include "modules/bag/BagTurnPages.h"
 #include "modules/chat/FaceTurnPage.h"
 #include "stores/CustomPools.h"
 #include "ui/UiUtils.h"
@@ -49,7 +51,9 @@ Ref<UiPage> makePhrasesPage(const Area& area) {
 }
 
 Ref<UiPage> makeBagPage(const Area& area) {
-    return make<UiPage>(area); //BAGPAGE
+    const auto grid = make<bag::BagTurnPages>(area, bag::ItemPosType::CHAT);
+    grid->setData(bag::BagLogic::getChatBagDatas());
+    return grid;
 }
 
 Ref<UiPage> makeCardsPage(const Area& area) {
