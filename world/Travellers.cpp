@@ -31,16 +31,20 @@ void Travellers::construct() {
 
     // A script, which drives the clock, wants no lines but its own.
     constexpr int64_t chatterInterval = 40'000;
-    if (!platform::clock().drivenByHand()) platform::clock().every(chatterInterval, this, [this] { chatter(); });
+    if (!platform::clock().drivenByHand())
+        platform::clock().every(chatterInterval, this, [this] { chatter(); });
 }
 
 void Travellers::chatter() {
     constexpr struct {
         std::string_view text;
         int32_t face;
-    } lines[] = {{"今天天气真好，有人一起去桃花潭吗？{f}", 0}, {"刚得了一匹好马，跑起来真快！{f}", 3},
-                 {"我家小蚁又长大了一点{f}", 7},               {"长安城里好热闹，各位侠士快来！{f}", 12},
-                 {"牛魔将太厉害了，求组队{f}", 5},             {"行走江湖，别忘了带金创药{f}", 9}};
+    } lines[] = {{"今天天气真好，有人一起去桃花潭吗？{f}", 0},
+                 {"刚得了一匹好马，跑起来真快！{f}", 3},
+                 {"我家小蚁又长大了一点{f}", 7},
+                 {"长安城里好热闹，各位侠士快来！{f}", 12},
+                 {"牛魔将太厉害了，求组队{f}", 5},
+                 {"行走江湖，别忘了带金创药{f}", 9}};
     const auto& line = lines[said_ % std::size(lines)];
     sayToWorld(*travellers_[said_++ % travellers_.size()].player, line.text, {line.face});
 }

@@ -6,6 +6,7 @@
 #include "config/GameConfig.h"
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
+#include "config/UnityJobType.h"
 #include "net/messages/ChatMessages.h"
 #include "platform/text/Markup.h"
 #include "platform/utils/StringUtils.h"
@@ -17,7 +18,12 @@ namespace {
 
 using net::ChannelType;
 
-constexpr int32_t notOnlineHint = 3;
+constexpr int32_t notOnlineHint = 3, mutedHint = 50, muteScript = 1116;
+
+// Until midnight.
+struct Muting {
+    bool muted = false;
+};
 
 struct LastClip {
     net::ChatLine line;
@@ -33,7 +39,8 @@ void sendText(Player& player, int32_t channel, const std::string& markup) {
 
 platform::Value contentOf(const Player& speaker, std::string_view markup, platform::List sprites) {
     const auto content = platform::make<platform::Record>();
-    content->members = {{"name", speaker.role->name}, {"id", speaker.id()}, {"des", markup}, {"sprites", std::move(sprites)}};
+    content->members = {
+        {"name", speaker.role->name}, {"id", speaker.id()}, {"des", markup}, {"sprites", std::move(sprites)}};
     return content;
 }
 
@@ -56,7 +63,8 @@ bool hears(const config::PlayerVo& listener, const config::PlayerVo& speaker, co
 bool relay(Player& speaker, const net::ChatLine& line) {
     bool heard = false;
     for (const auto& player : speaker.world.game->players()) {
-        if (player.get() == &speaker || !player->online() || !hears(*player->role, *speaker.role, line)) continue;
+        if (player.get() == &speaker || !player->online() || !hears(*player->role, *speaker.role, line))
+            continue;
         player->send<net::ChatReceiveVo>(Protocol::MSG_CHAT_EXTEND,
                                          [&](auto& vo) { static_cast<net::ChatLine&>(vo) = line; });
         heard = true;
@@ -77,8 +85,18 @@ void runCommand(Player& player, const std::string& typed) {
 
 void onLine(Player& player, const net::ChatSendVo& line) {
     if (line.channel == ChannelType::TXTATR_GM_CMD) return runCommand(player, line.gmStr);
+    if (player.today<Muting>().muted) return hint(player, mutedHint);
     if (line.content["soundId"].isText()) player.world.state<LastClip>().line = line;
     if (!relay(player, line) && line.channel == ChannelType::TXTATR_PRIVATE) hint(player, notOnlineHint);
+}
+
+// The leader of the guild that holds the city silences a player.
+void mute(Player& lord, const Params& params) {
+    Player* const target = findPlayer(lord.world, params[0]);
+    const bool allowed = target && lord.role->unityJob == config::UnityJobType::LEADER &&
+                         attribute(lord, Attribute::CITY_HOLDER) == lord.role->unityId;
+    if (allowed) target->today<Muting>().muted = true;
+    sendScript(lord, muteScript, {}, allowed ? 0 : 1);
 }
 
 // A player without a microphone sends a copy of the last voice clip, which no client has in its cache.
@@ -86,7 +104,8 @@ void repeatClip(World& world, const std::string& name) {
     auto& [last, copies] = world.state<LastClip>();
     Player* const speaker = findPlayer(world, name);
     const auto file = world.files->files.find(last.content["soundId"].text() + ".amr");
-    if (!speaker || file == world.files->files.end()) throw platform::script::Failure("needs a player and a clip");
+    if (!speaker || file == world.files->files.end())
+        throw platform::script::Failure("needs a player and a clip");
     const std::string clip = "copy_" + std::to_string(++copies);
     world.files->files[clip + ".amr"] = file->second;
 
@@ -103,8 +122,11 @@ void boast(World& world, const std::string& name) {
     if (!speaker || speaker->items.empty()) throw platform::script::Failure("needs a player with an item");
     const config::ItemVo& item = *speaker->items.back();
     const std::string itemName = config::Pools::staticData().itemCfg.find(item.type)->name;
-    const std::string link = "1_" + itemName + "_" + std::to_string(speaker->id()) + "_" + std::to_string(item.id) + "_" + std::to_string(item.type);
-    sayToWorld(*speaker, "看看我的" + platform::StringUtils::htmlLink("【" + itemName + "】", config::GameConfig::noticeColor(item.color), link));
+    const std::string link = "1_" + itemName + "_" + std::to_string(speaker->id()) + "_" +
+                             std::to_string(item.id) + "_" + std::to_string(item.type);
+    sayToWorld(*speaker,
+               "看看我的" + platform::StringUtils::htmlLink(
+                                "【" + itemName + "】", config::GameConfig::noticeColor(item.color), link));
 }
 
 } // namespace
@@ -118,10 +140,12 @@ void sayToWorld(Player& speaker, std::string_view markup, platform::List faces) 
 
 void addChat(World& world) {
     world.answer<net::ChatSendVo>(Protocol::MSG_CHAT_EXTEND, onLine);
+    world.script(muteScript, mute);
     world.addServerCommand("repeat", [&world](const std::string& name) { repeatClip(world, name); });
     world.addServerCommand("boast", [&world](const std::string& name) { boast(world, name); });
     world.addServerCommand("notice", [&world](const std::string& markup) {
-        for (const auto& player : world.game->players()) sendText(*player, ChannelType::TXTATR_NOTICE_SCROLL, markup);
+        for (const auto& player : world.game->players())
+            sendText(*player, ChannelType::TXTATR_NOTICE_SCROLL, markup);
     });
 }
 

@@ -77,7 +77,8 @@ void acceptInvitation(Player& player, const TeamSendVo& request) {
     };
     if (teamId == 0) return announce(player, TeamSendVo::MSGTEAM_TARGET_TEAM_NOT_FOUND);
     player.role->teamId = teamId;
-    for (const auto& member : membersOf(player.world, teamId)) announce(*member, TeamSendVo::MSGTEAM_JOINTEAM);
+    for (const auto& member : membersOf(player.world, teamId))
+        announce(*member, TeamSendVo::MSGTEAM_JOINTEAM);
 }
 
 } // namespace

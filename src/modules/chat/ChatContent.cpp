@@ -71,7 +71,8 @@ public:
         auto link = ChatLink::parse(event);
         if (!link) return false;
         const bool toRoom = link->kind == LinkConstType::MULTIPLAYER_LINK_TYPE;
-        const bool toBelonging = link->kind == LinkConstType::ITEM_LINK_TYPE || link->kind == LinkConstType::PET_LINK_TYPE;
+        const bool toBelonging =
+            link->kind == LinkConstType::ITEM_LINK_TYPE || link->kind == LinkConstType::PET_LINK_TYPE;
         if (!toRoom && !(toBelonging && content_.id != 0 && link->numbers[0] == content_.id)) return false;
         link->name = plainName(link->name);
         const std::string label = toRoom ? "(点击进入)" : "【" + link->name + "】";
@@ -104,9 +105,11 @@ private:
 
 std::string withoutLayout(std::string_view text) {
     std::string result(text);
-    std::ranges::replace_if(result, [](unsigned char byte) { return byte < ' '; }, ' ');
+    std::ranges::replace_if(
+        result, [](unsigned char byte) { return byte < ' '; }, ' ');
     for (const std::string_view mark : {spriteMark, wideBlank})
-        for (size_t at = 0; (at = result.find(mark, at)) != result.npos;) result.replace(at, mark.size(), " ");
+        for (size_t at = 0; (at = result.find(mark, at)) != result.npos;)
+            result.replace(at, mark.size(), " ");
     return result;
 }
 

@@ -41,16 +41,10 @@ void showItem(const ChatLink& link, DisplayObject& anchor, uint32_t boxType) {
     widgets::ItemDetailManager::addItemListener(link.numbers[0], link.numbers[1], {&anchor, showBox});
 }
 
-void showCard(const ChatLink& link) {
-    const auto card = make<PetCardVo>();
-    for (const auto& field : cardFields) (*card).*field.value = link.numbers[field.position];
-    if (!card->getStaticInfo()) return;
-    //CARDPOPUP
-}
-
 bool enterRoom(int32_t roomId, int32_t dungeonId) {
     const config::FbStaticVo* const dungeon = CustomPools::staticData().fbConfig.find(dungeonId);
-    if (!dungeon || !stores::hero() || !mainUi::ShieldOperateManager::allows(mainUi::ShieldType::THREEFB)) return false;
+    if (!dungeon || !stores::hero() || !mainUi::ShieldOperateManager::allows(mainUi::ShieldType::THREEFB))
+        return false;
     if (stores::hero()->level < dungeon->startLevel)
         return widgets::refuse("你等级达到" + std::to_string(dungeon->startLevel) + "级,才能进入！");
     const auto room = make<platform::Record>();
@@ -63,16 +57,19 @@ bool enterRoom(int32_t roomId, int32_t dungeonId) {
 
 std::optional<InputLink> toItem(int32_t itemId) {
     const config::ItemVo* const item = CustomPools::bagCustomItems().getAllItemVoById(itemId);
-    const config::ItemStaticVo* const row = item ? CustomPools::staticData().itemCfg.find(item->type) : nullptr;
+    const config::ItemStaticVo* const row =
+        item ? CustomPools::staticData().itemCfg.find(item->type) : nullptr;
     if (!row) return {};
-    return InputLink{{std::string(LinkConstType::ITEM_LINK_TYPE), row->name, {stores::heroId(), itemId, item->type}},
-                     GameConfig::noticeColor(item->color)};
+    return InputLink{
+        {std::string(LinkConstType::ITEM_LINK_TYPE), row->name, {stores::heroId(), itemId, item->type}},
+        GameConfig::noticeColor(item->color)};
 }
 
 InputLink toCard(const PetCardVo& card) {
     const config::PokerTypeCfgVo* const row = card.getStaticInfo();
     // 7 to 10 are fixed fields, which no client reads.
-    ChatLink link{std::string(LinkConstType::PET_LINK_TYPE), row ? row->name : "",
+    ChatLink link{std::string(LinkConstType::PET_LINK_TYPE),
+                  row ? row->name : "",
                   {stores::heroId(), 0, 0, 0, 0, 7, 8, 9, 10, 0, 0, 0, 0, 0}};
     for (const auto& field : cardFields) link.numbers[field.position] = card.*field.value;
     return {link, GameConfig::noticeColor(card.star)};
@@ -84,8 +81,6 @@ bool follow(const ChatLink& link, DisplayObject& anchor, uint32_t itemBox) {
         showItem(link, anchor, itemBox);
     else if (link.kind == LinkConstType::ROLE_LINK_TYPE)
         MenuLogic::alterMiniMenuWindow({link.numbers[0], link.name}, &anchor);
-    else if (link.kind == LinkConstType::PET_LINK_TYPE)
-        showCard(link);
     return false;
 }
 

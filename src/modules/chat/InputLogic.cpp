@@ -40,9 +40,11 @@ size_t readMarker(std::string_view text, std::span<const InputLink> links, Input
     // The name may hold a closing bracket itself, and the word filter may have changed it.
     const std::string_view rest = text.substr(size_t(digitsEnd - text.data()));
     if (!rest.starts_with(':')) return 0;
-    const size_t end = rest.find(isItem ? ']' : ')', rest.substr(1).starts_with(link.name) ? 1 + link.name.size() : 1);
+    const size_t end =
+        rest.find(isItem ? ']' : ')', rest.substr(1).starts_with(link.name) ? 1 + link.name.size() : 1);
     if (end == rest.npos) return 0;
-    input.markup += StringUtils::htmlLink("【" + platform::escapeMarkup(link.name) + "】", colour, link.text());
+    input.markup +=
+        StringUtils::htmlLink("【" + platform::escapeMarkup(link.name) + "】", colour, link.text());
     return text.size() - rest.size() + end + 1;
 }
 

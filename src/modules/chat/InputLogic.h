@@ -1,4 +1,5 @@
-// The short markers that stand for faces, items and cards in the chat's input: "{05}", "[0:name]", "(1:name)".
+// The short markers that stand for faces, items and cards in the chat's input: "{05}", "[0:name]",
+// "(1:name)".
 #pragma once
 
 #include "platform/data/Value.h"

@@ -75,7 +75,8 @@ void inviteToGuildByLevel(const Player& player) {
 
 void mute(const Player& player) {
     widgets::ask(nullptr,
-                 {.text = "是否对玩家[" + platform::escapeMarkup(player.name) + "]进行禁言", .buttons = widgets::YES_NO},
+                 {.text = "是否对玩家[" + platform::escapeMarkup(player.name) + "]进行禁言",
+                  .buttons = widgets::YES_NO},
                  [id = player.id] { cityWar::CityWarNetLogic::enableChat(id); });
 }
 
@@ -86,11 +87,13 @@ void askForMaster(const Player& player) {
 constexpr Entry friendEntry{"加为好友", befriend}, inspectEntry{"查看资料", inspect};
 constexpr Entry teamEntry{"组　　队", teamUp}, whisperEntry{"私　　聊", whisper};
 
-void show(const std::vector<Entry>& entries, const Player& player, platform::DisplayObject* anchor, std::string title) {
+void show(const std::vector<Entry>& entries, const Player& player, platform::DisplayObject* anchor,
+          std::string title) {
     const auto request = make<widgets::SuspendeBoxVo>(widgets::SuspendeBoxType::SHOW_MENU, anchor);
     request->title = std::move(title);
     for (const Entry& entry : entries) {
-        const DetailVo::Call call(nullptr, [action = entry.action, player](const platform::Value&) { action(player); });
+        const DetailVo::Call call(
+            nullptr, [action = entry.action, player](const platform::Value&) { action(player); });
         request->details.push_back(make<DetailVo>(std::string(entry.label), platform::Value(), call));
     }
     widgets::showSuspendedBox(request);
@@ -109,7 +112,8 @@ void alterMiniMenuWindow(const Player& player, platform::DisplayObject* anchor) 
     show(entries, player, anchor, player.name);
 }
 
-void showMentorMiniMenu(const Player& player, platform::DisplayObject* anchor, std::string title, MentorList list) {
+void showMentorMiniMenu(const Player& player, platform::DisplayObject* anchor, std::string title,
+                        MentorList list) {
     std::vector<Entry> entries = {friendEntry, inspectEntry};
     switch (list) {
     case MentorList::bonds:

@@ -21,7 +21,8 @@ enum class MentorList { bonds = 1, teachers = 2, disciples = 3 };
 
 // The menu is placed at the anchor. That of the chat has the player's name as its title.
 void alterMiniMenuWindow(const Player& player, platform::DisplayObject* anchor);
-void showMentorMiniMenu(const Player& player, platform::DisplayObject* anchor, std::string title, MentorList list);
+void showMentorMiniMenu(const Player& player, platform::DisplayObject* anchor, std::string title,
+                        MentorList list);
 
 void inviteDisciple(const Player& player);
 

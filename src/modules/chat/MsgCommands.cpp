@@ -67,7 +67,8 @@ std::string speakerOf(const ChatContent& content) {
     constexpr uint32_t yellow = 0xffff00;
     const std::string label = ChatLogic::getRealUserName(content.id, content.name, true, true);
     if (content.id == 0) return coloured("#FFFF00", " " + label);
-    const stores::ChatLink link{std::string(stores::LinkConstType::ROLE_LINK_TYPE), content.name, {content.id}};
+    const stores::ChatLink link{
+        std::string(stores::LinkConstType::ROLE_LINK_TYPE), content.name, {content.id}};
     return " " + platform::StringUtils::htmlLink(label, yellow, link.text());
 }
 
@@ -124,7 +125,8 @@ void msgSelfCommand(net::ChatSendVo message) {
         std::string head = coloured(channel->ownColour, channel->label) + "你";
         if (channel->id == ChannelType::TXTATR_PRIVATE)
             head += "对" + coloured("#ffff00", ChatLogic::getRealUserName(message.targetId,
-                                                                         withoutLayout(message.targetName), true, true));
+                                                                          withoutLayout(message.targetName),
+                                                                          true, true));
         setText(*line, head + "说：", ChatContent(message.content));
     }
     publish(message.channel, line);

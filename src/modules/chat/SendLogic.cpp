@@ -38,8 +38,11 @@ std::string withoutTags(std::string_view typed) {
 
 ChatSendVo newLine(int32_t channel, const std::string& markup, platform::List sprites) {
     const auto content = platform::make<platform::Record>();
-    content->members = {{"name", stores::hero()->name}, {"id", stores::heroId()}, {"des", markup},
-                        {"realDes", markup}, {"sprites", std::move(sprites)}};
+    content->members = {{"name", stores::hero()->name},
+                        {"id", stores::heroId()},
+                        {"des", markup},
+                        {"realDes", markup},
+                        {"sprites", std::move(sprites)}};
     ChatSendVo line;
     line.channel = channel;
     line.content = content;
@@ -56,7 +59,8 @@ bool readPartner(ChatSendVo& line) {
     const std::string typed = line.content["realDes"].text();
     if (!typed.starts_with('/')) return refuse("玩家名字输入有误");
     const bool isVoice = line.chatType == ChatSendVo::CHAT_SOUND;
-    const size_t nameEnd = std::min({typed.find(' '), isVoice ? typed.rfind(voiceText) : typed.npos, typed.size()});
+    const size_t nameEnd =
+        std::min({typed.find(' '), isVoice ? typed.rfind(voiceText) : typed.npos, typed.size()});
     const std::string text = isVoice ? std::string(voiceText) : StringUtils::trim(typed.substr(nameEnd));
     if (text.empty()) return refuse("发送内容不能为空");
     line.targetName = typed.substr(1, nameEnd - 1);
@@ -125,7 +129,8 @@ bool SendLogic::mayTalk(int32_t channel) const {
     if (isWorld ? now - lastWorld_ < WORLD_INTERVAL : now - lastOther_ < OTHER_INTERVAL)
         return refuse("发送消息太快，请稍候");
     if (!isWorld) return isMember(channel);
-    if (CustomPools::buffRoles().getBuff(stores::heroId(), buff::BuffActionType::NO_TALK)) return refuse("你被禁言了");
+    if (CustomPools::buffRoles().getBuff(stores::heroId(), buff::BuffActionType::NO_TALK))
+        return refuse("你被禁言了");
     return stores::hero()->level >= worldLevel || refuse("20级才能发送世界消息");
 }
 
@@ -138,7 +143,8 @@ bool SendLogic::sendFilter(ChatSendVo& line) {
 }
 
 std::string SendLogic::getPrivateChannelName() {
-    const auto* const lines = stores::ChatCommonData::getInstance().getChatVoByChannel(ChannelType::TXTATR_PRIVATE);
+    const auto* const lines =
+        stores::ChatCommonData::getInstance().getChatVoByChannel(ChannelType::TXTATR_PRIVATE);
     if (!lines) return {};
     for (auto line = lines->rbegin(); line != lines->rend(); ++line)
         if (!(*line)->targetName.empty()) return (*line)->targetName;

@@ -13,7 +13,8 @@ public:
 
     // Both return the private partner's name if the rules have read one, whether the line went out or not.
     std::string sendText(int32_t channel, const std::string& typed, std::span<const InputLink> links);
-    std::string sendVoice(int32_t channel, const std::string& typed, const std::string& clip, uint32_t milliseconds);
+    std::string sendVoice(int32_t channel, const std::string& typed, const std::string& clip,
+                          uint32_t milliseconds);
 
     // True when the line may be sent; otherwise a hint has said why not. Trims the text, and moves the name
     // that a private line begins with into `targetName`.

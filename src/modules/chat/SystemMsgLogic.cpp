@@ -34,9 +34,11 @@ std::string linkOf(std::string_view inner) {
     };
 
     if (kind == LinkConstType::ITEM_LINK_TYPE) return thing(widgets::itemQuality(number(itemTypeField)));
-    if (kind == LinkConstType::PET_LINK_TYPE || kind == LinkConstType::MOUNT_LINK_TYPE) return thing(number(qualityField));
+    if (kind == LinkConstType::PET_LINK_TYPE || kind == LinkConstType::MOUNT_LINK_TYPE)
+        return thing(number(qualityField));
     if (kind == LinkConstType::ROLE_LINK_TYPE) {
-        const uint32_t colour = platform::parseColour(GameConfig::configXML()["systemChatLinkColor"]["man"].text());
+        const uint32_t colour =
+            platform::parseColour(GameConfig::configXML()["systemChatLinkColor"]["man"].text());
         return StringUtils::htmlLink("[" + name + "]", colour, inner);
     }
     return "<" + std::string(inner) + ">";

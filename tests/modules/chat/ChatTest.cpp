@@ -1,5 +1,9 @@
+#include "config/FeatureRecords.h"
+#include "config/events/UiEvent.h"
 #include "modules/ItemTest.h"
 #include "modules/chat/ChatContent.h"
+#include "modules/chat/ChatLinks.h"
+#include "modules/chat/ChatPane.h"
 #include "modules/chat/MsgCommands.h"
 #include "modules/chat/SendLogic.h"
 #include "modules/chat/SystemMsgLogic.h"
@@ -8,9 +12,12 @@
 #include "platform/text/Markup.h"
 #include "platform/utils/StringUtils.h"
 #include "stores/ChatCommonData.h"
+#include "stores/CityWarCustomData.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/QuizDataPools.h"
 #include "stores/TeamCustomRoles.h"
+#include "support/ExpectedError.h"
+#include "widgets/SuspendeBoxVo.h"
 
 namespace modules::chat {
 namespace {
@@ -81,24 +88,60 @@ TEST_F(ChatTest, AHostileLineShowsOnlyWhatAnHonestOneCould) {
     } cases[] = {
         {"an honest line",
          {{"des", "{f}<a href='event:1_剑_5_7_141010'>【剑】</a>"}, {"sprites", List{31}}},
-         "[a_77]说：{f}【剑】", {speaker, "1_剑_5_7_141010"}, {31}},
-        {"huge letters and pictures", {{"des", "<font size='9000'>大</font><img src='http://x/y'>"}}, "[a_77]说：大", {speaker}},
+         "[a_77]说：{f}【剑】",
+         {speaker, "1_剑_5_7_141010"},
+         {31}},
+        {"huge letters and pictures",
+         {{"des", "<font size='9000'>大</font><img src='http://x/y'>"}},
+         "[a_77]说：大",
+         {speaker}},
         {"an outside address", {{"des", "<a href='http://x/'>点</a>"}}, "[a_77]说：点", {speaker}},
-        {"a link to another player", {{"des", "<a href='event:2_本_77'>[安]</a>"}}, "[a_77]说：[安]", {speaker}},
-        {"another's item", {{"des", "<a href='event:1_剑_1000001_7_141010'>剑</a>"}}, "[a_77]说：剑", {speaker}},
-        {"ids that are no numbers", {{"des", "<a href='event:1_剑_5_x_y'>剑</a>"}}, "[a_77]说：剑", {speaker}},
-        {"a room in disguise", {{"des", "<a href='event:5_3_2001'>【神<b>剑</b>】</a>"}}, "[a_77]说：(点击进入)", {speaker, "5_3_2001"}},
-        {"a forged second line", {{"des", "好<br>【系统 】\n送钱"}}, "[a_77]说：好 【系统 】 送钱", {speaker}},
-        {"escaped tags stay text", {{"des", "&lt;a href='event:2_本_77'&gt;x"}}, "[a_77]说：<a href='event:2_本_77'>x", {speaker}},
-        {"markup in the name", {{"name", "'><a href='event:2_b_7'>"}}, "['><a href='event:2_b_7'>]说：好", {"2_'><a href='event:2_b_7'>_5"}},
+        {"a link to another player",
+         {{"des", "<a href='event:2_本_77'>[安]</a>"}},
+         "[a_77]说：[安]",
+         {speaker}},
+        {"another's item",
+         {{"des", "<a href='event:1_剑_1000001_7_141010'>剑</a>"}},
+         "[a_77]说：剑",
+         {speaker}},
+        {"ids that are no numbers",
+         {{"des", "<a href='event:1_剑_5_x_y'>剑</a>"}},
+         "[a_77]说：剑",
+         {speaker}},
+        {"a room in disguise",
+         {{"des", "<a href='event:5_3_2001'>【神<b>剑</b>】</a>"}},
+         "[a_77]说：(点击进入)",
+         {speaker, "5_3_2001"}},
+        {"a forged second line",
+         {{"des", "好<br>【系统 】\n送钱"}},
+         "[a_77]说：好 【系统 】 送钱",
+         {speaker}},
+        {"escaped tags stay text",
+         {{"des", "&lt;a href='event:2_本_77'&gt;x"}},
+         "[a_77]说：<a href='event:2_本_77'>x",
+         {speaker}},
+        {"markup in the name",
+         {{"name", "'><a href='event:2_b_7'>"}},
+         "['><a href='event:2_b_7'>]说：好",
+         {"2_'><a href='event:2_b_7'>_5"}},
         {"a sprite's place in the name", {{"name", "a{f}\u3000\nb"}}, "[a   b]说：好", {"2_a   b_5"}},
         {"an id that is no number", {{"id", "7_8"}}, "[a_77]说：好", {}},
-        {"faces out of range", {{"des", "{f}{f}{f}{f}好"}, {"sprites", List{32, -1, 1e99, List{}}}}, "[a_77]说：好", {speaker}},
-        {"more places than sprites", {{"des", "{f}\u3000{f}{<b>f}"}, {"sprites", List{1}}}, "[a_77]说：{f} {f}", {speaker}, {1}},
+        {"faces out of range",
+         {{"des", "{f}{f}{f}{f}好"}, {"sprites", List{32, -1, 1e99, List{}}}},
+         "[a_77]说：好",
+         {speaker}},
+        {"more places than sprites",
+         {{"des", "{f}\u3000{f}{<b>f}"}, {"sprites", List{1}}},
+         "[a_77]说：{f} {f}",
+         {speaker},
+         {1}},
         {"more sprites than places", {{"sprites", List{"clip", 2}}}, "[a_77]说：好", {speaker}},
         {"a clip outside the cache", {{"des", "{f}"}, {"sprites", List{"../../x"}}}, "[a_77]说：", {speaker}},
         {"members of the wrong type", {{"name", List{1}}, {"des", 7}, {"sprites", "x"}}, "", {}},
-        {"a flood", {{"des", std::string(9000, 'x')}}, "[a_77]说：" + std::string(ChatContent::MAX_CHARACTERS, 'x'), {speaker}},
+        {"a flood",
+         {{"des", std::string(9000, 'x')}},
+         "[a_77]说：" + std::string(ChatContent::MAX_CHARACTERS, 'x'),
+         {speaker}},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.what);
@@ -120,7 +163,8 @@ TEST_F(ChatTest, AHostileLineShowsOnlyWhatAnHonestOneCould) {
 
 TEST_F(ChatTest, EachChannelHasItsWordsAndItsCounter) {
     using stores::MsgInfoItems;
-    hear(whisper, said({{"des", "{f}\n"}, {"sprites", List{"clip_1"}}, {"soundId", "other"}, {"soundTime", 2500}}));
+    hear(whisper,
+         said({{"des", "{f}\n"}, {"sprites", List{"clip_1"}}, {"soundId", "other"}, {"soundTime", 2500}}));
     EXPECT_EQ(shown(*last(whisper).value).text, " 【私聊】  [a_77]对你说：{f} \n");
     EXPECT_EQ(SendLogic::getPrivateChannelName(), "a_77");
     EXPECT_EQ(stores::ChatCommonData::getInstance().getSoundTime("clip_1"), 2500u);
@@ -140,10 +184,12 @@ TEST_F(ChatTest, EachChannelHasItsWordsAndItsCounter) {
 }
 
 TEST_F(ChatTest, TheServersPiecesBecomeLinks) {
-    const auto result = shown(SystemMsgLogic::getLinkContent("<2_a_77_5>得到<1_剑_5_7_404>和<4_马_0_0_0_0_3>，<3_卡>"));
+    const auto result =
+        shown(SystemMsgLogic::getLinkContent("<2_a_77_5>得到<1_剑_5_7_404>和<4_马_0_0_0_0_3>，<3_卡>"));
     EXPECT_EQ(result.text, "[a_77]得到【剑】和【马】，【卡】");
     EXPECT_THAT(result.links, ElementsAre("2_a_77_5", "1_剑_5_7_404", "4_马_0_0_0_0_3", "3_卡"));
-    for (const char* kept : {"<5_1_2>", "<1_a\n>", "<1_", "<b>x</b>"}) EXPECT_EQ(SystemMsgLogic::getLinkContent(kept), kept);
+    for (const char* kept : {"<5_1_2>", "<1_a\n>", "<1_", "<b>x</b>"})
+        EXPECT_EQ(SystemMsgLogic::getLinkContent(kept), kept);
 }
 
 TEST_F(ChatTest, MarkersAreReadInOnePass) {
@@ -200,6 +246,36 @@ TEST_F(ChatTest, AVoiceLineCarriesNothingTypedButThePartner) {
     EXPECT_EQ(rules.sendVoice(whisper, "/本", "clip", 1200), "本");
     EXPECT_EQ(lastSent<net::ChatSendVo>().content["des"].text(), "{f}\n");
     EXPECT_EQ(last(whisper).sprite, List{"clip"});
+}
+
+// Keeps the last request for a menu.
+struct Menus final : framework::Observer {
+    Menus() : Observer("Menus") {}
+    framework::EventList localEvents() override {
+        return {handles(config::UiEvent::SUSPENDED_BOX_SHOW, &Menus::keep)};
+    }
+    void keep(platform::Ref<widgets::SuspendeBoxVo> request) { last = request; }
+
+    platform::Ref<widgets::SuspendeBoxVo> last;
+};
+
+TEST_F(ChatTest, TheMenuGrowsWithTheHerosRank) {
+    const auto menus = platform::make<Menus>();
+    app->addObserver(menus);
+    const support::MissingFilesAccepted noArt;
+    const auto pane = platform::make<ChatPane>(ui::Area(0, 0, 400, 200));
+    hero().unityId = 9;
+    for (const auto& [job, cityHolder, entries] :
+         {std::tuple(61, 9, 5u), {81, 9, 6u}, {100, 8, 6u}, {100, 9, 7u}}) {
+        hero().unityJob = job;
+        stores::CityWarCustomData::getInstance().preSeizeUnityId = cityHolder;
+        ChatLinks::follow(*stores::ChatLink::parse("2_a_77_5"), *pane, widgets::SuspendeBoxType::CHAT);
+        EXPECT_EQ(menus->last->details.size(), entries) << job;
+    }
+    EXPECT_EQ(menus->last->title, "a_77");
+    menus->last->details.at(5)->fun({});
+    EXPECT_THAT(hints(), ElementsAre("邀请消息已经成功发出"));
+    EXPECT_THAT(sent(), ElementsAre("message 1602"));
 }
 
 } // namespace

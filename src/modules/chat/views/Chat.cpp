@@ -46,14 +46,16 @@ uint32_t tabOf(int32_t channel) {
 
 // A tab that hears taps while it is selected, too: they clear its badge.
 struct ChannelButton final : BlueTabButton1 {
-    ChannelButton(const ChannelTab& tab, double size) : BlueTabButton1(std::string(tab.label), size), counter(tab.unreadCounter) {}
+    ChannelButton(const ChannelTab& tab, double size)
+        : BlueTabButton1(std::string(tab.label), size), counter(tab.unreadCounter) {}
 
     void construct() override {
         BlueTabButton1::construct();
         if (counter == 0) return;
         setNumId(counter);
         on(events::MOUSE_UP, this, [this](Event&) {
-            if (TalkAneManager::getInstance().checkAudioisOK()) MsgInfoItems::getInstance().setMsgNum(counter, 0);
+            if (TalkAneManager::getInstance().checkAudioisOK())
+                MsgInfoItems::getInstance().setMsgNum(counter, 0);
         });
     }
 
@@ -72,8 +74,8 @@ struct TalkButton final : YellowButton {
 };
 
 Ref<UiButton> addIconButton(UiPage& page, std::string name, std::string_view icon, double height) {
-    const auto button = page.add<UiIconButton>(skin("BlueBtnNormal2"), skin("BlueBtnDown2"), nullptr, skin(icon),
-                                               embedded::skinGrid("BlueBtnNormal2"));
+    const auto button = page.add<UiIconButton>(skin("BlueBtnNormal2"), skin("BlueBtnDown2"), nullptr,
+                                               skin(icon), embedded::skinGrid("BlueBtnNormal2"));
     button->setName(std::move(name));
     button->setBgHeight(height);
     return button;
@@ -103,7 +105,8 @@ void Chat::dispose(bool flag) {
 void Chat::addTabs(Area& rest) {
     const Layout layout("chat");
     std::vector<Ref<UiTabButton>> buttons;
-    for (const ChannelTab& tab : channelTabs) buttons.push_back(make<ChannelButton>(tab, layout.fontSize("tabButtonFontSize")));
+    for (const ChannelTab& tab : channelTabs)
+        buttons.push_back(make<ChannelButton>(tab, layout.fontSize("tabButtonFontSize")));
     const double spare = (rest.height - buttons.size() * buttons[0]->height()) / buttons.size();
     tabs_ = add<UiTabButtons>(buttons, std::min(std::floor(spare), layout.gap()), UiFrameworkConfig::DIR_V);
     const Area strip = rest.cutLeft(buttons[0]->width(), layout.gap());
@@ -131,7 +134,8 @@ void Chat::addInputRow(Area& rest) {
     field.cutLeft(buttons.width, gap);
     field.cutRight(send_->width(), gap);
     place(inputRow_->add<Background>("InputBg")).fill(field);
-    input_ = inputRow_->add<UiInput>(field.width - 2 * gap, colours::white, layout["output"].fontSize(), defaultInput);
+    input_ = inputRow_->add<UiInput>(field.width - 2 * gap, colours::white, layout["output"].fontSize(),
+                                     defaultInput);
     input_->setName("chatInput");
     input_->setMaxChars(maxTyped);
     place(input_).centre(field);
@@ -182,7 +186,8 @@ void Chat::drawChannel() {
 void Chat::togglePopUp(FaceTabPages::Page page) {
     if (!popUp_) {
         Area room = Area(output_).inset(-ChatLogic::getChatPadding() / 2);
-        popUp_ = add<FaceTabPages>(room.cutBottom(std::floor(stageArea().height * Layout("chat").number("popUpShare"))));
+        popUp_ = add<FaceTabPages>(
+            room.cutBottom(std::floor(stageArea().height * Layout("chat").number("popUpShare"))));
     } else {
         popUp_->setVisible(!popUp_->visible() || popUp_->selected() != page);
     }
@@ -207,7 +212,8 @@ void Chat::insertFace(uint32_t face) {
 void Chat::insertLink(const InputLink& entry) {
     if (input_->length() > maxBeforeLink) return hint("超过限制");
     const bool isItem = entry.link.kind == stores::LinkConstType::ITEM_LINK_TYPE;
-    input_->setText(typed() + (isItem ? InputLogic::addItem : InputLogic::addPetCard)(links_.size(), entry.link.name));
+    input_->setText(typed() +
+                    (isItem ? InputLogic::addItem : InputLogic::addPetCard)(links_.size(), entry.link.name));
     links_.push_back(entry);
 }
 
@@ -218,7 +224,8 @@ void Chat::insertUseful(const std::string& phrase) {
 }
 
 void Chat::send() {
-    if (input_->text() != defaultInput) resetInput(SendLogic::getInstance().sendText(channel_, typed(), links_));
+    if (input_->text() != defaultInput)
+        resetInput(SendLogic::getInstance().sendText(channel_, typed(), links_));
 }
 
 void Chat::resetInput(const std::string& partner) {

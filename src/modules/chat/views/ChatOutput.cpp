@@ -14,7 +14,8 @@ constexpr double scrollBarRoom = 8;
 
 void ChatOutput::construct() {
     UiPage::construct();
-    text_ = make<UiRichTextField>(area().width - scrollBarRoom, ChatLogic::getChatFormat(), 0, int(linesShown));
+    text_ =
+        make<UiRichTextField>(area().width - scrollBarRoom, ChatLogic::getChatFormat(), 0, int(linesShown));
     useChatSprites(*text_);
     text_->setText(""); // or the scroller would take touches over the height of all 30 lines
     scroller_ = add<UiVScroll>(text_, area().width, area().height);
@@ -34,7 +35,8 @@ void ChatOutput::showHistory(int32_t channel) {
     text_->clear();
     const auto* const lines = stores::ChatCommonData::getInstance().getChatVoByChannel(channel);
     if (!lines) return text_->setText(""); // lets the scroller forget the old height
-    for (size_t i = lines->size() - std::min(lines->size(), linesShown); i < lines->size(); ++i) append(*(*lines)[i]);
+    for (size_t i = lines->size() - std::min(lines->size(), linesShown); i < lines->size(); ++i)
+        append(*(*lines)[i]);
 }
 
 } // namespace modules::chat

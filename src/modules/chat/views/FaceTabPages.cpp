@@ -16,14 +16,16 @@ namespace {
 
 class UsefulItem final : public ListCell {
 public:
-    explicit UsefulItem(double width) : ListCell(width, fontSize(15) + (UiConfig::isLarge() ? 40 : 20), "", "SubBg8") {}
+    explicit UsefulItem(double width)
+        : ListCell(width, fontSize(15) + (UiConfig::isLarge() ? 40 : 20), "", "SubBg8") {}
 
     void construct() override {
         constexpr double indent = 8;
         ListCell::construct();
         label_ = add<UiLabel>("", colours::white, fontSize(15));
         place(add<Background>(DivLine1)).fillX(area(), indent).bottom(area());
-        on(CANCEL_SELECTED, this, [this](Event&) { net::raise(config::ChatEventList::CHAT_INSERT_USEFUL, label_->text()); });
+        on(CANCEL_SELECTED, this,
+           [this](Event&) { net::raise(config::ChatEventList::CHAT_INSERT_USEFUL, label_->text()); });
     }
 
 private:
@@ -56,10 +58,6 @@ Ref<UiPage> makeBagPage(const Area& area) {
     return grid;
 }
 
-Ref<UiPage> makeCardsPage(const Area& area) {
-    return make<UiPage>(area); //CARDPAGE
-}
-
 constexpr struct {
     std::string_view label, name;
     Ref<UiPage> (*make)(const Area&);
@@ -67,7 +65,6 @@ constexpr struct {
     {"表\n情", "facesTab", makeFacesPage},
     {"常\n用\n语", "phrasesTab", makePhrasesPage},
     {"背\n包", "bagTab", makeBagPage},
-    {"梦\n灵", "cardsTab", makeCardsPage},
 };
 
 } // namespace
@@ -79,7 +76,8 @@ void FaceTabPages::construct() {
     const Layout layout("chat");
     std::vector<Ref<UiTabButton>> buttons;
     for (const auto& page : pages) {
-        buttons.push_back(make<BlueTabButton>(std::string(page.label), layout.fontSize("faceTabButtonFontSize")));
+        buttons.push_back(
+            make<BlueTabButton>(std::string(page.label), layout.fontSize("faceTabButtonFontSize")));
         UiTabButton& button = *buttons.back();
         button.setName(std::string(page.name));
         place(buttons.back()).size(std::floor(button.width() * tabWidening), button.height());
