@@ -5,6 +5,7 @@
 #include "config/events/UiEvent.h"
 #include "modules/chat/MenuLogic.h"
 #include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/petCard/CardPopUps.h"
 #include "net/MessageTable.h"
 #include "net/messages/PetCardMessages.h"
 #include "stores/BagCustomItems.h"
@@ -12,6 +13,8 @@
 #include "widgets/ItemDetailManager.h"
 #include "widgets/Refuse.h"
 #include "widgets/SuspendeBoxVo.h"
+
+#include <algorithm>
 
 namespace modules::chat::ChatLinks {
 
@@ -26,6 +29,8 @@ using stores::LinkConstType;
 
 namespace {
 
+constexpr int32_t maxStars = 20, maxLevel = 999; // beyond those of any card
+
 // The positions of a card's values among the numbers of its link.
 constexpr struct {
     size_t position;
@@ -39,6 +44,15 @@ void showItem(const ChatLink& link, DisplayObject& anchor, uint32_t boxType) {
         widgets::showSuspendedBox(make<widgets::SuspendeBoxVo>(boxType, &anchor, item));
     };
     widgets::ItemDetailManager::addItemListener(link.numbers[0], link.numbers[1], {&anchor, showBox});
+}
+
+void showCard(const ChatLink& link) {
+    const auto card = make<PetCardVo>();
+    for (const auto& field : cardFields) (*card).*field.value = link.numbers[field.position];
+    // Another player's program chose the values, and the pop-up draws every star.
+    card->star = std::clamp(card->star, 0, maxStars);
+    card->level = std::clamp(card->level, 0, maxLevel);
+    petCard::showForeignCard(card);
 }
 
 bool enterRoom(int32_t roomId, int32_t dungeonId) {
@@ -81,6 +95,8 @@ bool follow(const ChatLink& link, DisplayObject& anchor, uint32_t itemBox) {
         showItem(link, anchor, itemBox);
     else if (link.kind == LinkConstType::ROLE_LINK_TYPE)
         MenuLogic::alterMiniMenuWindow({link.numbers[0], link.name}, &anchor);
+    else if (link.kind == LinkConstType::PET_LINK_TYPE)
+        showCard(link);
     return false;
 }
 

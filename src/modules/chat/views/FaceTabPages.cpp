@@ -5,7 +5,10 @@
 #include "modules/bag/BagLogic.h"
 #include "modules/bag/BagTurnPages.h"
 #include "modules/chat/FaceTurnPage.h"
-#include "stores/CustomPools.h"
+#include "modules/petCard/CardBag.h"
+#include "modules/petCard/CardPopUps.h"
+#include "modules/petCard/PetCardLogic.h"
+#include "stores/PetCardRoles.h"
 #include "ui/UiUtils.h"
 
 namespace modules::chat {
@@ -58,6 +61,21 @@ Ref<UiPage> makeBagPage(const Area& area) {
     return grid;
 }
 
+// The main cards, then the vice cards.
+std::vector<int32_t> getChatPetSorts() {
+    using petCard::PetCardLogic::sortViceCards;
+    std::vector<int32_t> ids = sortViceCards(*CustomPools::petCardsPools().mainCardIds());
+    const std::vector<int32_t> vice = sortViceCards(*CustomPools::petCardsPools().viceCardIds());
+    ids.insert(ids.end(), vice.begin(), vice.end());
+    return ids;
+}
+
+Ref<UiPage> makeCardsPage(const Area& area) {
+    const auto grid = make<petCard::CardBag>(area, petCard::CardCellRules{.onTap = petCard::showChatCard});
+    grid->setData(getChatPetSorts());
+    return grid;
+}
+
 constexpr struct {
     std::string_view label, name;
     Ref<UiPage> (*make)(const Area&);
@@ -65,6 +83,7 @@ constexpr struct {
     {"表\n情", "facesTab", makeFacesPage},
     {"常\n用\n语", "phrasesTab", makePhrasesPage},
     {"背\n包", "bagTab", makeBagPage},
+    {"梦\n灵", "cardsTab", makeCardsPage},
 };
 
 } // namespace
