@@ -5,6 +5,7 @@
 #include "net/messages/CombatMessages.h"
 #include "world/Feature.h"
 #include "world/features/Tasks.h"
+#include "world/features/Theater.h"
 
 namespace world {
 
@@ -158,6 +159,18 @@ void leave(Player& player, const Step* step) {
     enter(player, {step == std::end(mainLine) ? mainFinished : step->number, guideSteps(player).pet});
 }
 
+// The client may ask more often than needed; a step that waits for a task ignores that.
+void advanceMainLine(Player& player, const Params&) {
+    constexpr int32_t openingPlot = 12301;
+    const Step* const step = currentStep(player);
+    if (!step || !step->byScript) return;
+    if (step != mainLine) return leave(player, step);
+    // A cut-scene follows the first picture.
+    playPlot(player, openingPlot, [step](Player& watcher) {
+        if (currentStep(watcher) == step) leave(watcher, step);
+    });
+}
+
 void advancePetLine(Player& player, const Params&) {
     const GuideSteps steps = guideSteps(player);
     if (steps.pet >= petFinished) return;
@@ -227,10 +240,7 @@ void onPetStep(World& world, int32_t step, World::Handler listener) {
 }
 
 void addGuide(World& world) {
-    // The client may ask more often than needed; a step that waits for a task ignores that.
-    world.script(mainScript, [](Player& player, const Params&) {
-        if (const Step* const step = currentStep(player); step && step->byScript) leave(player, step);
-    });
+    world.script(mainScript, advanceMainLine);
     world.script(petScript, advancePetLine);
     world.addCommand("petstep", [](Player& player, Line&) { advancePetLine(player, {}); });
     onTaskChange(world, [](Player& player, int32_t) {

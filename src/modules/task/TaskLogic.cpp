@@ -7,6 +7,7 @@
 #include "config/events/TaskEventList.h"
 #include "config/events/UiEvent.h"
 #include "engine/GameScene.h"
+#include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/StoryCommon.h"
 #include "modules/guide/GuideData.h"
 #include "modules/puzzle/PuzzleNetLogic.h"
@@ -34,6 +35,7 @@
 
 namespace modules::task {
 
+using challenge::ChallengeTab;
 using config::ChallengeEventLists;
 using config::CommonData;
 using config::Pools;
@@ -163,7 +165,7 @@ void openPage(const Path& path) {
     const int32_t parameter = path[Path::PARAMETER];
     switch (path[Path::KIND]) {
     case Path::STORY:
-        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, ChallengeTab::STORY, parameter,
+        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, int32_t(ChallengeTab::STORY), parameter,
                           path.has(Path::STEP) ? path[Path::STEP] - 1 : 0, path[Path::MODE]);
     case Path::STRENGTHEN:
         return TreeStructManager::gotoElement("Strengthen");
@@ -178,9 +180,10 @@ void openPage(const Path& path) {
     case Path::PET_GROW:
         return TreeStructManager::gotoElement("PetGrowPage");
     case Path::RANKING:
-        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, ChallengeTab::RANKING, parameter);
+        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, int32_t(ChallengeTab::RANKING), parameter);
     case Path::DICE_BOARD:
-        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, ChallengeTab::DICE_BOARD, parameter);
+        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, int32_t(ChallengeTab::DICE_BOARD),
+                          parameter);
     default:
         return;
     }
@@ -230,7 +233,7 @@ void TaskLogic::doTaskProcessPath(int32_t id, bool direct) {
     if (direct && needsNoNpc && (acceptable || finished)) return sendDayTaskToServer(*task);
     if (acceptable && heroLevel() < task->taskLevel) return net::raise(TaskEventList::TASK_GUIDE_SHOW);
     if (finished && chain == Tasks::TASK_PUZZLE)
-        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, ChallengeTab::DICE_BOARD);
+        return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, int32_t(ChallengeTab::DICE_BOARD));
 
     const Path path(pathText(*task));
     if (!path.has(Path::PARAMETER)) return;
