@@ -4,6 +4,7 @@
 #include "net/messages/ItemMessages.h"
 #include "world/Equipment.h"
 #include "world/Feature.h"
+#include "world/features/Tasks.h"
 
 #include <algorithm>
 #include <cmath>
@@ -123,6 +124,7 @@ bool strengthen(Player& player, const Request& request, Reply&) {
     if (!pay(player, Money::coins, int64_t(cost + roundingError))) return false;
     item->level += request.param;
     update(player, item);
+    countDeed(player, Deed::strengthen);
     if (vipLevel(player) < vipWithoutCoolDown) {
         const int64_t left = secondsLeft(player) + secondsPerUse;
         setCoolDown(player, serverTime(player.world) + left, left > lockAbove);
