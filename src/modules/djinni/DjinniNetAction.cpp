@@ -73,10 +73,7 @@ void onBlessed(const net::FlyLunReceVo& answer) {
 
 void onBonuses(const net::PlayerSmallActionReceiveVo& answer) {
     if (answer.result != 0) return;
-    const auto kept = platform::make<net::PlayerSmallActionReceiveVo>();
-    kept->action = answer.action;
-    kept->params = answer.params;
-    stores::CustomPools::flyRoles().flyPropVo = kept;
+    stores::CustomPools::flyRoles().flyPropVo = netActions::copyOf(answer);
     DjinniLinkManager::updateFlyRole(FlyRoleType::PORP);
 }
 

@@ -27,9 +27,9 @@ void PetCardIcon::showCard(CardRef card) {
     card_ = std::move(card);
     if (!card_) return;
     held_ = PetCardLogic::card(card_->cardId) == card_.get();
+    setColorFrame(card_->getImmortalLev() > 0 ? flownUpFrame : card_->star);
     if (const auto* const type = card_->getStaticInfo())
         setIcon(imageUrl("lookFace/" + std::to_string(config::LiteHandler::faceInstead(type->lookFace))));
-    setColorFrame(card_->getImmortalLev() > 0 ? flownUpFrame : card_->star);
     if (card_->position > 0) {
         workMark_ = add<Picture>(skin("RoleEquipSkin"));
         place(workMark_).fill(area().inset(2));

@@ -82,14 +82,25 @@ Ref<YellowButton> PearlTabPage::addButton(const PetLayout& layout, Area& rest, s
     return button;
 }
 
-void PearlTabPage::showSlot(const Ref<InsertItem>& row, BeadSlot slot, const Area& column, size_t index) {
+void PearlTabPage::addCardWithSlots(const PetLayout& layout, Area rest) {
+    const double gap = layout.gap(), stripHeight = std::min(layout.barHeight + gap, rest.height / 5);
+    Area column = rest.cutBottom(PearlLogic::MAXBEAD * stripHeight);
+    for (int32_t slot = 0; slot < PearlLogic::MAXBEAD; ++slot) {
+        const Area strip = column.cutTop(stripHeight).inset(0, gap / 2);
+        place(add<Background>("SubBg9")).fill(strip);
+        strips_.push_back(strip.inset(2 * gap, 0));
+    }
+    place(add<Picture>(skin("PearlFurnace"))).fill(rest.centred(rest.height, rest.height));
+    addCardCell();
+    place(card_).centre(rest);
+}
+
+void PearlTabPage::showSlot(const Ref<InsertItem>& row, BeadSlot slot, size_t index) const {
     row->showData(slot.hasPearl() ? slot.type() : config::ItemConfig::OPEN_STONE);
     if (slot.hasPearl())
         row->setTitle(inItemColour(slot.type(), itemName(slot.type())) + " " +
                       PearlLogic::bonusText(slot.level()));
-    const double step = column.height / PearlLogic::MAXBEAD;
-    const Area line{column.x, column.y + double(index) * step, column.width, step};
-    place(row).left(line, line.width / 6).centreY(line);
+    place(row).left(strips_.at(index)).centreY(strips_.at(index));
 }
 
 } // namespace modules::pearl

@@ -57,13 +57,16 @@ protected:
     void showAgain(int32_t cardId);
     Ref<YellowButton> addButton(const PetLayout& layout, Area& rest, std::string label);
 
-    // Shows a slot in a row, and puts the row in its place in a column of MAXBEAD places.
-    static void showSlot(const Ref<InsertItem>& row, BeadSlot slot, const Area& column, size_t index);
+    // Fills an area with the card's cell and, below it, a strip for each of its slots.
+    void addCardWithSlots(const PetLayout& layout, Area rest);
+    // Shows a slot in a row, and puts the row on its strip.
+    void showSlot(const Ref<InsertItem>& row, BeadSlot slot, size_t index) const;
 
     Ref<petCard::PetCardIcon> card_;
 
 private:
     PearlTab tab_;
+    std::vector<Area> strips_;
 };
 
 } // namespace modules::pearl

@@ -19,14 +19,13 @@ void PetAddGamPage::construct() {
     PearlTabPage::construct();
     const PetLayout layout;
     const double gap = layout.gap();
-    slotColumn_ = area();
-    addCardCell();
-    place(card_).centre(slotColumn_.cutTop(card_->getHeight() + 2 * gap));
-    addButton(layout, slotColumn_, " 镶 嵌 ")->onClick(this, &PetAddGamPage::press);
+    Area rest = area();
+    addButton(layout, rest, " 镶 嵌 ")->onClick(this, &PetAddGamPage::press);
 
     pearl_ = add<PearlIcon>([this] { dropPearl(); });
     pearl_->setName("chosenPearl");
-    const Area line = slotColumn_.cutBottom(card_->getHeight() + 2 * gap, gap);
+    const Area line = rest.cutBottom(itemIconSize() + 2 * gap, gap);
+    addCardWithSlots(layout, rest);
     petCard::addLineAbove(*this, line);
     place(pearl_).left(line, line.width / 6).centreY(line);
     description_ = add<Paragraph>(line.width / 2, "", colours::white, layout.infoSize);
@@ -49,7 +48,7 @@ void PetAddGamPage::showCard(petCard::PetCardVo* card) {
     card_->showCard(card);
     slots_->disposeChildren();
     const std::vector<BeadSlot> slots = PearlLogic::getEmbleIds(cardId());
-    for (size_t i = 0; i < slots.size(); ++i) showSlot(slots_->add<InsertItem>(), slots[i], slotColumn_, i);
+    for (size_t i = 0; i < slots.size(); ++i) showSlot(slots_->add<InsertItem>(), slots[i], i);
     if (std::exchange(pearlData().addGamCardId, cardId()) != cardId()) PearlLinkManager::embedCardChanged();
 }
 

@@ -21,7 +21,6 @@ private:
     void returnBeadAction(const net::PetCardOperateReceVo& answer) override;
     void land();
 
-    Area slotColumn_;
     Ref<UiPage> slots_;
     Ref<PearlIcon> pearl_;
     Ref<Paragraph> description_;

@@ -7,11 +7,9 @@ namespace modules::pearl {
 void PetRemoveGamPage::construct() {
     PearlTabPage::construct();
     const PetLayout layout;
-    slotColumn_ = area();
-    addCardCell();
-    place(card_).centre(slotColumn_.cutTop(card_->getHeight() + 2 * layout.gap()));
-    button_ = addButton(layout, slotColumn_, " 摘 取 ");
-    slotColumn_ = slotColumn_.inset(0, 2 * layout.gap());
+    Area rest = area();
+    button_ = addButton(layout, rest, " 摘 取 ");
+    addCardWithSlots(layout, rest);
     button_->onClick(this, &PetRemoveGamPage::press);
 }
 
@@ -26,7 +24,7 @@ void PetRemoveGamPage::chooseCard(petCard::PetCardVo& card) {
     card_->showCard(&card);
     for (const BeadSlot slot : PearlLogic::getEmbleIds(card.cardId)) {
         const auto row = add<InsertSelectItem>();
-        showSlot(row, slot, slotColumn_, rows_.size());
+        showSlot(row, slot, rows_.size());
         row->setItemSelected(true);
         row->onSelect = [this] { updateButton(); };
         rows_.push_back(row);

@@ -18,7 +18,6 @@ private:
     void updateButton();
     void press();
 
-    Area slotColumn_;
     std::vector<Ref<InsertSelectItem>> rows_;
     Ref<YellowButton> button_;
 };

@@ -18,7 +18,7 @@ void ViceSlot::construct() {
     PetCardIcon::construct();
     setName("vicecard_" + std::to_string(slot_));
     const std::string text = std::to_string(PetCardLogic::positionLimit(slot_)) + "级\n开启";
-    limit_ = add<Paragraph>(getWidth(), "<p align='center'>" + text + "</p>", colours::white, fontSize(12));
+    limit_ = add<UiLabel>(text, colours::white, fontSize(12));
     place(limit_).centre(area());
     bag::RoleLinkManager::updatePlayerInfo.on(this, &ViceSlot::setLevelLimit);
     setLevelLimit();

@@ -28,7 +28,7 @@ private:
     void endDrag();
 
     int32_t slot_;
-    Ref<Paragraph> limit_;
+    Ref<UiLabel> limit_;
     Ref<Picture> ghost_; // follows the finger during a drag
     Weak<platform::Stage> dragStage_;
     platform::Clock::Timer holdTimer_ = 0;
