@@ -44,7 +44,8 @@ protected:
     static stores::PetCardRoles& cards() { return stores::CustomPools::petCardsPools(); }
     static petCard::PetCardData& data() { return petCard::petCardData(); }
 
-    static Ref<net::PetCardVo> cardRecord(int32_t id, int32_t type, int32_t star, int32_t level, int32_t position) {
+    static Ref<net::PetCardVo> cardRecord(int32_t id, int32_t type, int32_t star, int32_t level,
+                                          int32_t position) {
         const auto card = platform::make<net::PetCardVo>();
         card->cardId = id;
         card->cardType = type;
@@ -53,7 +54,8 @@ protected:
         card->position = position;
         return card;
     }
-    static net::PetCardVo& own(int32_t id, int32_t type, int32_t star = 1, int32_t level = 1, int32_t position = 0) {
+    static net::PetCardVo& own(int32_t id, int32_t type, int32_t star = 1, int32_t level = 1,
+                               int32_t position = 0) {
         cards().addCard(cardRecord(id, type, star, level, position));
         if (position > 0) (type == MAIN ? cards().workMainCard : cards().workViceCards[position]) = id;
         return *cards().getCardById(id);

@@ -2,8 +2,8 @@
 
 #include "world/features/Guide.h"
 
-#include "net/messages/CombatMessages.h"
 #include "world/Feature.h"
+#include "world/features/Skills.h"
 #include "world/features/Tasks.h"
 #include "world/features/Theater.h"
 
@@ -126,23 +126,10 @@ void tell(const std::multimap<int32_t, World::Handler>& listeners, int32_t step,
     for (auto entry = first; entry != last; ++entry) entry->second(player);
 }
 
-void teach(Player& player, int32_t id) {
-    if (std::ranges::any_of(player.skills, [id](const auto& known) { return known->id == id; })) return;
-    const auto skill = player.skills.emplace_back(make<config::SkillVo>());
-    skill->id = id;
-    skill->level = 1;
-    player.send<net::SkillActionReceVo>(Protocol::MSG_SKILLACTION, [&](auto& vo) {
-        vo.action = net::SkillActionReceVo::MAGICINFO_LEARNNEW;
-        vo.id = player.id();
-        vo.skillID = id;
-        vo.level = 1;
-    });
-}
-
 void enter(Player& player, GuideSteps steps) {
     if (const Step* const step = find(steps.main); step != std::end(mainLine)) {
         if (step->gift.kind == Gift::item) giveItem(player, step->gift.of(player));
-        if (step->gift.kind == Gift::skill) teach(player, step->gift.of(player));
+        if (step->gift.kind == Gift::skill) teachSkill(player, step->gift.of(player));
     }
     tell(player.world.state<Listeners>().main, steps.main, player);
     setTempData(player, guideData, {steps.main, steps.pet});

@@ -4,6 +4,7 @@
 
 #include "config/FeatureLookups.h"
 #include "net/messages/PetMessages.h"
+#include "world/features/Skills.h"
 
 namespace world {
 
@@ -96,6 +97,7 @@ void describeLineup(Player& player, PetVo& pet) {
 void move(Player& player, const Ref<Card>& card, int32_t position) {
     if (!card) return;
     card->position = position;
+    if (position > 0 && isMainCard(*card)) teachSkill(player, int32_t(card->getStaticInfo()->battle_skill));
     updateCard(player, card);
 }
 

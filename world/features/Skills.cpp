@@ -109,6 +109,19 @@ bool beginCast(Player& player, int32_t skillId) {
     return true;
 }
 
+void teachSkill(Player& player, int32_t id) {
+    if (std::ranges::any_of(player.skills, [id](const auto& known) { return known->id == id; })) return;
+    const auto skill = player.skills.emplace_back(make<config::SkillVo>());
+    skill->id = id;
+    skill->level = 1;
+    player.send<net::SkillActionReceVo>(Protocol::MSG_SKILLACTION, [&](auto& vo) {
+        vo.action = net::SkillActionReceVo::MAGICINFO_LEARNNEW;
+        vo.id = player.id();
+        vo.skillID = id;
+        vo.level = 1;
+    });
+}
+
 void addSkills(World& world) {
     world.loginAction(Login::MSG_LOGIN_ACTION_QUERYSKILLLIST, sendSkills);
     world.smallAction(Small::MSG_SMALL_ACTION_REQUESTLEARNMAGIC, learn);

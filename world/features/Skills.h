@@ -14,4 +14,7 @@ void sendSkillScore(Player& player);
 // The combat power of the books that are set into slots.
 int32_t bookScore(Player& player);
 
+// Gives the player a skill at level 1, unless he has it. It may be a pet's.
+void teachSkill(Player& player, int32_t id);
+
 } // namespace world

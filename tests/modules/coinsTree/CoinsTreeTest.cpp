@@ -23,7 +23,8 @@ struct CoinsTreeTest : FeatureTest {
 };
 
 TEST_F(CoinsTreeTest, ShakesGetDearerAndRicher) {
-    for (const auto& [shakes, one, ten] : {std::array{0, 2, 110}, {1, 4, 128}, {5, 12, 180}, {9, 20, 200}, {40, 20, 200}}) {
+    for (const auto& [shakes, one, ten] :
+         {std::array{0, 2, 110}, {1, 4, 128}, {5, 12, 180}, {9, 20, 200}, {40, 20, 200}}) {
         answer(Action::GET_SELF_INFO_RESULT, {0, shakes});
         EXPECT_EQ(CoinsTreeLogic::needCash(), one);
         EXPECT_EQ(CoinsTreeLogic::onceNeedCash(), ten);

@@ -12,9 +12,9 @@ TEST_F(PearlTest, TellsWhatACardIsGoodFor) {
         int32_t type, level, position, slot2, slot3;
         bool smelts, embeds, takesOut;
     } cases[] = {
-        {FOX, 29, 0, 1, 1, false, true, false},        {FOX, 30, 0, 0, 0, true, false, false},
-        {FOX, 100, 0, 67000203, 0, true, false, true}, {FOX, 101, 0, 67000203, 1, false, true, true},
-        {FOX, 50, 12, 1, 0, false, true, false},       {MAIN, 50, 0, 67000203, 1, false, false, false},
+        {FOX, 29, 0, 1, 1, false, true, false},         {FOX, 30, 0, 0, 0, true, false, false},
+        {FOX, 100, 0, 67000203, 0, true, false, true},  {FOX, 101, 0, 67000203, 1, false, true, true},
+        {FOX, 50, 12, 1, 0, false, true, false},        {MAIN, 50, 0, 67000203, 1, false, false, false},
         {999, 50, 0, 67000203, 1, false, false, false},
     };
     for (int32_t id = 0; const auto& row : cases) {

@@ -20,7 +20,8 @@ struct PetTest : ItemTest {
     PetTest() { addCommands(*app); }
 
     static stores::PetCustomRoles& pets() { return CustomPools::petCustomRoles(); }
-    static void detail(int32_t sort, const std::function<void(PetVo&)>& fill = [](PetVo&) {}) {
+    static void detail(
+        int32_t sort, const std::function<void(PetVo&)>& fill = [](PetVo&) {}) {
         receive<net::PetDetailRece>(Protocol::MSG_PET_INFO_ALL, [&](auto& vo) {
             vo.record->id = 7;
             vo.record->action = PetVo::ACTION_NORMAL;
@@ -40,8 +41,14 @@ TEST_F(PetTest, AttributesChangeOnlyTheHerosOwnPet) {
     detail(PetVo::PET_SORT_TYPE);
     change({{PetAttVo::type, 401}, {PetAttVo::level, 9}, {PetAttVo::expAdd, 5}});
     EXPECT_EQ(pets().curPet->level, 0);
-    change({{PetAttVo::type, 401}, {PetAttVo::ownId, HERO}, {PetAttVo::level, 9}, {PetAttVo::expAdd, 5},
-            {PetAttVo::state, 1}, {PetAttVo::pk, 3}, {PetAttVo::sfLookFace, 4}, {PetAttVo::trainState, 1}});
+    change({{PetAttVo::type, 401},
+            {PetAttVo::ownId, HERO},
+            {PetAttVo::level, 9},
+            {PetAttVo::expAdd, 5},
+            {PetAttVo::state, 1},
+            {PetAttVo::pk, 3},
+            {PetAttVo::sfLookFace, 4},
+            {PetAttVo::trainState, 1}});
     EXPECT_EQ(pets().get(7)->level, 9);
     EXPECT_FALSE(pets().curPet);
     EXPECT_THAT(hints(), ElementsAre("宠物经验+5"));
@@ -50,14 +57,16 @@ TEST_F(PetTest, AttributesChangeOnlyTheHerosOwnPet) {
 TEST_F(PetTest, AMountsFirstAdvanceIsAnnouncedOnce) {
     const auto log = platform::make<EventLog>(std::vector{config::UiEvent::OPEN_SYSTEM_SHOW});
     app->addObserver(log);
-    for (const int32_t level : {0, 1, 2}) detail(PetVo::MOUNT_SORT_TYPE, [&](PetVo& mount) { mount.understand = level; });
+    for (const int32_t level : {0, 1, 2})
+        detail(PetVo::MOUNT_SORT_TYPE, [&](PetVo& mount) { mount.understand = level; });
     EXPECT_EQ(log->take().size(), 1u);
 }
 
 TEST_F(PetTest, FilesAppearancesAndSouls) {
     receive<net::MriageReceiveVo>(Protocol::MSG_MRIAGE, [](auto& vo) {
         vo.action = net::MriageReceiveVo::MRIAGE_INFO;
-        for (const uint32_t type : {660010, 661090, 662000}) vo.mriages.emplace_back(platform::make<net::MriageVo>())->type = type;
+        for (const uint32_t type : {660010, 661090, 662000})
+            vo.mriages.emplace_back(platform::make<net::MriageVo>())->type = type;
     });
     EXPECT_THAT(*pets().hasCards.ids(), ElementsAre(660010));
     EXPECT_TRUE(CustomPools::mountCustomRols().getMriageByType(661090));

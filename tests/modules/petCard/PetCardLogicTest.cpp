@@ -94,7 +94,8 @@ TEST_F(PetCardTest, OrdersTheStrengthenBag) {
 
 TEST_F(PetCardTest, LevelsUpWithTheMaterialsThatAreLeft) {
     addCommands(*app);
-    for (const PetCardVo* card : {&own(1, FOX, 3, 20), &own(2, DOG, 2, 10), &own(3, DOG, 1, 10), &own(4, DOG)})
+    for (const PetCardVo* card :
+         {&own(1, FOX, 3, 20), &own(2, DOG, 2, 10), &own(3, DOG, 1, 10), &own(4, DOG)})
         StrengthenLogic::choose(*card);
     cards().removeCard(4);
     EXPECT_EQ(PetCardLogic::getCurEatExp(), 45 + 90); // doubled at the highest level
@@ -152,7 +153,8 @@ TEST_F(PetCardTest, AnUpdateKeepsTheSlotsInStep) {
 
 TEST_F(PetCardTest, ShowsOnlyKnownPearlErrors) {
     addCommands(*app);
-    for (const int32_t result : {1, 2, 26, 27, -1}) answer(net::PetCardOperateReceVo::MSG_RETURN_EMBEDBEAD, result);
+    for (const int32_t result : {1, 2, 26, 27, -1})
+        answer(net::PetCardOperateReceVo::MSG_RETURN_EMBEDBEAD, result);
     EXPECT_THAT(hints(), ElementsAre("玩家不在线", "该类型的卡牌不能进行熔炼"));
 }
 
