@@ -10,6 +10,11 @@ inline void queryWarState() {
     net::smallAction(net::PlayerSmallActionType::MSG_QUERY_CITY_WAR_INFO);
 }
 
+inline void leaveCityFbActivity() {
+    constexpr int32_t leaveScript = 1115;
+    net::runScript(leaveScript, {0, 0, 0, 0});
+}
+
 // The city's lord mutes a player.
 inline void enableChat(int32_t playerId) {
     constexpr int32_t muteScript = 1116;
