@@ -1,6 +1,21 @@
 #include "modules/challenge/ChallengeController.h"
 
 #include "config/events/ChallengeEventLists.h"
+#include "config/events/PlayerActionEvents.h"
+#include "config/events/ScriptEvent.h"
+#include "modules/scene/SceneLogic.h"
+#include "stores/ChatCommonData.h"
+#include "stores/RodeoCustomRoles.h"
+#include "stores/StoryFbRoles.h"
+#include "modules/challenge/MultiplayerNetLogic.h"
+#include "modules/challenge/RodeoNetAction.h"
+#include "modules/challenge/SimpleFbNetLogic.h"
+#include "modules/challenge/StoryFbManage.h"
+#include "modules/challenge/views/rodeo/RodeoAlerts.h"
+#include "modules/challenge/views/rooms/MultiplayerPage.h"
+#include "modules/challenge/views/story/StoryFbPage.h"
+#include "modules/challenge/views/story/StoryScoreWindow.h"
+#include "modules/challenge/views/story/StorySweepWindow.h"
 #include "framework/Application.h"
 #include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/StoryFbNetAction.h"
@@ -23,39 +38,106 @@ public:
 
     void construct() override {
         Observer::construct();
-        TreeStructManager::root(NAME).on(this, [this](bool staysOpen) { show(staysOpen); });
+        TreeStructManager::root(NAME).on(this, [this](bool staysOpen) { show(staysOpen, {}); });
     }
 
     framework::EventList localEvents() override {
         using Self = ChallengeController;
         return {handles(UiEvent::CHALLENGE_SHOW_WINDOW, &Self::show),
                 handles(Events::OPEN_PAGE_TO_INDEX, &Self::openPage),
-                handles(Events::CLOSE_CHALLENGE_WINDOW, &Self::closeWindow)};
+                handles(Events::CLOSE_CHALLENGE_WINDOW, &Self::closeWindow),
+                handles(UiEvent::MSG_CHAT_APP, &Self::showChat),
+                handles(Events::CHALLENGE_STORYFB_CHANGE, &Self::changeStage),
+                handles(Events::CHALLENGE_STORY_SCORE_SHOW, &Self::showScore),
+                handles(Events::CHALLENGE_STORY_SWEEP_OPEN_WINDOW, &Self::showSweep),
+                handles(Events::CHALLENGE_STORY_SWEEP_CLOSE_READY, &Self::closeSweepAt<StorySweepWindow::READY>),
+                handles(Events::CHALLENGE_STORY_SWEEP_CLOSE_STEP, &Self::closeSweepAt<StorySweepWindow::RUNNING>),
+                handles(Events::CLOSE_STORY_SWEEP_WINDOW, &Self::closeSweep),
+                handles(config::PlayerActionEvents::CHANGE_SCENE_COMPLETE, &Self::onScene),
+                handles(Events::CHALLENGE_RODEO_ATTACK_RESULT, &Self::onDuelResult),
+                handles(UiEvent::MULTIP_PLAYER_ROOM_LIST_SHOW, &Self::tellRooms<&MultiplayerPage::updateRoomList>),
+                handles(UiEvent::MULTIP_PLAYER_ROOM_INFO_SHOW, &Self::tellRooms<&MultiplayerPage::updateRoomInfo>),
+                handles(UiEvent::MULTIP_PLAYER_REMOVE_PLAYER, &Self::tellRooms<&MultiplayerPage::quitInfo>)};
     }
 
 private:
-    void show(bool staysOpen) {
+    // An invitation is a record of `roomId` and `mapId`.
+    void show(bool staysOpen, const Value& invitation) {
         StoryFbNetAction::requestLevyDataStroyFb();
         if (!mainUi::ShieldOperateManager::allows(mainUi::ShieldType::CHALLENGE)) return;
         const bool wasOpen = window_.isOpen();
-        window_.open()->penetrateabled = staysOpen;
+        const auto window = window_.open();
+        window->penetrateabled = staysOpen;
         if (!wasOpen) net::LoginNetActions::requestSmallInfo();
+        if (!invitation.isRecord()) return;
+        window->select(ChallengeTab::ROOMS);
+        if (MultiplayerPage* const page = rooms())
+            page->enterRoom(uint32_t(invitation["roomId"].integer()), uint32_t(invitation["mapId"].integer()));
     }
 
-    void openPage(int32_t tab) {
-        if (!window_.isOpen()) show(false);
-        window_.ifOpen(&ChallengeWindow::select, tab);
+    // The page counts from 1, and 0 is the default one.
+    void openPage(int32_t tab, int32_t page, const Value& cell, int32_t mode) {
+        if (!window_.isOpen()) show(false, {});
+        const auto window = window_.get();
+        if (!window) return;
+        window->select(tab);
+        if (window->isShown(ChallengeTab::STORY))
+            window->page<StoryFbPage>()->goToPage(page - 1, cell.isNull() ? -1 : cell.integer(), mode);
     }
 
     void closeWindow() { window_.close(); }
 
+    void showChat(const stores::ChatOutputVo& line) {
+        sweep_.ifOpen(&StorySweepWindow::showChat, line);
+        if (MultiplayerPage* const page = rooms()) page->showChat(line);
+    }
+
+    void changeStage() { StoryFbManage::changeFb(); }
+
+    void showScore() {
+        net::raise(config::ScriptEvent::MSG_SCRIPT_LEAVE); // a cut-scene may have changed the hero's look
+        score_.open()->showData();
+    }
+
+    void showSweep(int32_t type) {
+        if (stores::CustomPools::storyFbRoles().curStoryStaticVo) sweep_.open()->setType(type);
+    }
+
+    template <int32_t type>
+    void closeSweepAt() {
+        if (sweep_.isOpen() && sweep_.get()->sweepType() == type) sweep_.close();
+    }
+
+    void closeSweep() { sweep_.close(); }
+
+    void onScene() {
+        if (scene::SceneLogic::isInRodeoScene()) showDuelCountdown();
+    }
+
+    void onDuelResult(Ref<net::GameHintVo> result) {
+        stores::CustomPools::rodeoRoles().resultVo = std::move(result);
+        showDuelResult();
+    }
+
+    MultiplayerPage* rooms() const { return window_.isOpen() ? window_.get()->page<MultiplayerPage>() : nullptr; }
+
+    template <void (MultiplayerPage::*update)()>
+    void tellRooms() {
+        if (MultiplayerPage* const page = rooms()) (page->*update)();
+    }
+
     WindowSlot<ChallengeWindow> window_;
+    WindowSlot<StorySweepWindow> sweep_;
+    WindowSlot<StoryScoreWindow> score_;
 };
 
 } // namespace
 
 void addController(framework::Application& application) {
     StoryFbNetAction::addCommands(application);
+    SimpleFbNetLogic::addCommands(application);
+    RodeoNetAction::addCommands(application);
+    MultiplayerNetLogic::addCommands(application);
     application.addObserver(make<ChallengeController>());
 }
 

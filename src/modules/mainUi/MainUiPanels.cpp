@@ -1,5 +1,6 @@
 #include "modules/mainUi/MainUiPanels.h"
 
+#include "modules/challenge/SimpleFbPanel.h"
 #include "modules/mainUi/EctypeInfo.h"
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/mainUi/views/BuffInfo.h"
@@ -26,6 +27,7 @@ bool everywhere() {
 // For each spot the first row that fits is taken, so special dungeon panels stand above the plain one.
 const Panel panels[] = {
     {Spot::taskFollow, everywhere, task::makeTaskFollowPage},
+    {Spot::catapult, [] { return SceneLogic::isInSimpleFb(); }, challenge::makeSimpleFbPanel},
     {Spot::dungeon, SceneLogic::isShowEctype, [] { return make<EctypeInfo>(MainUiLogic::LEAVE_DUNGEON); }},
     {Spot::buff, everywhere, kind<BuffInfo, UiPage>()},
     {Spot::refreshman, everywhere, kind<RefreshmanInfo, UiPage>()},

@@ -1,6 +1,10 @@
 #include "modules/challenge/views/ChallengeWindow.h"
 
 #include "modules/challenge/ChallengeLinks.h"
+#include "modules/challenge/views/demon/SimpleChallengePage.h"
+#include "modules/challenge/views/rodeo/RodeoBuild.h"
+#include "modules/challenge/views/rooms/MultiplayerPage.h"
+#include "modules/challenge/views/story/StoryFbPage.h"
 #include "modules/openSystem/OpenSystemLogic.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/MultiplayerPools.h"
@@ -32,6 +36,10 @@ struct TabRow {
 // In the order of their numbers.
 // clang-format off
 const std::vector<TabRow> tabRows = {
+    {ChallengeTab::STORY, "岚渊梦", "", MsgInfoItems::INFO_CHALLENGE_LRM, fromLevel<0>, makePage<StoryFbPage>},
+    {ChallengeTab::RANKING, "挑战榜", "RodeoBuild", MsgInfoItems::INFO_CHALLENGE_TZB, fromLevel<30>, makePage<RodeoBuild>},
+    {ChallengeTab::DEMON_RECORD, "降魔录", "ChallengeWindow_SimpleChallengePage", MsgInfoItems::INFO_CHALLENGE_XML, fromLevel<34>, makePage<SimpleChallengePage>},
+    {ChallengeTab::ROOMS, "三人行", "ChallengeWindow_MultiplayerPage", MsgInfoItems::INFO_CHALLENGE_DRFB, openSystem::OpenSystemLogic::isOpenMultiplayer, makePage<MultiplayerPage>},
 };
 // clang-format on
 

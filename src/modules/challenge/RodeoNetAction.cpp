@@ -1,0 +1,78 @@
+#include "modules/challenge/RodeoNetAction.h"
+
+#include "config/events/ChallengeEventLists.h"
+#include "framework/Application.h"
+#include "modules/challenge/RodeoCommon.h"
+#include "net/MessageTable.h"
+#include "net/Requests.h"
+#include "stores/RodeoCustomRoles.h"
+
+namespace modules::challenge::RodeoNetAction {
+
+using stores::CustomPools;
+
+namespace {
+
+enum Script : int32_t {
+    RODEO_INFO = 1014,
+    ATTACK_USER = 1015,
+    ADD_ATTACKCOUNT = 1017,
+    CLEAR_ATTACKCD = 1018,
+    GET_ATTACKAWARD = 1019,
+    LEVEL_RODEO_ECTYPE = 1999,
+};
+
+void rodeoCommand(const net::RodeoReceiveVo& reply) {
+    CustomPools::rodeoRoles().clear();
+    for (const auto& entry : reply.rodeos) CustomPools::rodeoRoles().add(entry);
+    RodeoLinkManage::updateRedeo();
+}
+
+void rodeoLogCommand(platform::Ref<net::RodeoLogRecVo> log) {
+    stores::RodeoCustomRoles& store = CustomPools::rodeoRoles();
+    (log->action == net::RodeoLogRecVo::KING_LOG ? store.kingLogVo : store.selfLogVo) = log;
+    RodeoLinkManage::updateRedeoLog();
+}
+
+} // namespace
+
+void requestEodeoInfo() {
+    net::runScript(RODEO_INFO, {LADDER_ROWS});
+}
+
+void requestAttackUser(int32_t playerId) {
+    net::runScript(ATTACK_USER, {playerId});
+}
+
+void addAttackCount() {
+    net::runScript(ADD_ATTACKCOUNT);
+}
+
+void clearAttackCd(int32_t playerId) {
+    constexpr int32_t onlyClear = 1, alsoAttack = 2;
+    net::runScript(CLEAR_ATTACKCD, {playerId == 0 ? onlyClear : alsoAttack, playerId});
+}
+
+void getAttackAward() {
+    net::runScript(GET_ATTACKAWARD);
+}
+
+void lookAttackLog() {
+    net::send(net::RodeoLogSendVo());
+}
+
+void callRodeoStartUp() {
+    constexpr int32_t CALL_RODEO_STARTUP = 1;
+    net::smallAction(net::PlayerSmallActionType::MSG_ACTION_STARTUP, {CALL_RODEO_STARTUP});
+}
+
+void levelRodeoEctype() {
+    net::runScript(LEVEL_RODEO_ECTYPE);
+}
+
+void addCommands(framework::Application& application) {
+    application.addCommand(config::ChallengeEventLists::CHALLENGE_RODEO_COMMAND_INFO, rodeoCommand);
+    application.addCommand(config::ChallengeEventLists::CHALLENGE_RODEO_COMMAND_LOG, rodeoLogCommand);
+}
+
+} // namespace modules::challenge::RodeoNetAction

@@ -1,0 +1,89 @@
+#include "modules/challenge/views/Parts.h"
+
+#include "config/LiteHandler.h"
+#include "modules/scene/SceneLogic.h"
+#include "platform/utils/TimerUtils.h"
+#include "widgets/Refuse.h"
+
+namespace modules::challenge {
+
+constexpr double lineThickness = 2;
+
+void FittedImage::construct() {
+    UiPage::construct();
+    setTouchable(false);
+    image_ = add<Image>();
+    image_->completeFun = [this] { place(image_).fill(area()); };
+}
+
+void FittedImage::show(const std::string& name) {
+    name.empty() ? image_->clear() : image_->setUrl(imageUrl(name));
+}
+
+void FittedImage::showFile(const std::string& file) {
+    image_->setUrl(std::string(Config::CONTENTROOT) + file);
+}
+
+bool FittedImage::covers(Point place) const {
+    const platform::Bitmap* const bitmap = image_->bitmap();
+    if (!bitmap || !Area(*this).contains(place)) return false;
+    const uint32_t pixel = bitmap->pixel(toInt((place.x - x()) / image_->scaleX()), toInt((place.y - y()) / image_->scaleY()));
+    return pixel >> 24 != 0;
+}
+
+void StarNum::construct() {
+    UiPage::construct();
+    setTouchable(false);
+    for (auto& star : stars_) star = add<Picture>(skin("StarDisabled"));
+    placeRow(stars_, gap_);
+}
+
+void StarNum::show(int64_t nightmare, int64_t sweetDream) {
+    for (int64_t i = 0; i < std::ssize(stars_); ++i)
+        stars_[size_t(i)]->setBitmap(skin(sweetDream > i ? "StarNormal" : nightmare > i ? "Star1" : "StarDisabled"));
+}
+
+FramedAlert::FramedAlert(const Layout& layout, std::string_view skin) : skin_(skin) {
+    pageWidth_ = layout.number("pageWidth");
+    pageHeight_ = layout.number("pageHeight");
+}
+
+void FramedAlert::initUi() {
+    background_ = add<Background>(skin_, pageWidth_, pageHeight_);
+}
+
+std::string styledIcon(std::string_view name) {
+    return "uiIcon/" + std::string(name) + std::string(UiConfig::getStyle());
+}
+
+std::string styledPicture(std::string_view folder, int32_t number) {
+    return std::string(folder) + "/" + std::string(UiConfig::getStyle()) + "/" + std::to_string(number);
+}
+
+std::string storyPicture(int32_t icon) {
+    return styledPicture("story", config::LiteHandler::storyInstead(icon));
+}
+
+std::string faceOf(int64_t lookFace) {
+    return "lookFace/" + std::to_string(config::LiteHandler::faceInstead(int32_t(lookFace)));
+}
+
+std::string clockText(int64_t seconds) {
+    return platform::TimerUtils::showTime(std::max<int64_t>(seconds, 0) * 1000);
+}
+
+void addLineAbove(UiPage& page, const Area& area) {
+    place(page.add<Background>(DivLine1, area.width, lineThickness)).at(area.x, area.y - lineThickness);
+}
+
+void addLineBeside(UiPage& page, const Area& area) {
+    place(page.add<Background>("LineVertical", lineThickness, area.height)).at(area.x - lineThickness, area.y);
+}
+
+bool isFreeTo(std::string_view deed) {
+    if (scene::SceneLogic::isAttackStatu()) return refuse("战斗中不能" + std::string(deed));
+    if (scene::SceneLogic::isUnityActiveMap()) return refuse("帮派活动中不能" + std::string(deed));
+    return true;
+}
+
+} // namespace modules::challenge

@@ -1,0 +1,66 @@
+// Small pieces that several views of the challenges use.
+#pragma once
+
+#include "widgets/AlertPage.h"
+#include "widgets/View.h"
+
+namespace modules::challenge {
+
+// A picture file that is stretched to a fixed size, which it has before it has loaded.
+class FittedImage final : public UiPage {
+public:
+    using UiPage::UiPage;
+    void construct() override;
+
+    // Takes the path below the resource root, without its extension. An empty one shows nothing.
+    void show(const std::string& name);
+    // The same for a path with its extension.
+    void showFile(const std::string& file);
+    // Whether a visible pixel lies at a place in the parent.
+    bool covers(Point place) const;
+
+private:
+    Ref<Image> image_;
+};
+
+// Three stars. Those of the sweet dream shine over those of the nightmare.
+class StarNum final : public UiPage {
+public:
+    explicit StarNum(double gap) : gap_(gap) {}
+    void construct() override;
+    void show(int64_t nightmare, int64_t sweetDream);
+
+private:
+    double gap_;
+    std::array<Ref<Picture>, 3> stars_;
+};
+
+// The content of a pop-up on a background of the size that its layout values name.
+class FramedAlert : public AlertRender {
+public:
+    explicit FramedAlert(const Layout& layout, std::string_view skin = "BorderBg");
+    void initUi() override;
+    Area area() const override { return {0, 0, pageWidth_, pageHeight_}; }
+
+private:
+    std::string_view skin_;
+};
+
+// "uiIcon/BadDreamSmall" for "BadDream".
+std::string styledIcon(std::string_view name);
+// "story/Small/3" for ("story", 3).
+std::string styledPicture(std::string_view folder, int32_t number);
+inline constexpr double storyPictureAspect = 1.5;
+std::string storyPicture(int32_t icon);
+std::string faceOf(int64_t lookFace);
+// "00:12:05".
+std::string clockText(int64_t seconds);
+
+// Adds a dividing line along the top or the left edge of an area.
+void addLineAbove(UiPage& page, const Area& area);
+void addLineBeside(UiPage& page, const Area& area);
+
+// Whether the hero may start a fight from here. If not, a hint says why, ending in `deed`.
+bool isFreeTo(std::string_view deed);
+
+} // namespace modules::challenge

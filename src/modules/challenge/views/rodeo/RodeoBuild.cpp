@@ -1,0 +1,254 @@
+#include "modules/challenge/views/rodeo/RodeoBuild.h"
+
+#include "config/CommonData.h"
+#include "modules/challenge/ChallengeLinks.h"
+#include "modules/challenge/ChallengeMathLogic.h"
+#include "modules/challenge/RodeoCommon.h"
+#include "modules/challenge/RodeoNetAction.h"
+#include "modules/challenge/views/Parts.h"
+#include "modules/challenge/views/rodeo/RodeoAlerts.h"
+#include "modules/vip/VipLogic.h"
+#include "stores/RodeoCustomRoles.h"
+#include "ui/UiUtils.h"
+#include "widgets/Effects.h"
+#include "widgets/LinkManagers.h"
+#include "widgets/Ticker.h"
+
+namespace modules::challenge {
+
+using std::to_string;
+
+namespace {
+
+Layout layout() {
+    return Layout("challenge", "rodeo");
+}
+
+stores::RodeoCustomRoles& rodeo() {
+    return stores::CustomPools::rodeoRoles();
+}
+
+int32_t& coolDown() {
+    return RodeoCommon::getInstance().attackTimeVo->time;
+}
+
+int32_t& awardTime() {
+    return RodeoCommon::getInstance().awardTimeVo->time;
+}
+
+// With a player's id he is attacked as well.
+void askToClear(const platform::Object* owner, int32_t playerId) {
+    const auto price = [] { return Price::giftThenIngots(ChallengeMathLogic::getRodeoClearCDMoney(coolDown())); };
+    ask(owner, "确认花费" + price().text() + (playerId ? "清除冷却时间并进行挑战？" : "清除冷却时间？"), [=] {
+        if (coolDown() > 0 && affords(price())) RodeoNetAction::clearAttackCd(playerId);
+    });
+}
+
+// The hero's rank in a ring of light, his best one and his streak.
+class ScoreInfo final : public UiPage {
+public:
+    using UiPage::UiPage;
+
+    void construct() override {
+        UiPage::construct();
+        const double gap = layout().gap();
+        const auto report = add<BlueButton2>("查看战报", fontSize());
+        Area rest = area();
+        const Area foot = rest.cutBottom(2 * (fontSize() + gap), gap);
+        place(report).right(foot).centreY(foot);
+        best_ = add<MarkupLabel>(" ", colours::title);
+        streak_ = add<MarkupLabel>(" ", colours::title);
+        placeColumn({best_, streak_}, gap / 2).left(foot).centreY(foot);
+
+        constexpr uint32_t rate = 6;
+        const Point centre{rest.x + rest.width / 2, rest.y + rest.height / 2};
+        add<BaseEffect>(toInt(layout().number("rankEffect")), centre, rate, -1, 0, 0)->play();
+        rank_ = add<UiLabel>("", colours::yellow, layout().number("rankSize"));
+        rank_->setName("ownRank");
+        rank_->setFilters(UiUtils::stroke());
+        place(rank_).centre(rest);
+
+        report->onClick(this, [] {
+            showBattleReport();
+            RodeoNetAction::lookAttackLog();
+        });
+        RodeoLinkManage::updateRedeo.on(this, &ScoreInfo::refresh);
+        refresh();
+    }
+
+private:
+    void refresh() {
+        const net::RodeoVo* const own = rodeo().getCurRodeo();
+        rank_->setText(own ? to_string(own->rank) : "");
+        best_->setHtmlText("历史最高：" + (own ? inColour(colours::green, to_string(own->maxRank)) + "名" : ""));
+        streak_->setHtmlText("当前连胜：" + (own ? inColour(colours::green, to_string(own->streak)) + "连胜" : ""));
+    }
+
+    Ref<UiLabel> rank_, best_, streak_;
+};
+
+class NoticePage final : public UiPage {
+public:
+    using UiPage::UiPage;
+
+    void construct() override {
+        UiPage::construct();
+        const double gap = layout().gap();
+        Area rest = area();
+        award_ = add<YellowButton>("领取奖励", fontSize());
+        award_->setName("rankAward");
+        const double rowHeight = award_->height();
+        place(award_).fill(rest.cutBottom(rowHeight, gap).inset(2 * gap, 0));
+        coolDown_ = addRow(rest.cutBottom(rowHeight, gap), "冷却时间：", "清 零", &NoticePage::clearCoolDown);
+        const Area upperRow = rest.cutBottom(rowHeight, gap);
+        attacks_ = addRow(upperRow, "挑战次数：", "增 加", &NoticePage::buyAttack);
+        attacks_->setName("attacksLeft");
+        addLineAbove(*this, upperRow.inset(0, -gap / 2));
+        add<ScoreInfo>(rest);
+        attackTicker_ = add<Ticker>(SysTimeType::RODEO_ATTACK_TIME);
+        awardTicker_ = add<Ticker>(SysTimeType::RODEO_AWARD_TIME);
+
+        award_->onClick(this, [] {
+            if (awardTime() == 0 && rodeo().userTempVo() && rodeo().userTempVo()->maskType == 0)
+                RodeoNetAction::getAttackAward();
+        });
+        RodeoLinkManage::updateRedeo.on(this, &NoticePage::refresh);
+        TimeUpdateLinkManager::updateTime.on(this, [this] {
+            if (std::exchange(day_, today()) != today()) RodeoNetAction::requestEodeoInfo();
+        });
+        refresh();
+    }
+
+private:
+    static int today() { return platform::localDate(config::CommonData::systemDate).day; }
+
+    // A title, a value and a button. Returns the value's label.
+    Ref<UiLabel> addRow(Area row, std::string title, std::string deed, void (NoticePage::*handler)()) {
+        const auto caption = add<UiLabel>(std::move(title), colours::title, fontSize());
+        const auto button = add<GreenButton>(std::move(deed), fontSize());
+        place(caption).centre(row.cutLeft(caption->width()));
+        place(button).centre(row.cutRight(button->width(), layout().gap()));
+        place(add<Background>("SubBg7")).fill(row.inset(0, 2));
+        const auto value = add<UiLabel>("", colours::white, fontSize());
+        place(value).centre(row);
+        button->onClick(this, handler);
+        return value;
+    }
+
+    void refresh() {
+        attacks_->setText(to_string(rodeo().getChallengeTime()));
+        // Only a cool-down that was running asks again at its end; otherwise each answer would ask for the next.
+        const auto showCoolDown = [this](int32_t left) { coolDown_->setText(clockText(coolDown() = left)); };
+        attackTicker_->start(coolDown(), showCoolDown, coolDown() > 0 ? RodeoNetAction::requestEodeoInfo : nullptr);
+        awardTicker_->start(awardTime(), [this](int32_t left) {
+            awardTime() = left;
+            const bool claimed = rodeo().userTempVo() && rodeo().userTempVo()->maskType == 1;
+            award_->setLabel(left > 0 ? "领奖时间：" + clockText(left) : claimed ? "已领取" : "领取奖励");
+        });
+    }
+
+    void buyAttack() {
+        if (!rodeo().userTempVo()) return;
+        const int32_t needed = ChallengeMathLogic::getRodeoAttackVipLevel();
+        if (vip::VipLogic::vip() < needed) return hint("VIP" + to_string(needed) + "以下无法购买");
+        if (rodeo().getChallengeTime() > 0) return hint("可用次数未消耗完");
+        const Price price = Price::giftThenIngots(ChallengeMathLogic::ADD_ATTACK_PRICE);
+        ask(this, "确认花费" + price.text() + "增加挑战次数1次？", [price] {
+            if (affords(price)) RodeoNetAction::addAttackCount();
+        });
+    }
+
+    void clearCoolDown() {
+        if (rodeo().userTempVo() && coolDown() > 0) askToClear(this, 0);
+    }
+
+    Ref<UiLabel> attacks_, coolDown_;
+    Ref<UiButton> award_;
+    Ref<Ticker> attackTicker_, awardTicker_;
+    int day_ = today();
+};
+
+// One place of the ladder, counted from its top.
+class RodeoCell final : public UiPage {
+public:
+    RodeoCell(const Area& area, size_t position) : UiPage(area), position_(position) {}
+
+    void construct() override {
+        UiPage::construct();
+        setName("rival");
+        const double gap = layout().gap();
+        place(add<Background>("SubBg7")).fill(area());
+        ownFrame_ = add<Background>("StorySelected");
+        place(ownFrame_).fill(area());
+        Area rest = area().inset(gap, gap / 2);
+        rank_ = add<UiLabel>("", colours::yellow, fontSize(24));
+        place(rank_).centre(rest.cutLeft(2.2 * fontSize(24)));
+        portrait_ = add<FittedImage>(rest.cutLeft(rest.height, gap));
+        name_ = add<UiLabel>(" ", colours::title, fontSize());
+        level_ = add<UiLabel>(" ", colours::white, fontSize(16));
+        placeColumn({name_, level_}, 0).left(rest).centreY(rest);
+        challenge_ = add<ChallengeButton>();
+        refresh_ = add<RefreshButton>();
+        challenge_->setName("duelButton");
+        refresh_->setName("refreshLadder");
+        for (const auto& button : {challenge_, refresh_}) place(button).right(rest).centreY(rest);
+
+        challenge_->onClick(this, &RodeoCell::challenge);
+        refresh_->onClick(this, [] { RodeoNetAction::requestEodeoInfo(); });
+        RodeoLinkManage::updateRedeo.on(this, &RodeoCell::refresh);
+        refresh();
+    }
+
+private:
+    const net::RodeoVo* entry() const {
+        const std::vector<int32_t> ids = rodeo().getSortIds();
+        return position_ < ids.size() ? rodeo().get(ids[position_]) : nullptr;
+    }
+
+    void refresh() {
+        const net::RodeoVo *const player = entry(), *const own = rodeo().getCurRodeo();
+        setVisible(player != nullptr);
+        if (!player) return;
+        rank_->setText(to_string(player->rank));
+        name_->setText(player->szName);
+        level_->setText("lv." + to_string(player->level));
+        portrait_->show(faceOf(player->lookface));
+        ownFrame_->setVisible(player == own);
+        refresh_->setVisible(player == own);
+        challenge_->setVisible(player != own && (!own || ChallengeMathLogic::mayChallenge(own->rank, player->rank)));
+    }
+
+    void challenge() {
+        if (!isFreeTo("参加挑战") || !entry() || !rodeo().userTempVo()) return;
+        if (rodeo().getChallengeTime() == 0) return hint("挑战次数不足");
+        const auto id = int32_t(entry()->id);
+        coolDown() > 0 ? askToClear(this, id) : RodeoNetAction::requestAttackUser(id);
+    }
+
+    size_t position_;
+    Ref<UiLabel> rank_, name_, level_;
+    Ref<FittedImage> portrait_;
+    Ref<Background> ownFrame_;
+    Ref<UiButton> challenge_, refresh_;
+};
+
+} // namespace
+
+void RodeoBuild::construct() {
+    UiPage::construct();
+    constexpr double rowGap = 2;
+    const double gap = layout().gap();
+    Area rest = area().inset(gap);
+    add<NoticePage>(rest.cutLeft(std::floor(rest.width * layout().number("scale")), gap));
+    addLineBeside(*this, rest);
+    rest.cutLeft(gap);
+    const double height = std::floor((rest.height + rowGap) / RodeoNetAction::LADDER_ROWS - rowGap);
+    for (size_t i = 0; i < RodeoNetAction::LADDER_ROWS; ++i) add<RodeoCell>(rest.cutTop(height, rowGap), i);
+}
+
+void RodeoBuild::onStageChanged(bool onStage) {
+    UiPage::onStageChanged(onStage);
+    if (onStage) RodeoNetAction::requestEodeoInfo();
+}
+
+} // namespace modules::challenge

@@ -1,0 +1,44 @@
+// The two bars of the story page: the entries left above the stages, and the meditation along the bottom.
+#pragma once
+
+#include "widgets/ProgressBars.h"
+#include "widgets/Ticker.h"
+#include "widgets/TipsNumber.h"
+#include "widgets/View.h"
+
+namespace modules::challenge {
+
+class EnterTimeBar final : public UiPage {
+public:
+    using UiPage::UiPage;
+    void construct() override;
+
+    static double usualHeight();
+
+private:
+    void refresh();
+    void restartCountdown();
+    void askToAdd();
+
+    Ref<UiProgressBar> bar_;
+    Ref<Ticker> recovery_;
+};
+
+class BottomInfo final : public UiPage {
+public:
+    using UiPage::UiPage;
+    void construct() override;
+
+    static double usualHeight();
+
+private:
+    void updateLevy();
+    void refresh();
+    void meditate();
+
+    Ref<UiLabel> coins_, exp_, left_, coolDown_;
+    Ref<TipsNumber> bubble_;
+    Ref<Ticker> ticker_;
+};
+
+} // namespace modules::challenge
