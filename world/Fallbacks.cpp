@@ -4,7 +4,6 @@
 
 #include "net/messages/AwardMessages.h"
 #include "net/messages/ContestMessages.h"
-#include "net/messages/DungeonMessages.h"
 #include "net/messages/GrowthMessages.h"
 #include "net/messages/GuildServiceMessages.h"
 #include "net/messages/ItemMessages.h"
@@ -55,16 +54,6 @@ void addFallbacks(World& world) {
     login(Login::MSG_LOGIN_ACTION_QUERYMOUNTMIRAGEINFO, [](Player& player) {
         player.send<net::MriageReceiveVo>(Protocol::MSG_MRIAGE,
                                           [](auto& vo) { vo.action = net::MriageReceiveVo::MRIAGE_REFRESH; });
-    });
-
-    login(Login::MSG_LOGIN_ACTION_QUERYSTORYFBINFO, [](Player& player) {
-        player.send<net::StoryFbReceiveVo>(Protocol::MSG_STORYFB, [](auto& vo) {
-            constexpr uint32_t entriesADay = 5;
-            vo.action = net::StoryFbReceiveVo::MSG_STORYFB_UPDATE;
-            vo.param1 = vo.param2 = entriesADay;
-        });
-        player.send<net::SweepReceiveVo>(Protocol::MSG_STORY_SWEEP,
-                                         [](auto& vo) { vo.action = net::SweepReceiveVo::MSG_SWEEP_INFO; });
     });
 
     small(Small::MSG_CLIENTTYPE_CHANGE, silence);

@@ -31,7 +31,8 @@ static void describe(net::PlayerInfoReceiveVo& vo, const Figure& figure) {
     vo.type = figure.type;
     if (const auto* const npc = config::Pools::staticData().npcInfo.find(figure.id)) vo.face = npc->lookface;
     vo.job = figure.gathered;
-    vo.face = portraitOf(figure);
+    vo.face = figure.face ? figure.face : portraitOf(figure);
+    vo.sex = figure.sex;
     vo.name = figure.name;
     vo.level = figure.level;
     vo.hp = figure.hp;

@@ -21,6 +21,7 @@ struct Figure {
     bool gathered = false;           // not fought
     std::vector<int32_t> drops = {}; // item types that it leaves, or gives when it is gathered
     bool respawns = true;
+    int32_t face = 0, sex = 0; // of the likeness of a player
     int32_t hp = 0; // set when it appears
 };
 

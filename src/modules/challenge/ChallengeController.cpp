@@ -6,7 +6,6 @@
 #include "modules/scene/SceneLogic.h"
 #include "stores/ChatCommonData.h"
 #include "stores/RodeoCustomRoles.h"
-#include "stores/StoryFbRoles.h"
 #include "modules/challenge/MultiplayerNetLogic.h"
 #include "modules/challenge/RodeoNetAction.h"
 #include "modules/challenge/SimpleFbNetLogic.h"
@@ -99,9 +98,7 @@ private:
         score_.open()->showData();
     }
 
-    void showSweep(int32_t type) {
-        if (stores::CustomPools::storyFbRoles().curStoryStaticVo) sweep_.open()->setType(type);
-    }
+    void showSweep(int32_t type) { sweep_.open()->setType(type); }
 
     template <int32_t type>
     void closeSweepAt() {

@@ -89,8 +89,8 @@ void keepSweep(const Answer& sync) {
         if (auto* const row = CustomPools::staticData().storyFbCfg.find(sweep->id)) {
             row->fbType = sweep->type;
             stories.curStoryStaticVo = row;
+            net::raise(config::ChallengeEventLists::CHALLENGE_STORY_SWEEP_OPEN_WINDOW, runningPage);
         }
-        net::raise(config::ChallengeEventLists::CHALLENGE_STORY_SWEEP_OPEN_WINDOW, runningPage);
     }
     challenge::StoryFbManage::updateStoryFbStatic();
 }

@@ -94,12 +94,12 @@ TEST_F(FeatureStatesTest, TemporaryDataIsJudgedByTheServersDate) {
     EXPECT_EQ(badge(MsgInfoItems::INFO_PRIZE_QD), 0);
 }
 
-TEST_F(FeatureStatesTest, ASweepOpensItsWindowEvenWithoutATableRow) {
+TEST_F(FeatureStatesTest, ASweepOfNoStageOrAnUnknownOneOpensNoWindow) {
     sync(SyncInfoType::SYNC_STORYFB_SWEEP, {0, 0, 7, 5, 0});
     EXPECT_EQ(CustomPools::storyFbRoles().sweepCount, 5u);
     EXPECT_THAT(events->take(), IsEmpty());
     sync(SyncInfoType::SYNC_STORYFB_SWEEP, {0, 0, 1, 5, 404, 1});
-    EXPECT_THAT(events->take(), ElementsAre("challenge_story_sweep_open_window 2"));
+    EXPECT_THAT(events->take(), IsEmpty());
 }
 
 TEST_F(FeatureStatesTest, TheCityWarKeepsItsTasksAndOffersThePalaceOnce) {

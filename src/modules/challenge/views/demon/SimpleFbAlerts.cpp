@@ -28,6 +28,7 @@ public:
     void construct() override {
         FramedAlert::construct();
         const auto close = add<CloseButton>();
+        close->setName("closeEntryChoice");
         const auto first = add<YellowButton>("挑战首关", fontSize());
         const auto jump = add<BlueButton2>("跳关进入", fontSize());
         Area rest = area().inset(gap);

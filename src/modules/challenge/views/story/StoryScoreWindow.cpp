@@ -32,7 +32,7 @@ Ref<config::ItemVo> itemOf(const Award& award) {
     if (award.awardType == Award::EXP) return stores::ItemUtil::expToItem(award.itemType);
     if (award.awardType != Award::ITEM) return nullptr;
     const auto item = itemOfType(award.itemType, award.count);
-    item->kidnap = award.isBind;
+    item->isBind = award.isBind;
     return item;
 }
 
