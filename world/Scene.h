@@ -22,7 +22,7 @@ struct Figure {
     std::vector<int32_t> drops = {}; // item types that it leaves, or gives when it is gathered
     bool respawns = true;
     int32_t face = 0, sex = 0; // of the likeness of a player
-    int32_t hp = 0; // set when it appears
+    int32_t hp = 0;            // set when it appears
 };
 
 // A player's latest death.

@@ -49,7 +49,8 @@ Standing& standing(Player& player, int32_t id) {
 void sendList(Player& player) {
     std::vector<Ref<SimpleFbVo>> entries;
     for (const auto& [id, row] : tables().simpleFbCfg)
-        entries.push_back(entry(id, player.today<Resets>().used[id], standing(player, id).best, standing(player, id).wave));
+        entries.push_back(
+            entry(id, player.today<Resets>().used[id], standing(player, id).best, standing(player, id).wave));
     reply(player, list, entries);
 }
 
@@ -59,7 +60,8 @@ const config::SimpleFbPrizesVo* prizesOf(int32_t id, int32_t wave) {
 
 Wave monstersOf(int32_t id, int32_t wave) {
     const int32_t kind = wave - 1 + 3 * (id - 1);
-    return {{firstMonster + kind % monsterKinds, 2 + wave / 4}, {firstMonster + (kind + 1) % monsterKinds, 1}};
+    return {{firstMonster + kind % monsterKinds, 2 + wave / 4},
+            {firstMonster + (kind + 1) % monsterKinds, 1}};
 }
 
 void sendProgress(Dungeon& run, int32_t id) {
@@ -74,7 +76,8 @@ void endWave(Dungeon& run, int32_t id) {
     Player& player = *run.party().front();
     Standing& own = standing(player, id);
     if (const auto* const row = prizesOf(id, own.wave)) {
-        for (const std::string& prize : platform::StringUtils::split(row->prizes, "#")) givePrizes(player, prize);
+        for (const std::string& prize : platform::StringUtils::split(row->prizes, "#"))
+            givePrizes(player, prize);
         giveExp(player, atoi(row->p1.c_str()));
         give(player, Money::coins, atoi(row->p2.c_str()));
     }
@@ -116,7 +119,8 @@ void beginWave(Player& player) {
 
 void reset(Player& player, const Params& params) {
     const int32_t id = params[0];
-    if (!tables().simpleFbCfg.find(id) || player.today<Resets>().used[id] > 0) return sendScript(player, resetScript, {}, 1);
+    if (!tables().simpleFbCfg.find(id) || player.today<Resets>().used[id] > 0)
+        return sendScript(player, resetScript, {}, 1);
     ++player.today<Resets>().used[id];
     standing(player, id).wave = 0;
     sendList(player);
@@ -125,9 +129,10 @@ void reset(Player& player, const Params& params) {
 } // namespace
 
 void addDemonRecord(World& world) {
-    world.answer<net::SimpleFbSendVo>(Protocol::SIMPLE_FB, [](Player& player, const net::SimpleFbSendVo& request) {
-        request.action == enter ? onEnter(player, request) : sendList(player);
-    });
+    world.answer<net::SimpleFbSendVo>(
+        Protocol::SIMPLE_FB, [](Player& player, const net::SimpleFbSendVo& request) {
+            request.action == enter ? onEnter(player, request) : sendList(player);
+        });
     world.script(resetScript, reset);
     world.onEnterMap(beginWave);
     world.veteran([](Player& player) { standing(player, 1).best = 7; });

@@ -19,7 +19,8 @@ constexpr int32_t counterData = 10001, badge = 2, arena = 2999, likeness = 900'0
 constexpr int32_t attacksADay = 15, attackPrice = 10, pause = 180, duelSeconds = 60, blowInterval = 1500;
 constexpr uint32_t won = 1, lost = 2;
 
-constexpr const char* rivals[] = {"独孤寒", "慕容雪", "萧无涯", "白子衿", "楚天阔", "柳含烟", "燕归来", "苏晚晴", "石破云", "花解语"};
+constexpr const char* rivals[] = {"独孤寒", "慕容雪", "萧无涯", "白子衿", "楚天阔",
+                                  "柳含烟", "燕归来", "苏晚晴", "石破云", "花解语"};
 
 struct Ladder {
     std::vector<Ref<Entry>> places; // the first is rank 1
@@ -73,7 +74,8 @@ Ladder& ladderOf(World& world) {
         rival->lookface = faces[i];
     }
     renumber(ladder);
-    for (int takeover = 0; takeover < 2; ++takeover) settle(ladder, *ladder.places[1], *ladder.places[0], won);
+    for (int takeover = 0; takeover < 2; ++takeover)
+        settle(ladder, *ladder.places[1], *ladder.places[0], won);
     return ladder;
 }
 
@@ -88,7 +90,8 @@ Entry& entryOf(Player& player) {
     if (!own) {
         auto& places = ladderOf(player.world).places;
         const int32_t rank = player.state<Duellist>().startRank;
-        own = *places.insert(rank > 0 && rank <= std::ssize(places) ? places.begin() + rank - 1 : places.end(), make<Entry>());
+        own = *places.insert(
+            rank > 0 && rank <= std::ssize(places) ? places.begin() + rank - 1 : places.end(), make<Entry>());
         own->id = uint32_t(player.id());
         renumber(ladderOf(player.world));
     }
@@ -110,7 +113,8 @@ int32_t secondsOfPause(Player& player) {
 void sendCounters(Player& player) {
     const DuelsToday& today = player.today<DuelsToday>();
     setBadge(player, badge, attacksLeft(player));
-    setTempData(player, counterData, {0, player.state<Duellist>().coolDownEnd, today.claimed, 0, today.made, today.bought});
+    setTempData(player, counterData,
+                {0, player.state<Duellist>().coolDownEnd, today.claimed, 0, today.made, today.bought});
 }
 
 // The player and those just above him, or the top of the ladder.
@@ -135,8 +139,10 @@ void sendLogs(Player& player, const net::RodeoLogSendVo& request) {
         });
     };
     const auto id = uint32_t(player.id());
-    send(Log::KING_LOG, request.param1, [](const Fight& fight) { return fight.sNewRank == 1 && fight.sOldRank > 1; });
-    send(Log::SELF_LOG, request.param2, [id](const Fight& fight) { return fight.idUser == id || fight.idTarget == id; });
+    send(Log::KING_LOG, request.param1,
+         [](const Fight& fight) { return fight.sNewRank == 1 && fight.sOldRank > 1; });
+    send(Log::SELF_LOG, request.param2,
+         [id](const Fight& fight) { return fight.idUser == id || fight.idTarget == id; });
 }
 
 // Duels
@@ -150,8 +156,8 @@ void decide(Player& player, uint32_t result) {
     player.state<Duellist>().coolDownEnd = serverTime(player.world) + pause;
     setAttribute(player, Attribute::HP, player.role->maxHp);
     sendCounters(player);
-    hint(player, net::GameHintType::RODEO_RESLUT_DATA, {int32_t(result), int32_t(opponent->lookface), int32_t(own.lookface)},
-         own.szName, opponent->szName);
+    hint(player, net::GameHintType::RODEO_RESLUT_DATA,
+         {int32_t(result), int32_t(opponent->lookface), int32_t(own.lookface)}, own.szName, opponent->szName);
     const int64_t divisor = result == won ? 1 : 2;
     give(player, Money::coins, own.level * coinsALevel / divisor);
     giveExp(player, own.level * expALevel / divisor);
@@ -163,7 +169,8 @@ void strikeBack(Player& player) {
     const Duellist& duel = player.state<Duellist>();
     if (!duel.opponent || !duel.started) return;
     constexpr int64_t blowsOfAnEqual = 12;
-    const auto damage = int32_t(int64_t(player.role->maxHp) * duel.opponent->level / player.role->level / blowsOfAnEqual);
+    const auto damage =
+        int32_t(int64_t(player.role->maxHp) * duel.opponent->level / player.role->level / blowsOfAnEqual);
     if (damage >= int64_t(player.role->hp)) return decide(player, lost);
     player.world.scene->strike(likeness, player, damage);
     after(player, blowInterval, strikeBack);
@@ -171,11 +178,16 @@ void strikeBack(Player& player) {
 
 bool beginDuel(Player& player, int32_t opponentId) {
     const Ref<Entry> opponent = findEntry(player.world, opponentId);
-    if (!opponent || opponentId == player.id() || attacksLeft(player) <= 0 || secondsOfPause(player) > 1) return false;
+    if (!opponent || opponentId == player.id() || attacksLeft(player) <= 0 || secondsOfPause(player) > 1)
+        return false;
     const auto meet = [opponent](Dungeon& run) {
         const auto level = int32_t(opponent->level);
-        run.spawn(Figure{.id = likeness, .name = opponent->szName, .level = level, .maxHp = 100 * level,
-                         .face = int32_t(opponent->lookface), .sex = int32_t(opponent->sex)});
+        run.spawn(Figure{.id = likeness,
+                         .name = opponent->szName,
+                         .level = level,
+                         .maxHp = 100 * level,
+                         .face = int32_t(opponent->lookface),
+                         .sex = int32_t(opponent->sex)});
     };
     if (!openDungeon({&player}, {.map = arena,
                                  .seconds = duelSeconds,
@@ -194,7 +206,8 @@ bool beginDuel(Player& player, int32_t opponentId) {
 void buyAttack(Player& player, const Params&) {
     const auto* const vip = config::VipConfig::getVipStaticVo(vipLevel(player));
     int32_t& bought = player.today<DuelsToday>().bought;
-    if (!vip || bought >= vip->arinacanbuytimes || !payGiftOrIngots(player, attackPrice)) return sendScript(player, buy, {}, 1);
+    if (!vip || bought >= vip->arinacanbuytimes || !payGiftOrIngots(player, attackPrice))
+        return sendScript(player, buy, {}, 1);
     ++bought;
     sendCounters(player);
 }
@@ -232,8 +245,12 @@ void addRankingChallenge(World& world) {
 
     world.newcomer([](Player& player) { setBadge(player, badge, attacksADay); });
     world.veteran([](Player& player) { player.state<Duellist>().startRank = 4; });
-    world.heroOption("rank", [](Player& player, const Word& rank) { player.state<Duellist>().startRank = int32_t(rank.number()); });
-    world.heroOption("duels", [](Player& player, const Word& made) { player.today<DuelsToday>().made = int32_t(made.number()); });
+    world.heroOption("rank", [](Player& player, const Word& rank) {
+        player.state<Duellist>().startRank = int32_t(rank.number());
+    });
+    world.heroOption("duels", [](Player& player, const Word& made) {
+        player.today<DuelsToday>().made = int32_t(made.number());
+    });
 }
 
 } // namespace world

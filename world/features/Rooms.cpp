@@ -51,13 +51,15 @@ Lobby& lobbyOf(World& world) {
     Lobby& lobby = world.state<Lobby>();
     if (lobby.lastId > 0 || tables().fbConfig.begin() == tables().fbConfig.end()) return lobby;
     constexpr int32_t city = 1003, firstFace = 2001, faces = 11;
-    const config::FbStaticVo& dungeon = *tables().fbConfig.begin()->second;
+    const auto [key, first] = *tables().fbConfig.begin();
+    const config::FbStaticVo& dungeon = *first;
     int32_t id = firstSample;
     for (const char* const leader : sampleLeaders) {
         Room& room = addRoom(lobby, dungeon);
         const char* const names[] = {leader, "随行书童", "带刀护卫"};
         for (size_t i = 0; i <= (room.id - 1) % seatCount; ++i, ++id) {
-            room.seats.push_back(seatFor(id, names[i], dungeon.startLevel + id % 9, firstFace + id % faces, city));
+            room.seats.push_back(
+                seatFor(id, names[i], dungeon.startLevel + id % 9, firstFace + id % faces, city));
             room.seats.back()->isReady = i > 0;
         }
     }
@@ -66,7 +68,7 @@ Lobby& lobbyOf(World& world) {
 
 const config::FbStaticVo* dungeonFor(const Params& params) {
     for (const auto& [id, row] : tables().fbConfig)
-        if (row->type == params[0] && row->sort == params[1]) return row.get();
+        if (row->type == params[0] && row->sort == params[1]) return row;
     return nullptr;
 }
 
@@ -119,7 +121,8 @@ void sendList(Player& player, const Params& params) {
         vo.enterMax = entriesADay;
         for (const auto& [id, room] : lobbyOf(player.world).rooms) {
             if (room.dungeon != dungeon) continue;
-            if (const int64_t position = vo.totlePage++; position < first || position >= first + size) continue;
+            if (const int64_t position = vo.totlePage++; position < first || position >= first + size)
+                continue;
             const auto& row = vo.list.emplace_back(make<net::MultipPlayerRoomListInfoVo>());
             row->roomId = id;
             row->currentNum = uint32_t(room.seats.size());
@@ -162,7 +165,9 @@ void reward(Dungeon& run) {
 }
 
 Result start(World& world, Room& room) {
-    if (!std::all_of(room.seats.begin() + 1, room.seats.end(), [](const auto& seat) { return seat->isReady; })) return failed;
+    if (!std::all_of(room.seats.begin() + 1, room.seats.end(),
+                     [](const auto& seat) { return seat->isReady; }))
+        return failed;
     constexpr int32_t skeleton = 9014, mage = 9016, bull = 9018;
     const std::vector<Player*> party = playersIn(world, room);
     if (!openDungeon(party, {.map = room.dungeon->mapId,
@@ -201,14 +206,16 @@ void inRoom(Player& player, int32_t action, const Params& params) {
     World& world = player.world;
     Room* const room = roomOf(player);
     // A client also quits the room from which its dungeon has just started.
-    if (!room) return reply(player, action, action == Action::QUIT_ROOM && dungeonOf(player) ? done : inNoRoom);
+    if (!room)
+        return reply(player, action, action == Action::QUIT_ROOM && dungeonOf(player) ? done : inNoRoom);
     const bool leads = int32_t(room->seats.front()->id) == player.id();
     switch (action) {
     case Action::QUIT_ROOM:
         unseat(world, *room, player.id());
         return reply(player, action, done);
     case Action::REMOVE_PLAYER:
-        if (!leads || params[0] == player.id() || !seatOf(*room, params[0])) return reply(player, action, failed);
+        if (!leads || params[0] == player.id() || !seatOf(*room, params[0]))
+            return reply(player, action, failed);
         unseat(world, *room, params[0]);
         if (Player* const removed = findPlayer(world, params[0])) reply(*removed, action, done);
         return;

@@ -16,7 +16,16 @@ using Score = net::StoryScoreReceiveVo;
 using Stage = config::StoryStaticVo;
 using Sweeps = net::SweepReceiveVo;
 
-enum Script : int32_t { meditate = 1008, startSweep, stopSweep, sweepOnce, speedUp, clearCoolDown, enter = 1024, buy = 1032 };
+enum Script : int32_t {
+    meditate = 1008,
+    startSweep,
+    stopSweep,
+    sweepOnce,
+    speedUp,
+    clearCoolDown,
+    enter = 1024,
+    buy = 1032
+};
 constexpr int32_t meditationData = 11010, sweepData = 11011, badge = 0;
 constexpr int32_t nightmare = 1, sweetDream = 2, city = 1003, firstMap = 2100; // plus the stage's id
 constexpr int32_t mostEntries = 20, entryReturns = 1800, entriesBought = 5, entriesPrice = 50;
@@ -62,7 +71,8 @@ int32_t expOf(const Stage& stage, int32_t mode) {
 
 bool hasCleared(Player& player, int32_t stage, int32_t mode) {
     const auto& stars = player.state<Story>().stars;
-    return (mode == nightmare || mode == sweetDream) && stars.contains(stage) && stars.at(stage)[size_t(mode - 1)] > 0;
+    return (mode == nightmare || mode == sweetDream) && stars.contains(stage) &&
+           stars.at(stage)[size_t(mode - 1)] > 0;
 }
 
 // Entries
@@ -128,8 +138,9 @@ void score(Dungeon& run, const Stage& stage, int32_t mode) {
     const int32_t coins = coinsOf(stage, mode), exp = expOf(stage, mode);
     uint32_t& best = story.stars[int32_t(stage.id)][size_t(mode - 1)];
     best = std::max(best, uint32_t(stars));
-    story.cards = {card(1, Card::COINS, coins), card(2, Card::EXP, exp / 2), card(3, Card::ITEM, whetstone, 2 * mode),
-                   card(4, Card::ITEM, peach, 3), card(5, Card::ITEM, iron, mode)};
+    story.cards = {card(1, Card::COINS, coins), card(2, Card::EXP, exp / 2),
+                   card(3, Card::ITEM, whetstone, 2 * mode), card(4, Card::ITEM, peach, 3),
+                   card(5, Card::ITEM, iron, mode)};
     give(player, Money::coins, coins);
     giveExp(player, exp);
     countDeed(player, Deed::story, int32_t(stage.mapid));
@@ -164,7 +175,8 @@ void claimCard(Player& player, const net::StoryScoreSendVo& request) {
 std::vector<Wave> wavesOf(const Stage& stage) {
     std::map<size_t, int32_t> named; // by their place in the text
     for (const auto& [type, monster] : tables().monsterInfo)
-        if (const size_t at = stage.foeInfo.find(monster->title); at != std::string::npos) named.emplace(at, type);
+        if (const size_t at = stage.foeInfo.find(monster->title); at != std::string::npos)
+            named.emplace(at, type);
     if (named.empty()) return {};
     const int32_t common = named.begin()->second, chief = named.rbegin()->second;
     return {{{common, 3}}, {{common, 2}, {chief, 1}}};
@@ -180,8 +192,10 @@ void greet(Dungeon& run) {
 void enterStage(Player& player, const Params& params) {
     const int32_t id = params[0], mode = params[1];
     const Stage* const stage = tables().storyFbCfg.find(id);
-    const bool modeOpen = mode == nightmare || (mode == sweetDream && player.state<Story>().stars.contains(id));
-    if (!stage || !modeOpen || player.state<Story>().entries == 0 || int32_t(player.role->level) < stage->limitLevel)
+    const bool modeOpen =
+        mode == nightmare || (mode == sweetDream && player.state<Story>().stars.contains(id));
+    if (!stage || !modeOpen || player.state<Story>().entries == 0 ||
+        int32_t(player.role->level) < stage->limitLevel)
         return refuse(player, enter);
     const DungeonPlan plan{.map = firstMap + id,
                            .seconds = mode == nightmare ? 600 : 300,
@@ -197,7 +211,8 @@ void enterStage(Player& player, const Params& params) {
 void sendSweep(Player& player) {
     const Sweep& sweep = player.state<Story>().sweep;
     setTempData(player, sweepData,
-                {sweep.end, sweep.start, sweep.done, sweep.ordered, sweep.stage ? int32_t(sweep.stage->id) : 0, sweep.mode});
+                {sweep.end, sweep.start, sweep.done, sweep.ordered,
+                 sweep.stage ? int32_t(sweep.stage->id) : 0, sweep.mode});
 }
 
 Ref<net::SweepVo> playRun(Player& player) {
@@ -247,7 +262,8 @@ void finishDueRuns(Player& player, const Params&) {
 
 void finishAllRuns(Player& player, const Params&) {
     Sweep& sweep = player.state<Story>().sweep;
-    if (!sweep.stage || !payGiftOrIngots(player, minutesUntil(player, sweep.end))) return refuse(player, speedUp);
+    if (!sweep.stage || !payGiftOrIngots(player, minutesUntil(player, sweep.end)))
+        return refuse(player, speedUp);
     std::vector<Ref<net::SweepVo>> runs;
     while (sweep.done < sweep.ordered) runs.push_back(playRun(player));
     sweep.end = now(player);
@@ -267,13 +283,15 @@ void cancelSweep(Player& player, const Params&) {
 void sendMeditation(Player& player) {
     const platform::LocalDate date = serverDate(player.world);
     const int32_t stamp = date.year * 10'000 + (date.month + 1) * 100 + date.day;
-    setTempData(player, meditationData, {player.state<Story>().meditationEnd, stamp, player.today<StoryToday>().meditated});
+    setTempData(player, meditationData,
+                {player.state<Story>().meditationEnd, stamp, player.today<StoryToday>().meditated});
 }
 
 void collect(Player& player, const Params&) {
     Story& story = player.state<Story>();
     int32_t& meditated = player.today<StoryToday>().meditated;
-    if (story.stars.empty() || meditated >= meditations || story.meditationEnd > now(player) + 1) return refuse(player, meditate);
+    if (story.stars.empty() || meditated >= meditations || story.meditationEnd > now(player) + 1)
+        return refuse(player, meditate);
     int64_t coins = 0, exp = 0;
     for (const auto& [id, stage] : tables().storyFbCfg)
         for (const int32_t mode : {nightmare, sweetDream})
@@ -289,7 +307,8 @@ void collect(Player& player, const Params&) {
 
 void endPause(Player& player, const Params&) {
     int32_t& end = player.state<Story>().meditationEnd;
-    if (end <= now(player) || !(takeItems(player, coolDownToken) || payGiftOrIngots(player, minutesUntil(player, end))))
+    if (end <= now(player) ||
+        !(takeItems(player, coolDownToken) || payGiftOrIngots(player, minutesUntil(player, end))))
         return refuse(player, clearCoolDown);
     end = 0;
     sendMeditation(player);
@@ -298,7 +317,8 @@ void endPause(Player& player, const Params&) {
 // The first stages are cleared as nightmares, and the first half of them as sweet dreams too.
 void clearStages(Player& player, int32_t count) {
     for (const auto& [id, stage] : tables().storyFbCfg)
-        if (id <= count) player.state<Story>().stars[id] = {3, 2 * id <= count ? uint32_t(3 - (id - 1) % 3) : 0};
+        if (id <= count)
+            player.state<Story>().stars[id] = {3, 2 * id <= count ? uint32_t(3 - (id - 1) % 3) : 0};
 }
 
 } // namespace
@@ -323,7 +343,8 @@ void addStoryDungeons(World& world) {
         clearStages(player, 10);
         giveItem(player, coolDownToken, 2);
     });
-    world.heroOption("stages", [](Player& player, const Word& count) { clearStages(player, int32_t(count.number())); });
+    world.heroOption("stages",
+                     [](Player& player, const Word& count) { clearStages(player, int32_t(count.number())); });
     world.heroOption("entries", [](Player& player, const Word& count) {
         changeEntries(player, int32_t(count.number()) - player.state<Story>().entries);
     });

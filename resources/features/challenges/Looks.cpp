@@ -21,7 +21,8 @@ void drawCreature(Brush& b, const Rect& part, const std::string& name) {
     drawLooks(drawn, {"creature:enemies/" + name + ",2.5"}, b.variant);
     const Rect seen = drawn.visible();
     const double scale = std::min(part.width / seen.width, part.height / seen.height);
-    b.canvas.put(drawn, seen, part.x + (part.width - seen.width * scale) / 2, part.bottom() - seen.height * scale, scale);
+    b.canvas.put(drawn, seen, part.x + (part.width - seen.width * scale) / 2,
+                 part.bottom() - seen.height * scale, scale);
 }
 
 void tint(Brush& b, uint32_t colour, double strength) {
@@ -35,11 +36,15 @@ void lair(Brush& b) {
     roundedRect(b.c, b.inner(b.d), 5 * b.d);
     cairo_clip(b.c);
     const double width = std::max(b.w, b.h * 1.5);
-    drawInto(b, {(b.w - width) / 2, 0, width, b.h}, "scenery:" + b.word(0, "dusk") + "," + std::to_string(14 + b.variant.index * 5) + ",78,30");
+    drawInto(b, {(b.w - width) / 2, 0, width, b.h},
+             "scenery:" + b.word(0, "dusk") + "," + std::to_string(14 + b.variant.index * 5) + ",78,30");
     tint(b, b.colour(1, "black"), 0.45);
-    setSpot(b.c, b.w / 2, b.h * 0.55, std::min(b.w, b.h) / 2, {{0, lighter(b.colour(1, "black"), 0.6), 0.7}, {1, b.colour(1, "black"), 0}});
+    setSpot(b.c, b.w / 2, b.h * 0.55, std::min(b.w, b.h) / 2,
+            {{0, lighter(b.colour(1, "black"), 0.6), 0.7}, {1, b.colour(1, "black"), 0}});
     cairo_paint(b.c);
-    drawCreature(b, b.h > b.w ? Rect{b.w * 0.1, b.h * 0.3, b.w * 0.8, b.h * 0.6} : Rect{b.w * 0.2, b.h * 0.12, b.w * 0.6, b.h * 0.7},
+    drawCreature(b,
+                 b.h > b.w ? Rect{b.w * 0.1, b.h * 0.3, b.w * 0.8, b.h * 0.6}
+                           : Rect{b.w * 0.2, b.h * 0.12, b.w * 0.6, b.h * 0.7},
                  b.word(2, "goblin"));
     setGradient(b.c, 0, b.h * 0.66, 0, b.h, {{0, ink, 0}, {0.5, ink, 0.75}, {1, ink, 0.9}});
     cairo_paint(b.c);
@@ -52,7 +57,8 @@ void dreamOutline(Brush& b, bool nightmare) {
     constexpr double corners[][2] = {{0.03, 0.05}, {0.83, 0.05}, {0.5, 0.95}, {0.03, 0.95}};
     cairo_new_path(b.c);
     for (const auto& corner : corners)
-        cairo_line_to(b.c, b.w * (nightmare ? 1 - corner[0] : corner[0]), b.h * (nightmare ? 1 - corner[1] : corner[1]));
+        cairo_line_to(b.c, b.w * (nightmare ? 1 - corner[0] : corner[0]),
+                      b.h * (nightmare ? 1 - corner[1] : corner[1]));
     cairo_close_path(b.c);
     cairo_set_line_join(b.c, CAIRO_LINE_JOIN_ROUND);
 }
@@ -72,8 +78,12 @@ void dream(Brush& b) {
     }
     if (locked) drawIcon(b.canvas, "lock", {b.w * 0.2, b.h * 0.46, b.h * 0.36, b.h * 0.36}, 0xb0b0b0);
     cairo_restore(b.c);
-    drawTitle(b.canvas, nightmare ? "恶梦" : "美梦", {b.w * (nightmare ? 0.28 : 0.06), b.h * (nightmare ? 0.62 : 0.1), b.w * 0.36, b.h * 0.28},
-              b.h * 0.24, nightmare ? 0xff7a6a : locked ? 0xb0b0b0 : 0);
+    drawTitle(b.canvas, nightmare ? "恶梦" : "美梦",
+              {b.w * (nightmare ? 0.28 : 0.06), b.h * (nightmare ? 0.62 : 0.1), b.w * 0.36, b.h * 0.28},
+              b.h * 0.24,
+              nightmare ? 0xff7a6a
+              : locked  ? 0xb0b0b0
+                        : 0);
     dreamOutline(b, nightmare);
     setColour(b.c, locked ? 0x606060 : goldDark);
     cairo_set_line_width(b.c, 2 * b.d);

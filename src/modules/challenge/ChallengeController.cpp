@@ -3,24 +3,24 @@
 #include "config/events/ChallengeEventLists.h"
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/ScriptEvent.h"
-#include "modules/scene/SceneLogic.h"
-#include "stores/ChatCommonData.h"
-#include "stores/RodeoCustomRoles.h"
+#include "framework/Application.h"
+#include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/MultiplayerNetLogic.h"
 #include "modules/challenge/RodeoNetAction.h"
 #include "modules/challenge/SimpleFbNetLogic.h"
 #include "modules/challenge/StoryFbManage.h"
+#include "modules/challenge/StoryFbNetAction.h"
+#include "modules/challenge/views/ChallengeWindow.h"
 #include "modules/challenge/views/rodeo/RodeoAlerts.h"
 #include "modules/challenge/views/rooms/MultiplayerPage.h"
 #include "modules/challenge/views/story/StoryFbPage.h"
 #include "modules/challenge/views/story/StoryScoreWindow.h"
 #include "modules/challenge/views/story/StorySweepWindow.h"
-#include "framework/Application.h"
-#include "modules/challenge/ChallengeLinks.h"
-#include "modules/challenge/StoryFbNetAction.h"
-#include "modules/challenge/views/ChallengeWindow.h"
 #include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/scene/SceneLogic.h"
 #include "net/LoginNetActions.h"
+#include "stores/ChatCommonData.h"
+#include "stores/RodeoCustomRoles.h"
 #include "widgets/TreeStructManager.h"
 
 namespace modules::challenge {
@@ -42,21 +42,24 @@ public:
 
     framework::EventList localEvents() override {
         using Self = ChallengeController;
-        return {handles(UiEvent::CHALLENGE_SHOW_WINDOW, &Self::show),
-                handles(Events::OPEN_PAGE_TO_INDEX, &Self::openPage),
-                handles(Events::CLOSE_CHALLENGE_WINDOW, &Self::closeWindow),
-                handles(UiEvent::MSG_CHAT_APP, &Self::showChat),
-                handles(Events::CHALLENGE_STORYFB_CHANGE, &Self::changeStage),
-                handles(Events::CHALLENGE_STORY_SCORE_SHOW, &Self::showScore),
-                handles(Events::CHALLENGE_STORY_SWEEP_OPEN_WINDOW, &Self::showSweep),
-                handles(Events::CHALLENGE_STORY_SWEEP_CLOSE_READY, &Self::closeSweepAt<StorySweepWindow::READY>),
-                handles(Events::CHALLENGE_STORY_SWEEP_CLOSE_STEP, &Self::closeSweepAt<StorySweepWindow::RUNNING>),
-                handles(Events::CLOSE_STORY_SWEEP_WINDOW, &Self::closeSweep),
-                handles(config::PlayerActionEvents::CHANGE_SCENE_COMPLETE, &Self::onScene),
-                handles(Events::CHALLENGE_RODEO_ATTACK_RESULT, &Self::onDuelResult),
-                handles(UiEvent::MULTIP_PLAYER_ROOM_LIST_SHOW, &Self::tellRooms<&MultiplayerPage::updateRoomList>),
-                handles(UiEvent::MULTIP_PLAYER_ROOM_INFO_SHOW, &Self::tellRooms<&MultiplayerPage::updateRoomInfo>),
-                handles(UiEvent::MULTIP_PLAYER_REMOVE_PLAYER, &Self::tellRooms<&MultiplayerPage::quitInfo>)};
+        return {
+            handles(UiEvent::CHALLENGE_SHOW_WINDOW, &Self::show),
+            handles(Events::OPEN_PAGE_TO_INDEX, &Self::openPage),
+            handles(Events::CLOSE_CHALLENGE_WINDOW, &Self::closeWindow),
+            handles(UiEvent::MSG_CHAT_APP, &Self::showChat),
+            handles(Events::CHALLENGE_STORYFB_CHANGE, &Self::changeStage),
+            handles(Events::CHALLENGE_STORY_SCORE_SHOW, &Self::showScore),
+            handles(Events::CHALLENGE_STORY_SWEEP_OPEN_WINDOW, &Self::showSweep),
+            handles(Events::CHALLENGE_STORY_SWEEP_CLOSE_READY, &Self::closeSweepAt<StorySweepWindow::READY>),
+            handles(Events::CHALLENGE_STORY_SWEEP_CLOSE_STEP, &Self::closeSweepAt<StorySweepWindow::RUNNING>),
+            handles(Events::CLOSE_STORY_SWEEP_WINDOW, &Self::closeSweep),
+            handles(config::PlayerActionEvents::CHANGE_SCENE_COMPLETE, &Self::onScene),
+            handles(Events::CHALLENGE_RODEO_ATTACK_RESULT, &Self::onDuelResult),
+            handles(UiEvent::MULTIP_PLAYER_ROOM_LIST_SHOW,
+                    &Self::tellRooms<&MultiplayerPage::updateRoomList>),
+            handles(UiEvent::MULTIP_PLAYER_ROOM_INFO_SHOW,
+                    &Self::tellRooms<&MultiplayerPage::updateRoomInfo>),
+            handles(UiEvent::MULTIP_PLAYER_REMOVE_PLAYER, &Self::tellRooms<&MultiplayerPage::quitInfo>)};
     }
 
 private:
@@ -71,7 +74,8 @@ private:
         if (!invitation.isRecord()) return;
         window->select(ChallengeTab::ROOMS);
         if (MultiplayerPage* const page = rooms())
-            page->enterRoom(uint32_t(invitation["roomId"].integer()), uint32_t(invitation["mapId"].integer()));
+            page->enterRoom(uint32_t(invitation["roomId"].integer()),
+                            uint32_t(invitation["mapId"].integer()));
     }
 
     // The page counts from 1, and 0 is the default one.
@@ -116,7 +120,9 @@ private:
         showDuelResult();
     }
 
-    MultiplayerPage* rooms() const { return window_.isOpen() ? window_.get()->page<MultiplayerPage>() : nullptr; }
+    MultiplayerPage* rooms() const {
+        return window_.isOpen() ? window_.get()->page<MultiplayerPage>() : nullptr;
+    }
 
     template <void (MultiplayerPage::*update)()>
     void tellRooms() {

@@ -51,7 +51,8 @@ bool mayChallenge(uint32_t ownRank, uint32_t otherRank) {
 
 std::string kingLogText(const net::RodeoLogVo& fight) {
     if (fight.nResult == LOST) return "";
-    return nameOf(fight.idUser, fight.szName) + "战胜" + nameOf(fight.idTarget, fight.szTargetName) + "，夺取了竞技榜第一！";
+    return nameOf(fight.idUser, fight.szName) + "战胜" + nameOf(fight.idTarget, fight.szTargetName) +
+           "，夺取了竞技榜第一！";
 }
 
 std::string selfLogText(const net::RodeoLogVo& fight) {
@@ -60,8 +61,10 @@ std::string selfLogText(const net::RodeoLogVo& fight) {
     const bool won = fight.nResult == uint32_t(attacked ? WON : LOST);
     std::string rank = "排名不变";
     if (!byKing && fight.nResult == WON)
-        rank = (attacked ? "排名升至" : "排名降至") + inColour(colours::yellow, std::to_string(fight.sNewRank + !attacked));
-    return nameOf(fight.idUser, byKing ? "第一名" : fight.szName) + "挑战了" + nameOf(fight.idTarget, fight.szTargetName) + "，" +
+        rank = (attacked ? "排名升至" : "排名降至") +
+               inColour(colours::yellow, std::to_string(fight.sNewRank + !attacked));
+    return nameOf(fight.idUser, byKing ? "第一名" : fight.szName) + "挑战了" +
+           nameOf(fight.idTarget, fight.szTargetName) + "，" +
            (won ? inColour(winColour, "你胜利了") : inColour(colours::red, "你失败了")) + "，" + rank + "。";
 }
 

@@ -71,11 +71,16 @@ void callPlayers() {
     if (missing <= 0) return hint("房间已满");
 
     const std::string room = to_string(pools.roomInfoId);
-    const std::string link = std::string(stores::LinkConstType::MULTIPLAYER_LINK_TYPE) + "_" + room + "_" + to_string(pools.currentId);
-    const std::string text = dungeon->name + " " + room + "号房间 " + to_string(pools.roomMaxPlayerNum) + "缺" +
-                             to_string(missing) + " 速来" + StringUtils::htmlLink("(点击进入)", colours::red, link);
+    const std::string link = std::string(stores::LinkConstType::MULTIPLAYER_LINK_TYPE) + "_" + room + "_" +
+                             to_string(pools.currentId);
+    const std::string text = dungeon->name + " " + room + "号房间 " + to_string(pools.roomMaxPlayerNum) +
+                             "缺" + to_string(missing) + " 速来" +
+                             StringUtils::htmlLink("(点击进入)", colours::red, link);
     const auto content = make<platform::Record>();
-    content->members = {{"name", stores::hero()->name}, {"id", stores::heroId()}, {"des", text}, {"realDes", text},
+    content->members = {{"name", stores::hero()->name},
+                        {"id", stores::heroId()},
+                        {"des", text},
+                        {"realDes", text},
                         {"sprites", platform::List()}};
     net::ChatSendVo line;
     line.channel = net::ChannelType::TXTATR_WORLDSERVER;

@@ -6,7 +6,8 @@ namespace modules::challenge {
 
 constexpr double portraitSide = 100, badgeSide = 64, iconWidth = 140;
 
-RoleIcon::RoleIcon() : UiPage(Area(0, 0, iconWidth, ListHeader::usualHeight() + portraitSide + badgeSide / 2)) {}
+RoleIcon::RoleIcon()
+    : UiPage(Area(0, 0, iconWidth, ListHeader::usualHeight() + portraitSide + badgeSide / 2)) {}
 RoleIcon::~RoleIcon() = default;
 
 void RoleIcon::construct() {

@@ -32,7 +32,8 @@ private:
         std::string text;
         for (const auto& kind : CustomPools::simpleFb().monsters.records())
             if (const auto* const monster = CustomPools::staticData().monsterInfo.find(kind->id))
-                text += monster->title + ":" + to_string(int64_t(kind->time) - kind->passNum) + "/" + to_string(kind->time) + "\n";
+                text += monster->title + ":" + to_string(int64_t(kind->time) - kind->passNum) + "/" +
+                        to_string(kind->time) + "\n";
         rows_->setHtmlText(text);
     }
 
@@ -44,7 +45,8 @@ private:
 Ref<UiPage> makeSimpleFbPanel() {
     const auto panel = make<CatapultPage>();
     const auto& step = CustomPools::simpleFb().curStepVo;
-    panel->setTitle(step ? "第" + inColour(colours::red, to_string(step->infos.front()->passNum)) + "关" : "闯关详情");
+    panel->setTitle(step ? "第" + inColour(colours::red, to_string(step->infos.front()->passNum)) + "关"
+                         : "闯关详情");
     panel->render(kind<SimpleFbRender, CatapultRender>());
     return panel;
 }

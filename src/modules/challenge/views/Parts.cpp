@@ -27,7 +27,8 @@ void FittedImage::showFile(const std::string& file) {
 bool FittedImage::covers(Point place) const {
     const platform::Bitmap* const bitmap = image_->bitmap();
     if (!bitmap || !Area(*this).contains(place)) return false;
-    const uint32_t pixel = bitmap->pixel(toInt((place.x - x()) / image_->scaleX()), toInt((place.y - y()) / image_->scaleY()));
+    const uint32_t pixel =
+        bitmap->pixel(toInt((place.x - x()) / image_->scaleX()), toInt((place.y - y()) / image_->scaleY()));
     return pixel >> 24 != 0;
 }
 
@@ -40,7 +41,9 @@ void StarNum::construct() {
 
 void StarNum::show(int64_t nightmare, int64_t sweetDream) {
     for (int64_t i = 0; i < std::ssize(stars_); ++i)
-        stars_[size_t(i)]->setBitmap(skin(sweetDream > i ? "StarNormal" : nightmare > i ? "Star1" : "StarDisabled"));
+        stars_[size_t(i)]->setBitmap(skin(sweetDream > i  ? "StarNormal"
+                                          : nightmare > i ? "Star1"
+                                                          : "StarDisabled"));
 }
 
 FramedAlert::FramedAlert(const Layout& layout, std::string_view skin) : skin_(skin) {
@@ -77,7 +80,8 @@ void addLineAbove(UiPage& page, const Area& area) {
 }
 
 void addLineBeside(UiPage& page, const Area& area) {
-    place(page.add<Background>("LineVertical", lineThickness, area.height)).at(area.x - lineThickness, area.y);
+    place(page.add<Background>("LineVertical", lineThickness, area.height))
+        .at(area.x - lineThickness, area.y);
 }
 
 bool isFreeTo(std::string_view deed) {

@@ -7,8 +7,8 @@
 #include "modules/challenge/views/demon/SimpleFbAlerts.h"
 #include "modules/netActions/SmallActions.h"
 #include "stores/EctypeRoles.h"
-#include "widgets/ItemLooks.h"
 #include "ui/UiUtils.h"
+#include "widgets/ItemLooks.h"
 #include "widgets/PrizeItems.h"
 #include "widgets/Refuse.h"
 
@@ -89,8 +89,10 @@ private:
     void askToReset() {
         if (!isOpen()) return;
         if (record()->time >= resetsADay) return hint("重置次数已经用完");
-        const Question question{.text = "选择【重置】后你只能选择【首关进入】或者【跳关进入】历史最好成绩附近的关卡，确定重置？",
-                                .title = " 提 示 ", .buttons = YES_NO};
+        const Question question{
+            .text = "选择【重置】后你只能选择【首关进入】或者【跳关进入】历史最好成绩附近的关卡，确定重置？",
+            .title = " 提 示 ",
+            .buttons = YES_NO};
         ask(this, question, [this] {
             if (resetting_.begin()) SimpleFbNetLogic::resetCard(id_);
         });

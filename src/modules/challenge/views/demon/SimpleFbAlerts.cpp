@@ -20,7 +20,9 @@ constexpr double gap = 10;
 class SimpleFbAlertPage final : public FramedAlert {
 public:
     explicit SimpleFbAlertPage(const SimpleFbVo& dungeon)
-        : FramedAlert(Layout("challenge", "simpleFb")["entryAlert"]), id_(dungeon.id), best_(dungeon.passNum) {
+        : FramedAlert(Layout("challenge", "simpleFb")["entryAlert"]),
+          id_(dungeon.id),
+          best_(dungeon.passNum) {
         if (const auto* const row = dungeon.getInfo()) name_ = row->name, waves_ = row->totalPass;
         if (const auto* const prizes = dungeon.getPrizesInfo(best_)) jump_ = std::max(prizes->jumpPass, 1);
     }
@@ -40,9 +42,13 @@ public:
         placeRow({first, jump}, 8 * gap).centre(buttons);
         addText(rest.cutTop(rest.height / 2),
                 "选择" + inColour(colours::green, "[挑战首关]") + "需要从第一关开始挑战，耗时较长\n选择" +
-                    inColour(0x58d7ff, "[跳关进入]") + "可以更快速挑战最好记录关卡", colours::white);
+                    inColour(0x58d7ff, "[跳关进入]") + "可以更快速挑战最好记录关卡",
+                colours::white);
         addLineAbove(*this, rest);
-        addText(rest, "历史最好记录：" + to_string(best_) + "/" + to_string(waves_) + "\n跳关进入层数：" + to_string(jump_), colours::yellow);
+        addText(rest,
+                "历史最好记录：" + to_string(best_) + "/" + to_string(waves_) + "\n跳关进入层数：" +
+                    to_string(jump_),
+                colours::yellow);
 
         close->onClick(this, [this] { closeRender(); });
         first->onClick(this, [this] { SimpleFbNetLogic::enter(id_, SimpleFbNetLogic::FROM_WINDOW, 1); });
@@ -61,7 +67,10 @@ private:
 class SimpleFbPassAlertPage final : public FramedAlert {
 public:
     SimpleFbPassAlertPage(int32_t id, int32_t wave, bool cleared)
-        : FramedAlert(Layout("challenge", "simpleFb")["waveAlert"]), id_(id), wave_(wave), cleared_(cleared) {}
+        : FramedAlert(Layout("challenge", "simpleFb")["waveAlert"]),
+          id_(id),
+          wave_(wave),
+          cleared_(cleared) {}
 
     void construct() override {
         FramedAlert::construct();
@@ -83,7 +92,8 @@ public:
 
 private:
     void addPrizes(const config::SimpleFbPrizesVo& row, Area where) {
-        const auto text = add<MarkupLabel>(task::TaskLogic::changePrizeStr(row.p1, row.p2), colours::white, fontSize(16));
+        const auto text =
+            add<MarkupLabel>(task::TaskLogic::changePrizeStr(row.p1, row.p2), colours::white, fontSize(16));
         place(text).centre(where.cutBottom(text->height() + gap));
         const auto icons = add<PrizeItems>();
         icons->showData(StringUtils::split(row.prizes, "#"));

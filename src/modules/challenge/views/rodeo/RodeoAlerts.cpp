@@ -49,7 +49,8 @@ public:
         constexpr double gap = 16, versusSide = 110;
         Area rest = area().inset(gap);
         leave_ = add<YellowButton>("离开", fontSize());
-        place(leave_).fill(rest.cutBottom(leave_->height(), gap / 2).centred(7 * fontSize(), leave_->height()));
+        place(leave_).fill(
+            rest.cutBottom(leave_->height(), gap / 2).centred(7 * fontSize(), leave_->height()));
         const Area rewardLine = rest.cutBottom(ListHeader::usualHeight());
         add<FittedImage>(rest.centred(versusSide, versusSide))->show("uiIcon/VSSkin");
         const auto own = add<RoleIcon>(), other = add<RoleIcon>();
@@ -65,8 +66,11 @@ public:
         own->show(result->paramStr1, result->param3);
         other->show(result->paramStr2, result->param2);
         (result->param1 == ChallengeMathLogic::WON ? own : other)->setResult(RoleIcon::WIN);
-        const auto amount = [](int64_t value) { return inColour(colours::green, "+" + to_string(value)) + "  "; };
-        place(add<MarkupLabel>("挑战奖励：铜币：" + amount(ChallengeMathLogic::getRodeoAttackMoney(result->param1)) +
+        const auto amount = [](int64_t value) {
+            return inColour(colours::green, "+" + to_string(value)) + "  ";
+        };
+        place(add<MarkupLabel>("挑战奖励：铜币：" +
+                                   amount(ChallengeMathLogic::getRodeoAttackMoney(result->param1)) +
                                    "经验：" + amount(ChallengeMathLogic::getRodeoAttackExp(result->param1)),
                                colours::title))
             .centre(rewardLine);
@@ -96,7 +100,8 @@ public:
 private:
     void show(uint32_t id) override {
         const stores::RodeoCustomRoles& store = CustomPools::rodeoRoles();
-        const auto* const fight = ofKing_ ? store.getKingObject(int32_t(id)) : store.getSelfObject(int32_t(id));
+        const auto* const fight =
+            ofKing_ ? store.getKingObject(int32_t(id)) : store.getSelfObject(int32_t(id));
         const auto textOf = ofKing_ ? ChallengeMathLogic::kingLogText : ChallengeMathLogic::selfLogText;
         text_->setHtmlText(fight ? textOf(*fight) : "");
     }
@@ -114,7 +119,8 @@ public:
         FramedAlert::construct();
         Area rest = area().inset(layout().gap());
         const Area upper = rest.cutTop(std::floor(rest.height * layout().number("scale")), layout().gap());
-        kings_ = add<ScrollList>(upper, cells<AttackLogItem>(upper.width, upper.height / RodeoNetAction::KING_LOG_ROWS, true));
+        kings_ = add<ScrollList>(
+            upper, cells<AttackLogItem>(upper.width, upper.height / RodeoNetAction::KING_LOG_ROWS, true));
         own_ = add<ScrollList>(rest, cells<AttackLogItem>(rest.width, fontSize(16) + 12.0, false));
         kings_->setIsScrollabled(false);
         addLineAbove(*this, rest);

@@ -38,7 +38,9 @@ int32_t& awardTime() {
 
 // With a player's id he is attacked as well.
 void askToClear(const platform::Object* owner, int32_t playerId) {
-    const auto price = [] { return Price::giftThenIngots(ChallengeMathLogic::getRodeoClearCDMoney(coolDown())); };
+    const auto price = [] {
+        return Price::giftThenIngots(ChallengeMathLogic::getRodeoClearCDMoney(coolDown()));
+    };
     ask(owner, "确认花费" + price().text() + (playerId ? "清除冷却时间并进行挑战？" : "清除冷却时间？"), [=] {
         if (coolDown() > 0 && affords(price())) RodeoNetAction::clearAttackCd(playerId);
     });
@@ -80,8 +82,10 @@ private:
     void refresh() {
         const net::RodeoVo* const own = rodeo().getCurRodeo();
         rank_->setText(own ? to_string(own->rank) : "");
-        best_->setHtmlText("历史最高：" + (own ? inColour(colours::green, to_string(own->maxRank)) + "名" : ""));
-        streak_->setHtmlText("当前连胜：" + (own ? inColour(colours::green, to_string(own->streak)) + "连胜" : ""));
+        best_->setHtmlText("历史最高：" +
+                           (own ? inColour(colours::green, to_string(own->maxRank)) + "名" : ""));
+        streak_->setHtmlText("当前连胜：" +
+                             (own ? inColour(colours::green, to_string(own->streak)) + "连胜" : ""));
     }
 
     Ref<UiLabel> rank_, best_, streak_;
@@ -137,9 +141,11 @@ private:
 
     void refresh() {
         attacks_->setText(to_string(rodeo().getChallengeTime()));
-        // Only a cool-down that was running asks again at its end; otherwise each answer would ask for the next.
+        // Only a cool-down that was running asks again at its end; otherwise each answer would ask for the
+        // next.
         const auto showCoolDown = [this](int32_t left) { coolDown_->setText(clockText(coolDown() = left)); };
-        attackTicker_->start(coolDown(), showCoolDown, coolDown() > 0 ? RodeoNetAction::requestEodeoInfo : nullptr);
+        attackTicker_->start(coolDown(), showCoolDown,
+                             coolDown() > 0 ? RodeoNetAction::requestEodeoInfo : nullptr);
         awardTicker_->start(awardTime(), [this](int32_t left) {
             awardTime() = left;
             const bool claimed = rodeo().userTempVo() && rodeo().userTempVo()->maskType == 1;
@@ -215,7 +221,8 @@ private:
         portrait_->show(faceOf(player->lookface));
         ownFrame_->setVisible(player == own);
         refresh_->setVisible(player == own);
-        challenge_->setVisible(player != own && (!own || ChallengeMathLogic::mayChallenge(own->rank, player->rank)));
+        challenge_->setVisible(player != own &&
+                               (!own || ChallengeMathLogic::mayChallenge(own->rank, player->rank)));
     }
 
     void challenge() {

@@ -24,7 +24,13 @@ public:
 
 private:
     // What the page shows; a button names those in which it is visible.
-    enum View : uint32_t { LIST = 1, LEADER = 2, MEMBER = 4, READY_MEMBER = 8, ROOM = LEADER | MEMBER | READY_MEMBER };
+    enum View : uint32_t {
+        LIST = 1,
+        LEADER = 2,
+        MEMBER = 4,
+        READY_MEMBER = 8,
+        ROOM = LEADER | MEMBER | READY_MEMBER
+    };
     struct Throttle {
         std::string key;
         int32_t milliseconds = 1000;
@@ -39,7 +45,8 @@ private:
     void addDungeon(Area section);
     void addRooms(Area section);
     void addActions(Area strip);
-    void addControl(Ref<UiButton> button, const Area& where, uint32_t views, Throttle throttle, std::function<void()> action);
+    void addControl(Ref<UiButton> button, const Area& where, uint32_t views, Throttle throttle,
+                    std::function<void()> action);
 
     void onStageChanged(bool onStage) override;
     void show(View view);

@@ -41,7 +41,8 @@ private:
         const auto* const room = pools().getRoomItem(int32_t(id));
         frame_->setVisible(room && id == selection_->id);
         if (!room) return setTexts({});
-        setTexts({to_string(id) + "房间", room->loaderName, to_string(room->currentNum) + "/" + to_string(room->totalNum)});
+        setTexts({to_string(id) + "房间", room->loaderName,
+                  to_string(room->currentNum) + "/" + to_string(room->totalNum)});
     }
 
     Ref<Selection> selection_;
@@ -99,7 +100,8 @@ private:
 
 class MultiplayerSelectMapItem final : public ListCell {
 public:
-    explicit MultiplayerSelectMapItem(double width) : ListCell(width, 2 * ListHeader::usualHeight(), "SubBg7") {}
+    explicit MultiplayerSelectMapItem(double width)
+        : ListCell(width, 2 * ListHeader::usualHeight(), "SubBg7") {}
 
     void construct() override {
         ListCell::construct();
@@ -116,7 +118,8 @@ private:
         if (!dungeon) return;
         picture_->showFile(dungeon->icon);
         name_->setHtmlText(dungeon->name);
-        levels_->setText("等级限制：" + to_string(dungeon->startLevel) + " - " + to_string(dungeon->endLevel));
+        levels_->setText("等级限制：" + to_string(dungeon->startLevel) + " - " +
+                         to_string(dungeon->endLevel));
     }
 
     Ref<FittedImage> picture_;
@@ -126,7 +129,8 @@ private:
 } // namespace
 
 MultiplayerRoomTurnPage::MultiplayerRoomTurnPage(const Area& area, Ref<Selection> selection)
-    : PagedGrid(area, cells<MultiplayerRoomListItem>(area.width, selection), LIST), selection_(std::move(selection)) {}
+    : PagedGrid(area, cells<MultiplayerRoomListItem>(area.width, selection), LIST),
+      selection_(std::move(selection)) {}
 
 void MultiplayerRoomTurnPage::getList() {
     gotoPage(0);
@@ -154,14 +158,16 @@ void MultiplayerRoomTurnPage::prepareDataBehind() {
 }
 
 void MultiplayerRoomTurnPage::request(int32_t page) const {
-    if (const auto* const dungeon = pools().getCurrentVo()) MultiplayerNetLogic::getRoomList(*dungeon, uint32_t(page), row());
+    if (const auto* const dungeon = pools().getCurrentVo())
+        MultiplayerNetLogic::getRoomList(*dungeon, uint32_t(page), row());
 }
 
 void MultiplayerRoomInfo::construct() {
     UiPage::construct();
     Area rest = area();
     const double height = std::floor((rest.height + gap) / seats - gap);
-    for (int32_t seat = 0; seat < seats; ++seat) add<MultiplayerRoomInfoItem>(rest.cutTop(height, gap), seat, selection_);
+    for (int32_t seat = 0; seat < seats; ++seat)
+        add<MultiplayerRoomInfoItem>(rest.cutTop(height, gap), seat, selection_);
 }
 
 void MultiplayerRoomInfo::refresh() {

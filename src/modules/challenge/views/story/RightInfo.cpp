@@ -26,9 +26,9 @@ namespace modules::challenge {
 using config::StoryStaticVo;
 using guide::GuideData;
 using guide::GuideView;
+using stores::CustomPools;
 using StoryFbLogic::NIGHTMARE;
 using StoryFbLogic::SWEET_DREAM;
-using stores::CustomPools;
 
 // Two pictures that overlap, of which the chosen one glows. Raises CHANGE.
 class DreamCheckBtns final : public UiPage {
@@ -37,7 +37,8 @@ public:
 
     static Layout layout() { return Layout("challenge", "storyFb")["dreams"]; }
     static Point size() {
-        return {layout().number("width") + layout().number("offsetX"), layout().number("height") + layout().number("offsetY")};
+        return {layout().number("width") + layout().number("offsetX"),
+                layout().number("height") + layout().number("offsetY")};
     }
 
     void construct() override {
@@ -45,12 +46,17 @@ public:
         const double width = layout().number("width"), height = layout().number("height");
         good_ = add<FittedImage>(Area(0, 0, width, height));
         bad_ = add<FittedImage>(Area(size().x - width, size().y - height, width, height));
-        good_->setName("sweetDream");
-        bad_->setName("nightmare");
         bad_->show(styledIcon("BadDream"));
         goodGlow_ = addGlow("goodEffect", good_);
         badGlow_ = addGlow("badEffect", bad_);
-        addChild(UiUtils::getBaseSpriteRec(size().x, size().y, 0, 0));
+        // Two clear halves take the touches; the pixels under the finger decide.
+        Area halves = area();
+        for (const char* const name : {"sweetDream", "nightmare"}) {
+            const auto half = UiUtils::getBaseSpriteRec(size().x / 2, size().y, 0, 0);
+            half->setName(name);
+            half->setX(halves.cutLeft(size().x / 2).x);
+            addChild(half);
+        }
 
         on(events::CLICK, this, [this](Event&) { tap(fromStage(stage()->pointer())); });
         StoryFbManage::changeFb.on(this, &DreamCheckBtns::selectStoryFb);

@@ -62,9 +62,12 @@ void EnterTimeBar::restartCountdown() {
 }
 
 void EnterTimeBar::askToAdd() {
-    ask(this, "确认花费" + inColour(colours::yellow, "50元宝") + "增加" + inColour(colours::yellow, "5次") + "次岚渊梦次数？", [] {
-        if (StoryFbLogic::ifCanAdd()) StoryFbNetAction::addStoryTimes();
-    });
+    ask(this,
+        "确认花费" + inColour(colours::yellow, "50元宝") + "增加" + inColour(colours::yellow, "5次") +
+            "次岚渊梦次数？",
+        [] {
+            if (StoryFbLogic::ifCanAdd()) StoryFbNetAction::addStoryTimes();
+        });
 }
 
 double BottomInfo::usualHeight() {
@@ -111,8 +114,9 @@ void BottomInfo::construct() {
 }
 
 void BottomInfo::updateLevy() {
-    ticker_->start(StoryFbLogic::getTotalSecond(),
-                   [this](int32_t seconds) { coolDown_->setText(StoryFbLogic::getTimeStr(uint32_t(seconds))); });
+    ticker_->start(StoryFbLogic::getTotalSecond(), [this](int32_t seconds) {
+        coolDown_->setText(StoryFbLogic::getTimeStr(uint32_t(seconds)));
+    });
     refresh();
 }
 

@@ -28,7 +28,8 @@ constexpr int32_t AUTOGETDELAY = 20, AUTOCLOSEDELAY = 10; // seconds
 
 // Null for an unknown kind of award.
 Ref<config::ItemVo> itemOf(const Award& award) {
-    if (award.awardType == Award::COINS) return stores::ItemUtil::moneyToItem(award.itemType, net::MoneyType::COINS_TYPE);
+    if (award.awardType == Award::COINS)
+        return stores::ItemUtil::moneyToItem(award.itemType, net::MoneyType::COINS_TYPE);
     if (award.awardType == Award::EXP) return stores::ItemUtil::expToItem(award.itemType);
     if (award.awardType != Award::ITEM) return nullptr;
     const auto item = itemOfType(award.itemType, award.count);
@@ -65,7 +66,8 @@ private:
         icon->showGoods(item);
         place(icon).centre(upper);
         const auto plate = add<Background>(TextBg);
-        const auto name = add<UiLabel>(itemName(item->type), GameConfig::noticeColor(itemQuality(item->type)), fontSize(16));
+        const auto name = add<UiLabel>(itemName(item->type), GameConfig::noticeColor(itemQuality(item->type)),
+                                       fontSize(16));
         place(name).centre(lower);
         place(plate).fill(lower.centred(lower.width, name->height() + 4));
     }
@@ -86,7 +88,8 @@ public:
         place(add<Background>("BorderBg")).fill(area());
         Area rest = area().inset(layout.number("margin"));
         const Area band = rest.cutTop(layout.number("iconHeight"), layout.number("cardGap"));
-        add<FittedImage>(Area(band.x, band.y, layout.number("iconWidth"), band.height))->show(styledIcon("StoryFbPassIcon"));
+        add<FittedImage>(Area(band.x, band.y, layout.number("iconWidth"), band.height))
+            ->show(styledIcon("StoryFbPassIcon"));
         addRating(band, layout);
         deal(rest.cutTop(layout.number("cardHeight")), layout);
         line_ = add<UiLabel>(" ", colours::yellow, fontSize());
@@ -108,14 +111,17 @@ private:
         const Layout layout("challenge", "passScore");
         const double gap = layout.number("cardGap"), margins = 2 * layout.number("margin");
         return stageArea().centred(CARDNUM * (layout.number("cardWidth") + gap) - gap + margins,
-                                   layout.number("iconHeight") + layout.number("cardHeight") + 3 * gap + fontSize() + margins);
+                                   layout.number("iconHeight") + layout.number("cardHeight") + 3 * gap +
+                                       fontSize() + margins);
     }
 
     void addRating(const Area& band, const Layout& layout) {
         const uint32_t size = layout.fontSize("infoSize");
         const auto rating = add<UiLabel>("通关评价：", layout.colour("scoreColor"), size);
-        const auto exp = add<UiLabel>("通关经验：" + std::to_string(score->exp), layout.colour("expColor"), size);
-        const auto coins = add<UiLabel>("通关铜币：" + std::to_string(score->money), layout.colour("moneyColor"), size);
+        const auto exp =
+            add<UiLabel>("通关经验：" + std::to_string(score->exp), layout.colour("expColor"), size);
+        const auto coins =
+            add<UiLabel>("通关铜币：" + std::to_string(score->money), layout.colour("moneyColor"), size);
         placeColumn({rating, exp, coins}, size / 2).centre(band);
         const auto stars = add<StarNum>(2);
         stars->show(score->mode == StoryFbLogic::NIGHTMARE ? score->star : 0,
@@ -129,7 +135,8 @@ private:
             std::swap(awards[left - 1], awards[size_t(platform::randomBelow(int(left)))]);
         awards.resize(CARDNUM);
         for (const auto& award : awards) {
-            const auto card = add<CardCell>(row.cutLeft(layout.number("cardWidth"), layout.number("cardGap")), award);
+            const auto card =
+                add<CardCell>(row.cutLeft(layout.number("cardWidth"), layout.number("cardGap")), award);
             if (award) card->on(events::CLICK, this, [this, tapped = card.get()](Event&) { pick(*tapped); });
             cards_.push_back(card);
         }
@@ -143,7 +150,9 @@ private:
     }
 
     void countDown(int32_t seconds, std::string text, std::function<void()> finished) {
-        ticker_->start(seconds, [this, text](int32_t left) { line_->setText(std::to_string(left) + text); }, std::move(finished));
+        ticker_->start(
+            seconds, [this, text](int32_t left) { line_->setText(std::to_string(left) + text); },
+            std::move(finished));
     }
 
     std::vector<Ref<CardCell>> cards_;
@@ -158,7 +167,8 @@ StoryScoreWindow::~StoryScoreWindow() = default;
 void StoryScoreWindow::construct() {
     IUiWindow::construct();
     constexpr double dimming = 0.3;
-    const auto backdrop = UiUtils::getBaseSpriteRec(stageArea().width, stageArea().height, colours::black, dimming);
+    const auto backdrop =
+        UiUtils::getBaseSpriteRec(stageArea().width, stageArea().height, colours::black, dimming);
     addChild(backdrop);
     backdrop->on(events::CLICK, this, [this](Event&) {
         if (!page_ || page_->hasPicked()) close();

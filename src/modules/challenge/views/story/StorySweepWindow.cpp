@@ -32,7 +32,8 @@ public:
 
         budget_ = addField("预算时间：", 1);
         const auto most = uint32_t(std::max(CustomPools::storyFbRoles().canTimes(), 1));
-        count_ = add<InputLabel>(left_.width, "扫荡次数：", NumberStyle{.size = 18}, NumberQuestion{.max = most});
+        count_ =
+            add<InputLabel>(left_.width, "扫荡次数：", NumberStyle{.size = 18}, NumberQuestion{.max = most});
         count_->setName("sweepCount");
         count_->setValue(1);
         place(count_).left(left_).top(left_.cutTop(count_->height(), gap_));
@@ -57,7 +58,8 @@ private:
         if (!stage) return budget_->setHtmlText("");
         budget_->setHtmlText(clockText(int64_t(stage->time) * count_->value()) + "(每关时间" +
                              std::to_string(stage->time / 60 % 60) + "分钟)");
-        if (stage->time == 0) platform::clock().soon(this, [] { net::raise(Events::CLOSE_STORY_SWEEP_WINDOW); });
+        if (stage->time == 0)
+            platform::clock().soon(this, [] { net::raise(Events::CLOSE_STORY_SWEEP_WINDOW); });
     }
 
     void start() {
@@ -68,7 +70,8 @@ private:
         story.countdownTime = 0; // until the server names the new end
         if (const config::StoryStaticVo* const stage = story.curStoryStaticVo) {
             story.removeAllSweep();
-            StoryFbNetAction::requsetSweepStoryFb(int32_t(stage->id), int32_t(stage->fbType), int32_t(count_->value()));
+            StoryFbNetAction::requsetSweepStoryFb(int32_t(stage->id), int32_t(stage->fbType),
+                                                  int32_t(count_->value()));
         }
         net::raise(Events::CHALLENGE_STORY_SWEEP_OPEN_WINDOW, StorySweepWindow::RUNNING);
     }

@@ -47,8 +47,9 @@ public:
             add<FittedImage>(area())->show(storyPicture(stage_.icon));
         else
             place(add<Background>("StoryLock")).fill(area());
-        const auto name = add<UiLabel>(open ? stage_.name : lockText(stage_), open ? colours::title : colours::grey,
-                                       Layout("challenge", "storyFb")["left"].fontSize("infoSize"));
+        const auto name =
+            add<UiLabel>(open ? stage_.name : lockText(stage_), open ? colours::title : colours::grey,
+                         Layout("challenge", "storyFb")["left"].fontSize("infoSize"));
         stars_ = add<StarNum>(gap);
         stars_->setVisible(open);
         frame_ = add<Background>("StorySelected");
@@ -66,7 +67,8 @@ public:
 private:
     void refresh() {
         const stores::StoryFbRoles& story = CustomPools::storyFbRoles();
-        if (const auto* const record = story.stories.get(int32_t(stage_.id))) stars_->show(record->param1, record->param2);
+        if (const auto* const record = story.stories.get(int32_t(stage_.id)))
+            stars_->show(record->param1, record->param2);
         frame_->setVisible(story.selectedID == int32_t(stage_.id));
     }
 
@@ -102,7 +104,8 @@ private:
 
 struct ChapterPages final : UiTurnPages {
     explicit ChapterPages(const Area& area)
-        : UiTurnPages(cells<StoryStepItem>(area.width, area.height), 1, 1, 0, 0, UiFrameworkConfig::DIR_H, false) {}
+        : UiTurnPages(cells<StoryStepItem>(area.width, area.height), 1, 1, 0, 0, UiFrameworkConfig::DIR_H,
+                      false) {}
 
     void onComplete(bool isBack) override {
         if (!isBack) dispatch(events::CHANGE);
@@ -130,7 +133,9 @@ void StoryTurnPage::construct() {
     maps_ = StoryFbLogic::listedMaps(heroLevel());
     pages_->setData(maps_);
     turnTo(-1);
-    const auto showName = [this] { mapName_->setText(maps_.empty() ? "" : StoryFbStaticConfig::getBigMapName(shownMap())); };
+    const auto showName = [this] {
+        mapName_->setText(maps_.empty() ? "" : StoryFbStaticConfig::getBigMapName(shownMap()));
+    };
     showName();
     pages_->on(events::CHANGE, this, [showName](Event&) {
         select(0);

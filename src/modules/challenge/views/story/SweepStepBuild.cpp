@@ -152,7 +152,8 @@ void SweepStepBuild::updateStoryFbStatic() {
         const int64_t runsLeft = int64_t(story().sweepTotal) - story().sweepCount;
         lastSeconds_ = int32_t(std::min<int64_t>(countdown().time, runsLeft * stage->time));
     }
-    TimerTaskUtil::getInstance().addTask(SysTimeType::STORY_SWEEP_TIME, StoryCommon::getInstance().sweepTimeVo);
+    TimerTaskUtil::getInstance().addTask(SysTimeType::STORY_SWEEP_TIME,
+                                         StoryCommon::getInstance().sweepTimeVo);
     time_->setHtmlText(clockText(countdown().time));
     showTotals();
 }
@@ -205,7 +206,8 @@ void SweepStepBuild::showRuns() {
 void SweepStepBuild::showTotals() {
     const StoryFbLogic::Reward sum = StoryFbLogic::getMoneyExp();
     total_->setHtmlText("经验 +" + to_string(sum.exp) + "\n铜币 +" + to_string(sum.money));
-    if (story().sweepTotal > 0) runs_->setHtmlText(to_string(story().sweepCount) + "/" + to_string(story().sweepTotal));
+    if (story().sweepTotal > 0)
+        runs_->setHtmlText(to_string(story().sweepCount) + "/" + to_string(story().sweepTotal));
     closeIfDone();
 }
 
