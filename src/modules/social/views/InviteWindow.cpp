@@ -1,0 +1,79 @@
+#include "modules/social/views/InviteWindow.h"
+
+#include "modules/social/FriendLogic.h"
+#include "stores/FriendCustomRoles.h"
+
+namespace modules::social {
+
+using stores::FriendTypes;
+
+namespace {
+
+Ids pending() {
+    return CustomPools::friendCustomRoles().allList(FriendTypes::TEMP);
+}
+
+class InvitedItem final : public FaceRow {
+public:
+    using FaceRow::FaceRow;
+
+private:
+    void show(uint32_t id) override {
+        const auto* const inviter = CustomPools::friendCustomRoles().getFriendInAllById(int32_t(id));
+        if (!inviter) return;
+        showContact(*inviter);
+        note_->setText("[" + inviter->factionName + "]");
+    }
+};
+
+} // namespace
+
+void InviteWindow::construct() {
+    CustomWindow::construct();
+    Area rest = area().inset(gap());
+    const auto prompt = add<Paragraph>(rest.width, "对方已经添加你为好友，你是否需要将对方加为好友？", colours::title);
+    place(prompt).left(rest).top(rest.cutTop(prompt->height(), gap()));
+
+    const auto remove = addButton("删除消息", [this](int32_t id) { dropInvitation(id); });
+    const auto look = addButton("查看资料", [](int32_t id) { net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, id); });
+    const auto accept = addButton("加为好友", [this](int32_t id) {
+        FriendLogic::addIfRoom(id, FriendTypes::FRIEND);
+        dropInvitation(id);
+    });
+    spread({remove, look, accept}, rest.cutBottom(accept->height(), gap()));
+
+    const Area inside = addRecess(*this, rest);
+    list_ = add<ScrollList>(inside, cells<InvitedItem>(inside.width), uint32_t(gap()));
+    list_->setName("friendInvites");
+    list_->isSelectFirst = false;
+}
+
+void InviteWindow::showInvites() {
+    // A new invitation stands first, and must not take over the selection of another.
+    const int32_t selected = list_->selectedData;
+    const Ids ids = pending();
+    list_->setData(ids);
+    if (const auto at = std::ranges::find(*ids, selected); at != ids->end())
+        list_->setSelectIndex(int32_t(at - ids->begin()));
+}
+
+Ref<UiButton> InviteWindow::addButton(const char* label, std::function<void(int32_t)> action) {
+    const auto button = add<YellowButton>(label, fontSize());
+    button->onClick(this, [this, action] {
+        if (list_->selectedData <= 0) return inform("请选中玩家");
+        action(list_->selectedData);
+    });
+    return button;
+}
+
+void InviteWindow::dropInvitation(int32_t playerId) {
+    constexpr int64_t closeDelay = 2000;
+    CustomPools::friendCustomRoles().removeTemp(playerId);
+    showInvites();
+    if (platform::clock().pending(closeCheck_)) return;
+    closeCheck_ = platform::clock().after(closeDelay, this, [this] {
+        if (pending()->empty()) close();
+    });
+}
+
+} // namespace modules::social

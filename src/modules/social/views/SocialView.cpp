@@ -1,0 +1,138 @@
+#include "modules/social/views/SocialView.h"
+
+#include "config/LiteHandler.h"
+#include "config/StaticData.h"
+#include "config/StaticRecords.h"
+
+namespace modules::social {
+
+double gap() {
+    return Layout("social").gap();
+}
+
+uint32_t smallFont() {
+    return Layout("social").fontSize("smallSize");
+}
+
+std::string outOf(int64_t value, int64_t limit) {
+    return std::to_string(value) + "/" + std::to_string(limit);
+}
+
+std::string captioned(std::string_view caption, std::string_view value) {
+    return inColour(orange, caption) + escapeMarkup(value);
+}
+
+std::string faceUrl(int32_t face) {
+    return imageUrl("lookFace/" + std::to_string(config::LiteHandler::faceInstead(face)));
+}
+
+std::string mapName(int32_t mapId, std::string unknown) {
+    const auto* const map = CustomPools::staticData().mapConfig.find(mapId);
+    return map ? map->name : unknown;
+}
+
+void addHeading(UiPage& page, Area& rest, std::string title) {
+    const Area strip = rest.cutTop(ListHeader::usualHeight(), gap() / 2);
+    place(page.add<Background>("TitleBg")).fill(strip);
+    place(page.add<UiLabel>(std::move(title), colours::title, fontSize())).centre(strip);
+}
+
+Area addRecess(UiPage& page, const Area& area) {
+    place(page.add<Background>("SubBg7")).fill(area);
+    return area.inset(gap());
+}
+
+Area addFoot(UiPage& page, Area& rest, double height) {
+    return addRecess(page, rest.cutBottom(height + 2 * gap(), gap()));
+}
+
+Ref<UiPage> addPrompt(UiPage& page, const Area& area, std::string text) {
+    const auto label = make<UiLabel>(std::move(text), colours::title, fontSize(22));
+    const auto prompt = page.add<UiPage>(area.centred(label->width() + 10 * gap(), label->height() + 6 * gap()));
+    place(prompt->add<Background>("SubBg14")).fill(prompt->area());
+    prompt->addChild(label);
+    place(label).centre(prompt->area());
+    return prompt;
+}
+
+Tab pictureTab(Tab tab, std::string id, std::string normal, std::string down, int32_t badge) {
+    return std::move(tab).withId(std::move(id)).withButton([=]() -> Ref<UiTabButton> {
+        const auto button = make<UINumTabButton>(skin(normal), skin(down), 0, skin(down));
+        const Layout layout("social", "sideTab");
+        place(button).size(layout.number("width"), layout.number("height"));
+        button->setNumId(badge);
+        return button;
+    });
+}
+
+Ref<FreeTabView> addSideTabs(UiPage& page, std::vector<Tab> tabs) {
+    Area rest = page.area().inset(gap());
+    const Area buttons = rest.cutRight(Layout("social", "sideTab").number("width"), gap());
+    return page.add<FreeTabView>(rest, buttons, std::move(tabs));
+}
+
+GridOptions spacedList() {
+    GridOptions options = PagedGrid::LIST;
+    options.minGap = 2;
+    return options;
+}
+
+// FaceRow
+
+FaceRow::FaceRow(double width) : ListCell(width, Layout("social").number("rowHeight"), "SubBg27", "SubBg28") {}
+
+void FaceRow::construct() {
+    constexpr double border = 3;
+    ListCell::construct();
+    Area rest = area().inset(border);
+    const Area picture = rest.cutLeft(rest.height, gap());
+    icon_ = add<BaseIcon>(2, nullptr, nullptr, Rect(), true);
+    icon_->setSize(picture.width, picture.height);
+    icon_->moveTo(picture.x, picture.y);
+    icon_->setTouchable(false);
+    icon_->setTouchChildren(false);
+
+    name_ = add<UiLabel>("", colours::title, fontSize());
+    detail_ = add<UiLabel>("", colours::white, smallFont());
+    note_ = add<UiLabel>("", colours::cyan, smallFont());
+    place(name_).left(rest).centreY(rest.cutTop(rest.height / 2));
+    place(detail_).left(rest).centreY(rest);
+    place(note_).left(rest, 5 * smallFont()).centreY(rest);
+}
+
+void FaceRow::showPlayer(const std::string& name, int32_t face, bool online) {
+    name_->setText(name);
+    // A picture that arrives lifts the veil.
+    icon_->loadCompleteFun = [icon = icon_.get(), online] { icon->setEnabled(online); };
+    icon_->setIcon(faceUrl(face));
+    icon_->setEnabled(online);
+    name_->setTextColor(online ? colours::title : colours::grey);
+}
+
+void FaceRow::showContact(const config::FriendVo& contact) {
+    showPlayer(contact.name, int32_t(contact.face), contact.isOnline != 0);
+    detail_->setText("lv：" + std::to_string(contact.level));
+}
+
+void FaceRow::placeButtons(Widgets buttons) {
+    placeRow(std::move(buttons), gap()).right(area(), gap()).centreY(area());
+}
+
+// ServerPages
+
+void ServerPages::reload() {
+    requestPage(currentPage() + 1);
+    requestPage(currentPage() + 2);
+}
+
+void ServerPages::pageArrived(const Ids& ids, int32_t page) {
+    setData(ids);
+    const bool isFull = ids.size() >= int32_t(row());
+    if (!std::exchange(hadFullPage_, isFull) && isFull && page == 1) requestPage(2);
+}
+
+void ServerPages::prepareDataFront() {
+    if (currentPage() > 0) requestPage(currentPage());
+}
+
+} // namespace modules::social

@@ -1,0 +1,162 @@
+// The team tab: the members, the invitations or applications, and the buttons that the hero's state allows.
+
+#include "modules/social/views/Pages.h"
+#include "net/messages/ChatMessages.h"
+#include "stores/TeamCustomRoles.h"
+
+namespace modules::social {
+
+using stores::TeamCustomRoles;
+
+namespace {
+
+TeamCustomRoles& team() {
+    return CustomPools::teamCustomRoles();
+}
+
+class TeamItem final : public FaceRow {
+public:
+    using FaceRow::FaceRow;
+
+    void construct() override {
+        FaceRow::construct();
+        flag_ = add<Picture>(skin("TeamFlag1"));
+        flag_->setName("leaderFlag");
+        placeButtons({flag_});
+    }
+
+private:
+    void show(uint32_t id) override {
+        const net::TeamVo* const member = team().get(int32_t(id));
+        if (!member) return;
+        showPlayer(member->name, int32_t(member->face), member->isOnline == net::TeamVo::ONLINE);
+        detail_->setText("Lv." + std::to_string(member->level));
+        note_->setText(mapName(member->mapId, "未知"));
+        flag_->setVisible(member->isLeader == net::TeamVo::TEAM_LEADER);
+    }
+
+    Ref<Picture> flag_;
+};
+
+// An applicant for a leader, an inviter for anybody else.
+class RequestItem final : public ListCell {
+public:
+    explicit RequestItem(double width) : ListCell(width, Layout("social").number("rowHeight"), "SubBg27") {}
+
+    void construct() override {
+        ListCell::construct();
+        text_ = add<UiLabel>("", colours::title, fontSize());
+        const auto no = add<NoButton>();
+        const auto yes = add<YesButton>();
+        no->setName("refuse");
+        yes->setName("accept");
+        place(text_).left(area(), 2 * gap()).centreY(area());
+        placeRow({no, yes}, gap()).right(area(), gap()).centreY(area());
+
+        using namespace SocialNetAction;
+        yes->onClick(this, [this] { (team().isTeamLeader() ? acceptTeam : acceptInvite)(int32_t(data())); });
+        no->onClick(this, [this] { (team().isTeamLeader() ? seasonTeam : denyInvite)(int32_t(data())); });
+    }
+
+private:
+    void show(uint32_t id) override {
+        const net::TeamVo* const applicant = team().isTeamLeader() ? team().getObject(int32_t(id)) : nullptr;
+        text_->setText(applicant ? applicant->name + "  Lv." + std::to_string(applicant->level)
+                                 : stores::TeamLogic::getTeamName(int32_t(id)));
+    }
+
+    Ref<UiLabel> text_;
+};
+
+void openTeamChat() {
+    net::raise(UiEvent::SOCIAL_CLOSE_WINDOW);
+    net::raise(UiEvent::MSG_CHAT_DISPLAY, int32_t(net::ChannelType::TXTATR_TEAM));
+}
+
+class TeamPage final : public UiPage {
+public:
+    using UiPage::UiPage;
+
+    void construct() override {
+        UiPage::construct();
+        addButtons();
+        Area rest = area().inset(gap());
+        foot_ = rest.cutBottom(leave_->height(), gap());
+        members_ = addList<TeamItem>(rest.cutLeft((rest.width - gap()) / 2, gap()), "队伍成员", "teamMembers");
+        requests_ = addList<RequestItem>(rest, "申请列表", "teamRequests");
+        requests_->isSelectFirst = false;
+        requests_->itemSelected = false;
+
+        members_->on(events::CHANGE, this, [this](Event&) { enableButtons(); });
+        SocialLinkManage::updateTeamInfo.on(this, &TeamPage::updateData);
+        on(events::ADDED_TO_STAGE, this, [this](Event&) { updateData(); });
+        updateData();
+    }
+
+private:
+    template <class Row>
+    Ref<ScrollList> addList(Area column, std::string title, std::string name) {
+        addHeading(*this, column, std::move(title));
+        const Area inside = addRecess(*this, column);
+        const auto list = add<ScrollList>(inside, cells<Row>(inside.width), uint32_t(gap()));
+        list->setName(std::move(name));
+        return list;
+    }
+
+    template <class Button = YellowButton, class Action>
+    Ref<UiButton> addButton(const char* label, Action action) {
+        const auto button = add<Button>(label, fontSize());
+        button->onClick(this, action);
+        return button;
+    }
+
+    void addButtons() {
+        create_ = addButton(" 自建队伍 ", [] { SocialNetAction::createTeam(); });
+        look_ = addButton(" 查 看 ", [this] { net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, selected()); });
+        kick_ = addButton(" 踢 出 ", [this] { SocialNetAction::killoutTeam(selected()); });
+        handOver_ = addButton(" 移 交 ", [this] { SocialNetAction::changeLeader(selected()); });
+        chat_ = addButton(" 聊 天 ", [] { openTeamChat(); });
+        leave_ = addButton<RedButton>(" 离 开 ", [] { SocialNetAction::leaveTeam(); });
+    }
+
+    void updateData() {
+        switch (team().getTeamStatus()) {
+        case TeamCustomRoles::STATUS_NO_TEAM:
+            return showState({}, {}, {create_});
+        case TeamCustomRoles::STATUS_NO_IN_TEAM:
+            return showState({}, stores::TeamData::getInstance().requestList, {});
+        case TeamCustomRoles::STATUS_NO_LEADER:
+            return showState(team().ids(), {}, {look_, chat_, leave_});
+        case TeamCustomRoles::STATUS_TEAM_LEADER:
+            return showState(team().ids(), team().appIds(), {look_, kick_, handOver_, chat_, leave_});
+        }
+    }
+
+    void showState(const Ids& members, const Ids& requests, const std::vector<Ref<UiButton>>& buttons) {
+        members_->setData(members);
+        requests_->setData(requests);
+        for (const auto& button : {create_, look_, kick_, handOver_, chat_, leave_})
+            button->setVisible(std::ranges::count(buttons, button) > 0);
+        if (!buttons.empty()) placeRow(buttons, 2 * gap()).centre(foot_);
+        enableButtons();
+    }
+
+    int32_t selected() const { return members_->selectedData; }
+
+    void enableButtons() {
+        const bool isOther = team().has(selected()) && selected() != stores::heroId();
+        for (const auto& button : {look_, kick_, handOver_}) button->setEnabled(isOther);
+    }
+
+    Ref<ScrollList> members_, requests_;
+    Ref<UiButton> create_, look_, kick_, handOver_, chat_, leave_;
+    Area foot_;
+};
+
+} // namespace
+
+Ref<UiPage> makeTeamPage(const Area& area) {
+    return make<TeamPage>(area);
+}
+
+} // namespace modules::social
