@@ -38,6 +38,7 @@
 #include "modules/rename/RenameController.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
+#include "modules/social/SocialController.h"
 #include "modules/task/TaskController.h"
 #include "modules/theater/TheaterController.h"
 #include "modules/vip/VipNetLogic.h"
@@ -84,7 +85,7 @@ constexpr Feature features[] = {
     modules::chat::addController,
     modules::bag::addController,
     modules::netActions::addAttributeController,
-    "SocialController",
+    modules::social::addController,
     modules::autoPlay::addController,
     widgets::addHintController,
     "NpcShopController",

@@ -1,39 +1,67 @@
-// Teams: the players whose roles have the same team id. The one with the lowest id leads.
+// Teams: the players whose roles have the same team id. Unless one was made leader, the lowest id leads.
 
 #include "net/messages/SocialMessages.h"
-#include "world/Feature.h"
+#include "world/features/Social.h"
 
 #include <algorithm>
+#include <set>
 
 namespace world {
 
 namespace {
 
 using net::TeamSendVo;
+using Action = net::TeamActionType;
 
-std::vector<Ref<Player>> membersOf(World& world, int32_t teamId) {
-    std::vector<Ref<Player>> members;
+constexpr size_t teamSize = 5;
+
+struct Team {
+    int32_t leader = 0;
+    std::set<int32_t> invited, applicants;
+};
+
+struct Teams {
+    std::map<int32_t, Team> byId;
+    int32_t lastId = 1000; // the lower ones are for scripts
+};
+
+Team& teamWithId(World& world, int32_t id) {
+    return world.state<Teams>().byId[id];
+}
+
+std::vector<Player*> membersOf(World& world, int32_t teamId) {
+    std::vector<Player*> members;
     for (const auto& player : world.game->players())
-        if (teamId > 0 && player->role->teamId == teamId) members.push_back(player);
-    std::ranges::sort(members, {}, [](const Ref<Player>& member) { return member->id(); });
+        if (teamId > 0 && player->role->teamId == teamId) members.push_back(player.get());
+    const int32_t leader = teamWithId(world, teamId).leader;
+    std::ranges::sort(members, {}, [=](Player* member) { return std::pair(member->id() != leader, member->id()); });
     return members;
+}
+
+bool leads(Player& player) {
+    const auto members = teamOf(player);
+    return !members.empty() && members.front() == &player;
+}
+
+Ref<net::TeamVo> entryOf(Player& player) {
+    const auto entry = make<net::TeamVo>();
+    entry->id = player.id();
+    entry->name = player.role->name;
+    entry->face = player.role->face;
+    entry->sex = player.role->sex;
+    entry->level = player.role->level;
+    entry->isOnline = isPresent(player);
+    entry->isLeader = leads(player);
+    return entry;
 }
 
 void sendMembers(Player& player, int32_t teamId) {
     player.send<net::TeamInfoReceiveVo>(Protocol::TEAM_INFO, [&](auto& list) {
         list.action = net::TeamInfoReceiveVo::MSG_TEAMMEMBER_ANSWERINFO;
         list.teamId = teamId;
-        for (const auto& member : membersOf(player.world, teamId)) {
-            const auto entry = platform::make<net::TeamVo>();
-            entry->id = member->id();
-            entry->name = member->role->name;
-            entry->face = member->role->face;
-            entry->sex = member->role->sex;
-            entry->level = member->role->level;
-            entry->isOnline = member->online();
-            entry->isLeader = list.members.empty();
-            list.members.push_back(entry);
-        }
+        for (Player* const member : membersOf(player.world, teamId)) list.members.push_back(entryOf(*member));
+        for (const int32_t id : teamWithId(player.world, teamId).applicants)
+            list.appmembers.push_back(entryOf(*findPlayer(player.world, id)));
     });
 }
 
@@ -61,27 +89,112 @@ void sendMap(Player& player, const Params& params) {
 
 // Tells the members of the player's team who is in it now.
 void tellTeam(Player& player) {
-    for (const auto& member : membersOf(player.world, player.role->teamId))
-        sendMembers(*member, player.role->teamId);
+    for (Player* const member : teamOf(player)) sendMembers(*member, player.role->teamId);
 }
 
-void acceptInvitation(Player& player, const TeamSendVo& request) {
-    const Player* const inviter = findPlayer(player.world, request.playerId);
-    const int32_t teamId = inviter ? inviter->role->teamId : 0;
-    const auto announce = [&](Player& listener, int32_t action) {
-        listener.send<net::TeamActionReceiveVo>(Protocol::TEAM_ACTION, [&](auto& event) {
-            event.action = action;
-            event.playerid = player.id();
-            event.playerName = player.role->name;
+// Tells a player of something that concerns `subject`.
+void sendEvent(Player& player, int32_t action, const Player& subject) {
+    player.send<net::TeamActionReceiveVo>(Protocol::TEAM_ACTION, [&](auto& event) {
+        event.action = action;
+        event.playerid = subject.id();
+        event.playerName = subject.role->name;
+        event.id = subject.role->teamId;
+    });
+}
+
+void announce(const std::vector<Player*>& members, int32_t action, const Player& subject) {
+    for (Player* const member : members) sendEvent(*member, action, subject);
+}
+
+void create(Player& player) {
+    if (player.role->teamId == 0) {
+        player.role->teamId = ++player.world.state<Teams>().lastId;
+        teamWithId(player.world, player.role->teamId).leader = player.id();
+    }
+    sendEvent(player, Action::MSGTEAM_CREATE, player);
+}
+
+void depart(Player& player, int32_t action) {
+    const auto members = teamOf(player);
+    Team& team = teamWithId(player.world, std::exchange(player.role->teamId, 0));
+    if (team.leader == player.id()) team.leader = members.size() > 1 ? members[1]->id() : 0;
+    announce(members, action, player);
+}
+
+// False when the team is full or gone, or the player has another.
+bool join(Player& player, Player& member) {
+    const size_t size = teamOf(member).size();
+    if (size == 0 || size >= teamSize || player.role->teamId != 0) return false;
+    teamWithId(player.world, member.role->teamId).leader = teamOf(member).front()->id();
+    player.role->teamId = member.role->teamId;
+    announce(teamOf(player), Action::MSGTEAM_JOINTEAM, player);
+    return true;
+}
+
+void acceptInvitation(Player& player, Player& inviter) {
+    const bool invited = teamWithId(player.world, inviter.role->teamId).invited.erase(player.id()) > 0;
+    if (!invited || !join(player, inviter)) sendEvent(player, Action::MSGTEAM_TARGET_TEAM_NOT_FOUND, inviter);
+}
+
+void answerApplicant(Player& leader, Player& applicant, bool accept) {
+    const bool applied = leads(leader) && teamWithId(leader.world, leader.role->teamId).applicants.erase(applicant.id());
+    if (applied && accept && join(applicant, leader)) return;
+    if (applied) sendEvent(applicant, Action::MSGTEAM_DENY_APPLY, leader);
+    sendMembers(leader, leader.role->teamId);
+}
+
+// Inviting somebody who has a team is an application to that team.
+void invite(Player& player, Player& other) {
+    if (&other == &player) return;
+    if (!isPresent(other)) return sendEvent(player, Action::MSGTEAM_OTHER_OFFLINE, other);
+    if (other.role->teamId != 0) {
+        if (player.role->teamId != 0) return sendEvent(player, Action::MSGTEAM_TARGET_INTEAM, other);
+        teamWithId(player.world, other.role->teamId).applicants.insert(player.id());
+        Player& leader = *teamOf(other).front();
+        answerAsTownsman(leader, [&player](Player& townsman) { answerApplicant(townsman, player, true); });
+        return sendEvent(leader, Action::MSGTEAM_APPLYJOIN, player);
+    }
+    if (player.role->teamId == 0) create(player);
+    teamWithId(player.world, player.role->teamId).invited.insert(other.id());
+    sendEvent(other, Action::MSGTEAM_INVITE, player);
+    answerAsTownsman(other, [&player](Player& townsman) { acceptInvitation(townsman, player); });
+}
+
+bool commands(Player& leader, Player& member) {
+    return leads(leader) && &member != &leader && member.role->teamId == leader.role->teamId;
+}
+
+void addRequests(World& world) {
+    const auto about = [&world](int32_t action, std::function<void(Player&, Player&)> handler) {
+        world.answer<TeamSendVo>(Protocol::TEAM_ACTION, action, [handler](Player& player, const TeamSendVo& request) {
+            Player* const other = findPlayer(player.world, request.playerId);
+            other ? handler(player, *other) : sendEvent(player, Action::MSGTEAM_OTHER_OFFLINE, player);
         });
     };
-    if (teamId == 0) return announce(player, TeamSendVo::MSGTEAM_TARGET_TEAM_NOT_FOUND);
-    player.role->teamId = teamId;
-    for (const auto& member : membersOf(player.world, teamId))
-        announce(*member, TeamSendVo::MSGTEAM_JOINTEAM);
+    about(Action::MSGTEAM_CREATE, [](Player& player, Player&) { create(player); });
+    about(Action::MSGTEAM_LEAVE, [](Player& player, Player&) { depart(player, Action::MSGTEAM_LEAVE); });
+    about(Action::MSGTEAM_INVITE, invite);
+    about(Action::MSGTEAM_ACCEPTINVITE, acceptInvitation);
+    about(Action::MSGTEAM_DENY_INVITE, [](Player& player, Player& inviter) {
+        teamWithId(player.world, inviter.role->teamId).invited.erase(player.id());
+    });
+    about(Action::MSGTEAM_AGREEJOIN, [](Player& leader, Player& other) { answerApplicant(leader, other, true); });
+    about(Action::MSGTEAM_DENY_APPLY, [](Player& leader, Player& other) { answerApplicant(leader, other, false); });
+    about(Action::MSGTEAM_KICKOUT, [](Player& leader, Player& member) {
+        if (commands(leader, member)) depart(member, Action::MSGTEAM_KICKOUT);
+    });
+    about(Action::MSGTEAM_CHG_LEADER_APPLY, [](Player& leader, Player& member) {
+        if (!commands(leader, member)) return;
+        teamWithId(leader.world, leader.role->teamId).leader = member.id();
+        announce(teamOf(leader), Action::MSGTEAM_CHG_LEADER_APPLY, member);
+    });
 }
 
 } // namespace
+
+std::vector<Player*> teamOf(Player& player) {
+    return membersOf(player.world, player.role->teamId);
+}
 
 void addTeam(World& world) {
     world.loginAction(Login::MSG_LOGIN_ACTION_UPDATETEAMINFO,
@@ -91,9 +204,10 @@ void addTeam(World& world) {
             sendMembers(player, request.targetId != 0 ? request.targetId : player.role->teamId);
         });
     world.answer<TeamSendVo>(Protocol::TEAM_ACTION, TeamSendVo::MSGTEAM_QUERY_PLAYER_TEAM_INFO, sendBars);
-    world.answer<TeamSendVo>(Protocol::TEAM_ACTION, TeamSendVo::MSGTEAM_ACCEPTINVITE, acceptInvitation);
     world.smallAction(Small::QUERY_PLAYER_POS_SEND, sendMap);
+    addRequests(world);
     world.onLogin(tellTeam);
+    world.onLogout([](Player& player) { after(player, 0, tellTeam); });
     world.heroOption("team", [](Player& player, const Word& value) {
         player.role->teamId = int32_t(value.number());
         tellTeam(player);

@@ -10,6 +10,7 @@
 #include "modules/cityWar/CityWarNetLogic.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
+#include "modules/social/MentorCommands.h"
 #include "modules/social/SocialNetAction.h"
 #include "net/MessageTable.h"
 #include "platform/Runtime.h"
@@ -28,7 +29,7 @@ using platform::make;
 
 namespace {
 
-constexpr int32_t getMaster = 1211, getDisciple = 1214; // scripts of the mentorship
+using Operation = social::MentorOperateActionType;
 
 struct Entry {
     std::string_view label;
@@ -81,7 +82,7 @@ void mute(const Player& player) {
 }
 
 void askForMaster(const Player& player) {
-    social::SocialNetAction::mentorOperate(getMaster, player.id);
+    social::SocialNetAction::mentorOperate(Operation::GETMASTER, player.id);
 }
 
 constexpr Entry friendEntry{"加为好友", befriend}, inspectEntry{"查看资料", inspect};
@@ -131,7 +132,7 @@ void showMentorMiniMenu(const Player& player, platform::DisplayObject* anchor, s
 }
 
 void inviteDisciple(const Player& player) {
-    social::SocialNetAction::mentorOperate(getDisciple, player.id);
+    social::SocialNetAction::mentorOperate(Operation::GETDISCIPLE, player.id);
 }
 
 } // namespace modules::chat::MenuLogic

@@ -6,6 +6,7 @@
 #include "modules/mainUi/views/BuffInfo.h"
 #include "modules/mainUi/views/RefreshmanInfo.h"
 #include "modules/scene/SceneLogic.h"
+#include "modules/social/ExpEctypeInfo.h"
 #include "modules/task/TaskFollowPage.h"
 
 namespace modules::mainUi {
@@ -29,6 +30,7 @@ const Panel panels[] = {
     {Spot::taskFollow, everywhere, task::makeTaskFollowPage},
     {Spot::catapult, [] { return SceneLogic::isInSimpleFb(); }, challenge::makeSimpleFbPanel},
     {Spot::dungeon, SceneLogic::isShowEctype, [] { return make<EctypeInfo>(MainUiLogic::LEAVE_DUNGEON); }},
+    {Spot::expBottle, everywhere, social::makeExpEctypeInfo},
     {Spot::buff, everywhere, kind<BuffInfo, UiPage>()},
     {Spot::refreshman, everywhere, kind<RefreshmanInfo, UiPage>()},
 };

@@ -22,6 +22,7 @@
 #include "modules/netActions/GameHints.h"
 #include "modules/netActions/SmallActions.h"
 #include "modules/playerDetails/DetailsCommon.h"
+#include "modules/social/MentorCommands.h"
 #include "modules/social/SocialNetAction.h"
 #include "modules/warfare/WarfareCommon.h"
 #include "net/LoginNetActions.h"
@@ -253,7 +254,6 @@ void keepTopUpCounters(const Answer& answer) {
 // Windows that the server opens
 
 void confirmGivingExp(const Answer& answer) {
-    constexpr int32_t sureGiveExp = 1223;
     const int32_t id = answer.params[1];
     const auto* const receiver = CustomPools::customRoles().getObject<PlayerVo>(id);
     if (!receiver) return;
@@ -269,7 +269,7 @@ void confirmGivingExp(const Answer& answer) {
                      (isDisciple ? "点经验值给你的徒弟" : "点经验值给玩家") +
                      coloured("#0098ff", "【" + platform::escapeMarkup(receiver->name) + "】") +
                      "传功吗？<br>" + coloured("#ffff00", gains),
-                 [id] { social::SocialNetAction::mentorOperate(sureGiveExp, id); });
+                 [id] { social::SocialNetAction::mentorOperate(social::MentorOperateActionType::SUREGIVEEXP, id); });
 }
 
 void openCustomAction(const Answer& answer) {

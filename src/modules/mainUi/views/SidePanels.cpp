@@ -23,6 +23,7 @@ void SidePanels::construct() {
     setTouchable(false);
     show(Spot::taskFollow, true);
     show(Spot::buff, true);
+    show(Spot::expBottle, stores::CustomPools::mentorPools().curBottleExp > 0);
 
     social::ExpBottleManager::updateBottleExp.on(
         this, [this] { show(Spot::expBottle, stores::CustomPools::mentorPools().curBottleExp > 0); });

@@ -63,6 +63,7 @@ public:
 
     void construct() override {
         ContactRow::construct();
+        setTouchChildren(true); // no list hands it the taps
         addButtons({"FriendAddBtnNormal", "FriendAddBtnDown"}, "addFriend")->onClick(this, [this] {
             net::raise(FriendEventList::FRIEND_ADD_ROLE, int32_t(data()), int32_t(FriendTypes::FRIEND));
         });

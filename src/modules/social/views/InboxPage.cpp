@@ -32,9 +32,11 @@ public:
 
     void construct() override {
         ListCell::construct();
-        Area rest = area().inset(gap(), 2);
+        Area rest = area().inset(gap(), 4);
+        const double side = Layout("social", "mail").number("icon");
+        const Area picture = rest.cutLeft(side, gap()).centred(side, side);
         icon_ = add<Image>();
-        place(icon_).fill(rest.cutLeft(iconWidth(), gap()).centred(iconWidth(), iconWidth()));
+        icon_->completeFun = [icon = icon_.get(), picture] { place(Ref<Image>(icon)).fill(picture); };
         sender_ = add<UiLabel>("", colours::title, smallFont());
         subject_ = add<UiLabel>("", colours::white, smallFont());
         time_ = add<UiLabel>("", colours::red, fontSize(13));
@@ -46,18 +48,17 @@ public:
     void clicked() override { tapped_(int32_t(data())); }
 
 private:
-    static double iconWidth() { return Layout("social", "mail").number("icon"); }
-
     void show(uint32_t id) override {
-        static const Ref<MailVo> blank = make<MailVo>();
         const MailVo* const held = MailPools::getInstance().getMailById(int32_t(id));
-        const MailVo& mail = held ? *held : *blank;
+        for (const auto& label : {sender_, subject_, time_}) label->setText("");
+        if (!held) return;
+        const MailVo& mail = *held;
         const std::string picture = mail.mailStatus == MailStatus::MSNEWMAIL ? "newMail" : "oldMail";
         icon_->setName(picture);
         icon_->setUrl(imageUrl("uiIcon/" + picture));
         sender_->setText(mail.sendUserName);
         subject_->setText(mail.subject);
-        time_->setText(held ? MailLogic::timeLeftText(mail.validTime) : "");
+        time_->setText(MailLogic::timeLeftText(mail.validTime));
         time_->setTextColor(mail.validTime > 0 ? colours::red : colours::white);
     }
 

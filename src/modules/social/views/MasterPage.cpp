@@ -133,7 +133,6 @@ public:
     void construct() override {
         AlertRender::construct();
         const Area whole(0, 0, pageWidth_, pageHeight_);
-        place(add<Background>("SubBg3")).fill(whole);
         const auto close = add<CloseButton>();
         close->setName("closeRequests");
         Area rest = whole.inset(gap());
@@ -159,7 +158,7 @@ public:
         const auto requests = add<YellowButton>(" 申 请 ", smallFont());
         const auto report = add<YellowButton>(" 汇 报 ", smallFont());
         const Area buttons = placeRow({requests, report}, gap()).right(foot).centreY(foot);
-        const auto badge = make<Badge>(Badge::END, -gap());
+        const auto badge = make<Badge>(Badge::END, -1.5 * gap());
         requests->addChild(badge);
         badge->setNumId(stores::MsgInfoItems::INFO_MENTOR_INVITE);
         const auto first = add<UiLabel>("1.徒弟70级前每天可汇报1次成绩", paleYellow, fontSize(13));

@@ -47,6 +47,8 @@ public:
         place(whereabouts_).centre(foot);
 
         portrait_ = add<BaseIcon>(2, nullptr, nullptr, Rect(), true);
+        constexpr double portraitShare = 0.42;
+        rest = rest.centred(rest.width, std::floor(std::min(rest.height, rest.width * portraitShare)));
         portrait_->setSize(rest.height, rest.height);
         portrait_->moveTo(rest.x, rest.y);
         rest.cutLeft(rest.height, gap());
@@ -220,7 +222,7 @@ Ref<UiPage> makeLonePage(const Area& area) {
     addHeading(*page, rest, "结婚流程");
     place(page->add<Background>("MateCard")).fill(rest);
     rest = rest.inset(3 * gap());
-    const auto text = page->add<UiVScrollTextArea>(rest.width, rest.height, 18);
+    const auto text = page->add<UiVScrollTextArea>(rest.width, rest.height, 16);
     text->moveTo(rest.x, rest.y);
     text->setText("1.等级达到50级的一男一女组成两人队伍，前往" + inColour(colours::green, "长安城") + "找" +
                   inColour(colours::green, "织女") +

@@ -16,7 +16,7 @@ constexpr uint32_t mailTab = 3;
 Tab withBadge(Tab tab, int32_t badge = 0) {
     const std::string label = tab.label;
     return std::move(tab).withButton([label, badge]() -> Ref<UiTabButton> {
-        const auto button = make<BlueTabButton1>(label, fontSize(20));
+        const auto button = make<BlueTabButton1>(label, fontSize());
         const Layout layout("social", "tab");
         place(button).size(layout.number("width"), layout.number("height"));
         button->setNumId(badge);

@@ -1,0 +1,52 @@
+// The sample players of the social features.
+
+#include "world/features/Social.h"
+
+namespace world {
+
+namespace {
+
+struct Townsman {
+    bool present = false;
+};
+
+struct Town {
+    std::vector<Player*> folk;
+};
+
+// Men and women by turns.
+constexpr const char* names[] = {"燕惊鸿", "洛水瑶", "独孤寒", "花想容", "楚天阔", "云梦泽", "风无痕", "柳含烟",
+                                 "莫问天", "夏初晴", "雷万钧", "唐小婉", "江上客", "秋海棠", "石敢当", "白露霜",
+                                 "孟浩歌", "林间鹿", "韩青锋", "阮星眠", "钟小虎", "温如玉", "齐步云", "桃夭夭"};
+
+} // namespace
+
+std::vector<Player*> townsfolk(World& world) {
+    constexpr int32_t topLevel = 92, levelStep = 3, powerOfLevel = 310;
+    auto& folk = world.state<Town>().folk;
+    for (auto i = int32_t(folk.size()); i < std::ssize(names); ++i) {
+        Player& player = resident(world, names[i], topLevel - levelStep * i, i % 2);
+        player.state<Townsman>() = {.present = i % 3 != 2};
+        player.role->score = player.role->level * powerOfLevel + (i * 1777) % 2900;
+        player.role->exp = (i * 7919) % 50'000 + 1200;
+        player.role->mapId = 1001 + i % 3;
+        give(player, Money::mentorScore, (i * 433) % 2000 + 60);
+        folk.push_back(&player);
+    }
+    return folk;
+}
+
+bool isPresent(Player& player) {
+    return player.online() || player.state<Townsman>().present;
+}
+
+void answerAsTownsman(Player& player, World::Handler answer) {
+    constexpr int64_t thinkingTime = 3000;
+    if (!player.online() && player.state<Townsman>().present) after(player, thinkingTime, std::move(answer));
+}
+
+void addTownsfolk(World& world) {
+    world.addServerCommand("townsfolk", [&world](const std::string&) { townsfolk(world); });
+}
+
+} // namespace world
