@@ -26,6 +26,7 @@ void sendContact(Player& player, int32_t action, Player* contact, int32_t group)
         config::FriendVo& record = *reply.friend_;
         reply.action = action;
         record.groupID = group;
+        record.id = 0;
         if (!contact) return;
         const config::PlayerVo& role = *contact->role;
         record.id = role.id;
@@ -46,7 +47,8 @@ void sendAll(Player& player) {
 
 bool hasRoom(Player& player, int32_t group) {
     constexpr int32_t mostFriends = 50, mostEnemies = 10;
-    const auto count = std::ranges::count_if(groupsOf(player), [=](const auto& entry) { return entry.second == group; });
+    const auto count =
+        std::ranges::count_if(groupsOf(player), [=](const auto& entry) { return entry.second == group; });
     return count < (group == friends ? mostFriends : group == enemies ? mostEnemies : 0);
 }
 
@@ -57,13 +59,14 @@ void add(Player& player, const Request& request) {
         return sendContact(player, Reply::ADD_FRIEND_FAIL, other, group);
     groupsOf(player)[other->id()] = group;
     sendContact(player, Reply::ADD_FRIEND_SUCCESS, other, group);
-    if (group == friends && !groupsOf(*other).contains(player.id())) sendContact(*other, Reply::ADD_FRIEND, &player, asking);
+    if (group == friends && !groupsOf(*other).contains(player.id()))
+        sendContact(*other, Reply::ADD_FRIEND, &player, asking);
 }
 
 void remove(Player& player, const Request& request) {
     const auto entry = groupsOf(player).extract(request.friendId);
-    sendContact(player, entry ? Reply::DELETE_FRIEND : Reply::DELETE_FRIEND_FAIL, findPlayer(player.world, request.friendId),
-                entry ? entry.mapped() : friends);
+    sendContact(player, entry ? Reply::DELETE_FRIEND : Reply::DELETE_FRIEND_FAIL,
+                findPlayer(player.world, request.friendId), entry ? entry.mapped() : friends);
 }
 
 void search(Player& player, const Request& request) {
@@ -79,7 +82,8 @@ void tellContacts(Player& player, int32_t action) {
 void acquaint(Player& player) {
     constexpr size_t friendCount = 20, enemyCount = 2;
     const auto folk = townsfolk(player.world);
-    for (size_t i = 0; i < friendCount + enemyCount; ++i) groupsOf(player)[folk[i]->id()] = i < friendCount ? friends : enemies;
+    for (size_t i = 0; i < friendCount + enemyCount; ++i)
+        groupsOf(player)[folk[i]->id()] = i < friendCount ? friends : enemies;
 }
 
 } // namespace

@@ -40,7 +40,8 @@ Mails& mailsOf(Player& player, const Box& box) {
 }
 
 int32_t unreadIn(Player& player, const Box& box) {
-    return int32_t(std::ranges::count(mailsOf(player, box), int32_t(unread), [](const auto& mail) { return mail->mailStatus; }));
+    return int32_t(std::ranges::count(mailsOf(player, box), int32_t(unread),
+                                      [](const auto& mail) { return mail->mailStatus; }));
 }
 
 void updateBadge(Player& player) {
@@ -108,7 +109,8 @@ void sendList(Player& player, const Box& box, const net::MailListSendVo& request
         list.pageNum = request.pageNum;
         list.totalCount = int32_t(mailsOf(player, box).size());
         list.unReadNum = unreadIn(player, box);
-        list.mails = guild::pageOf(mailsOf(player, box), uint32_t(request.pageNum), uint32_t(request.pageCount));
+        list.mails =
+            guild::pageOf(mailsOf(player, box), uint32_t(request.pageNum), uint32_t(request.pageCount));
     });
 }
 
@@ -117,14 +119,16 @@ Status post(Player& sender, const Box& box, const Request& request) {
     constexpr int64_t answerTime = 5000;
     if (box.vip) {
         after(sender, answerTime, [](Player& player) {
-            deliver(player, consultant, {"VIP游戏顾问", "来信已收到", "少侠的来信我们已经收到，定当尽快办妥。"});
+            deliver(player, consultant,
+                    {"VIP游戏顾问", "来信已收到", "少侠的来信我们已经收到，定当尽快办妥。"});
         });
         return done;
     }
     Player* const recipient = findPlayer(sender.world, request.targetName);
     if (!recipient) return noRecipient;
     if (mailsOf(*recipient, box).size() >= capacity) return boxFull;
-    deliver(*recipient, personal, {sender.role->name, request.subject, request.context})->sendUserID = sender.id();
+    deliver(*recipient, personal, {sender.role->name, request.subject, request.context})->sendUserID =
+        sender.id();
     return done;
 }
 
@@ -162,11 +166,13 @@ void removeAll(Player& player, const Box& box, const Request&) {
 
 void addBox(World& world, const Box& box) {
     const auto answer = [&](int32_t action, void (*handler)(Player&, const Box&, const Request&)) {
-        world.answer<Request>(Protocol::MSG_MAIL, action,
-                              [&box, handler](Player& player, const Request& request) { handler(player, box, request); });
+        world.answer<Request>(
+            Protocol::MSG_MAIL, action,
+            [&box, handler](Player& player, const Request& request) { handler(player, box, request); });
     };
-    world.answer<net::MailListSendVo>(Protocol::MSG_MAILLIST, box.list,
-                                      [&box](Player& player, const auto& request) { sendList(player, box, request); });
+    world.answer<net::MailListSendVo>(
+        Protocol::MSG_MAILLIST, box.list,
+        [&box](Player& player, const auto& request) { sendList(player, box, request); });
     answer(box.send, [](Player& player, const Box& own, const Request& request) {
         sendResult(player, own.send, own.sentKind, post(player, own, request));
     });
@@ -190,10 +196,16 @@ void fillMailboxes(Player& player) {
         mail->mailStatus = read;
         mail->validTime -= (readCount - i) * minutesApart;
     }
-    deliver(player, consultant, {"VIP游戏顾问", "贵宾问候", "少侠若有任何疑问，尽管写信给我。"})->mailStatus = read;
+    deliver(player, consultant, {"VIP游戏顾问", "贵宾问候", "少侠若有任何疑问，尽管写信给我。"})->mailStatus =
+        read;
     deliver(player, personal, {"花想容", "长安灯会", "听说长安今夜有灯会，一起去看看吧？"});
     deliver(player, personal, {"燕惊鸿", "切磋一场", "久闻大名，明日午时五指山下，敢来一战否？"});
-    sendMail(player, {"系统", "除妖嘉奖", "少侠连日降妖有功，朝廷特赐薄礼，请查收。", 8800, 5000, {{500101, 5}, {500102, 3}}});
+    sendMail(player, {"系统",
+                      "除妖嘉奖",
+                      "少侠连日降妖有功，朝廷特赐薄礼，请查收。",
+                      8800,
+                      5000,
+                      {{500101, 5}, {500102, 3}}});
 }
 
 } // namespace

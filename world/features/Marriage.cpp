@@ -16,8 +16,20 @@ constexpr uint32_t firstSkill = 13500, topSkillLevel = 10, mostIntimacy = 9999;
 constexpr int64_t weddingPrice = 99'999, divorcePrice = 8'888'888;
 
 enum Result : uint32_t {
-    done, failed, noTeam, notTwo, offline, tooYoung, sameSex, married,
-    noCoins = 12, noIntimacy = 14, topLevel, divorceFailed = 18, skillFailed = 21, otherMarried
+    done,
+    failed,
+    noTeam,
+    notTwo,
+    offline,
+    tooYoung,
+    sameSex,
+    married,
+    noCoins = 12,
+    noIntimacy = 14,
+    topLevel,
+    divorceFailed = 18,
+    skillFailed = 21,
+    otherMarried
 };
 
 struct Marriage {
@@ -74,7 +86,8 @@ void wed(Player& one, Player& other) {
 
 void acceptOrRefuse(Player& player, bool accept) {
     Player* const suitor = findPlayer(player.world, std::exchange(player.state<Marriage>().suitor, 0));
-    if (!suitor || spouseOf(*suitor) || spouseOf(player)) return sendResult(player, Reply::ACTION_MARRY_RESULT, failed);
+    if (!suitor || spouseOf(*suitor) || spouseOf(player))
+        return sendResult(player, Reply::ACTION_MARRY_RESULT, failed);
     sendWord(*suitor, Reply::ACTION_INVITE_ACK, player, accept);
     if (!accept) return;
     const bool paid = pay(*suitor, Money::coins, weddingPrice);
@@ -102,14 +115,23 @@ Result propose(Player& player) {
 }
 
 void offerProposal(Player& player) {
-    if (const Result result = propose(player); result != done) sendResult(player, Reply::ACTION_MARRY_RESULT, result);
+    if (const Result result = propose(player); result != done)
+        sendResult(player, Reply::ACTION_MARRY_RESULT, result);
 }
 
 net::MarryInfoVo recordOf(Player& player) {
     constexpr int32_t awaySeconds = 5 * 3600;
     const config::PlayerVo& role = *player.role;
-    return {player.state<Marriage>().intimacy, mostIntimacy, uint32_t(role.id), uint32_t(role.sex), uint32_t(role.level),
-            uint32_t(role.score), uint32_t(role.mapId), isPresent(player), uint32_t(serverTime(player.world) - awaySeconds), role.name};
+    return {player.state<Marriage>().intimacy,
+            mostIntimacy,
+            uint32_t(role.id),
+            uint32_t(role.sex),
+            uint32_t(role.level),
+            uint32_t(role.score),
+            uint32_t(role.mapId),
+            isPresent(player),
+            uint32_t(serverTime(player.world) - awaySeconds),
+            role.name};
 }
 
 net::MarryInfoVo skillOf(Player& player, uint32_t index) {
@@ -162,8 +184,10 @@ void raiseSkill(Player& player, const Request& request) {
 
 void divorce(Player& player, const Request& request) {
     Player* const spouse = spouseOf(player);
-    if (!spouse || spouse->id() != int32_t(request.nTargetid)) return sendResult(player, Reply::ACTION_MARRY_CLOSE, divorceFailed);
-    if (!pay(player, Money::coins, divorcePrice)) return sendResult(player, Reply::ACTION_MARRY_CLOSE, noCoins);
+    if (!spouse || spouse->id() != int32_t(request.nTargetid))
+        return sendResult(player, Reply::ACTION_MARRY_CLOSE, divorceFailed);
+    if (!pay(player, Money::coins, divorcePrice))
+        return sendResult(player, Reply::ACTION_MARRY_CLOSE, noCoins);
     for (Player* const each : {&player, spouse}) {
         setSpouse(*each, nullptr);
         sendResult(*each, Reply::ACTION_MARRY_CLOSE, done);
@@ -172,7 +196,8 @@ void divorce(Player& player, const Request& request) {
 
 void collectTreasury(Player& player, const Request&) {
     constexpr int64_t daily = 5200;
-    if (spouseOf(player) && !std::exchange(player.today<Treasury>().collected, true)) give(player, Money::coins, daily);
+    if (spouseOf(player) && !std::exchange(player.today<Treasury>().collected, true))
+        give(player, Money::coins, daily);
 }
 
 void growIntimacy(Player& player, const Figure&) {
@@ -189,15 +214,17 @@ void marryVeteran(Player& player) {
     Player& spouse = *townsfolk(player.world)[player.role->sex == 0 ? 1 : 0];
     if (spouseOf(spouse)) return;
     wed(player, spouse);
-    player.state<Marriage>() = {.since = serverTime(player.world) - monthSeconds, .intimacy = 1314, .skills = {3, 0}};
+    player.state<Marriage>() = {
+        .since = serverTime(player.world) - monthSeconds, .intimacy = 1314, .skills = {3, 0}};
 }
 
 } // namespace
 
 void addMarriage(World& world) {
     const uint16_t id = Protocol::MSG_MARRY_OPEART;
-    world.answer<Request>(id, Reply::ACTION_INVITE_ACK,
-                          [](Player& player, const Request& request) { acceptOrRefuse(player, request.nParam1 == 1); });
+    world.answer<Request>(id, Reply::ACTION_INVITE_ACK, [](Player& player, const Request& request) {
+        acceptOrRefuse(player, request.nParam1 == 1);
+    });
     world.answer<Request>(id, Request::ACTION_MARRY_QUERY, sendRecords);
     world.answer<Request>(id, Request::ACTION_MARRY_CLOSE, divorce);
     world.answer<Request>(id, Request::ACIION_MARRY_SKILLUPLEV, raiseSkill);

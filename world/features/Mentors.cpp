@@ -13,8 +13,19 @@ using Action = net::MentorOperateReceVo;
 
 enum Status : int32_t { applied = 1, invited, active, expelled, left, graduated };
 enum Result : int32_t {
-    failed, done, askedAlready, tooManyApplications, tooManyDisciples = 6, invitedAlready = 8, tooManyInvitations,
-    notHisDisciple = 16, notHisMaster = 20, registeredAlready = 25, notRegistered, applicationGone, invitationGone = 29
+    failed,
+    done,
+    askedAlready,
+    tooManyApplications,
+    tooManyDisciples = 6,
+    invitedAlready = 8,
+    tooManyInvitations,
+    notHisDisciple = 16,
+    notHisMaster = 20,
+    registeredAlready = 25,
+    notRegistered,
+    applicationGone,
+    invitationGone = 29
 };
 
 constexpr int32_t masterLevel = 70, discipleLevel = 20, levelsApart = 20, realmEntries = 3, mostPoints = 5000;
@@ -54,7 +65,9 @@ bool isIn(Player& master, Player& disciple, Status status) {
 }
 
 int32_t countBonds(Player& player, Player* Bond::*side, Status status) {
-    return int32_t(std::ranges::count_if(bonds(player.world), [&](const Bond& bond) { return bond.*side == &player && bond.status == status; }));
+    return int32_t(std::ranges::count_if(bonds(player.world), [&](const Bond& bond) {
+        return bond.*side == &player && bond.status == status;
+    }));
 }
 
 Player* masterOf(Player& player) {
@@ -64,7 +77,8 @@ Player* masterOf(Player& player) {
 }
 
 void forget(Player& master, Player& disciple) {
-    std::erase_if(bonds(master.world), [&](const Bond& bond) { return bond.master == &master && bond.disciple == &disciple; });
+    std::erase_if(bonds(master.world),
+                  [&](const Bond& bond) { return bond.master == &master && bond.disciple == &disciple; });
 }
 
 void addPoints(Player& player, int64_t points) {
@@ -90,7 +104,8 @@ void sendBonds(Player& player, const net::MentorSendVo& request) {
     std::vector<Ref<net::MentorShipVo>> ships, requests;
     for (const Bond& bond : bonds(player.world)) {
         const bool ofFellow = bond.status == active && bond.master == masterOf(player);
-        if (bond.involves(player) || ofFellow) (bond.isPending() ? requests : ships).push_back(entryOf(bond, player));
+        if (bond.involves(player) || ofFellow)
+            (bond.isPending() ? requests : ships).push_back(entryOf(bond, player));
     }
     const bool ofShips = request.action == request.REQUEST_MENTORSHIP;
     player.send<net::MentorReceVo>(Protocol::MSG_MENTOR_SHIP, [&](auto& reply) {
@@ -101,14 +116,16 @@ void sendBonds(Player& player, const net::MentorSendVo& request) {
         reply.inviteCount = int32_t(requests.size());
         reply.beMasterCount = countBonds(player, &Bond::master, graduated);
         reply.fbMaxCount = realmEntries;
-        reply.ships = ofShips ? ships : guild::pageOf(requests, uint32_t(request.page), uint32_t(request.count));
+        reply.ships =
+            ofShips ? ships : guild::pageOf(requests, uint32_t(request.page), uint32_t(request.count));
     });
 }
 
 std::vector<Player*>& boardOf(World& world, bool masters) {
     School& school = world.state<School>();
     if (!std::exchange(school.hasSamples, true))
-        for (Player* const townsman : townsfolk(world)) school.boards[townsman->role->level < masterLevel].push_back(townsman);
+        for (Player* const townsman : townsfolk(world))
+            school.boards[townsman->role->level < masterLevel].push_back(townsman);
     return school.boards[!masters];
 }
 
@@ -148,7 +165,9 @@ void sendResult(Player& player, int32_t action, Result result) {
 Result checkPair(Player& master, Player& disciple) {
     constexpr int32_t mostDisciples = 2;
     const int32_t high = master.role->level, low = disciple.role->level;
-    if (high < masterLevel || low < discipleLevel || low >= masterLevel || high - low < levelsApart || masterOf(disciple)) return failed;
+    if (high < masterLevel || low < discipleLevel || low >= masterLevel || high - low < levelsApart ||
+        masterOf(disciple))
+        return failed;
     return countBonds(master, &Bond::master, active) >= mostDisciples ? tooManyDisciples : done;
 }
 
@@ -166,13 +185,16 @@ Result accept(Player& master, Player& disciple, Status status) {
 Result request(Player& master, Player& disciple, Status status) {
     constexpr int32_t mostPending = 5;
     const bool applies = status == applied;
-    if (const Bond* const bond = findBond(master, disciple); bond && bond->isPending()) return applies ? askedAlready : invitedAlready;
-    if (countBonds(applies ? disciple : master, applies ? &Bond::disciple : &Bond::master, status) >= mostPending)
+    if (const Bond* const bond = findBond(master, disciple); bond && bond->isPending())
+        return applies ? askedAlready : invitedAlready;
+    if (countBonds(applies ? disciple : master, applies ? &Bond::disciple : &Bond::master, status) >=
+        mostPending)
         return applies ? tooManyApplications : tooManyInvitations;
     if (const Result result = checkPair(master, disciple); result != done) return result;
     forget(master, disciple);
     bonds(master.world).push_back({&master, &disciple, status});
-    answerAsTownsman(applies ? master : disciple, [&master, &disciple, status](Player&) { accept(master, disciple, status); });
+    answerAsTownsman(applies ? master : disciple,
+                     [&master, &disciple, status](Player&) { accept(master, disciple, status); });
     return done;
 }
 
@@ -184,7 +206,8 @@ Result withdraw(Player& master, Player& disciple, Status status) {
 
 Result part(Player& master, Player& disciple, Status status) {
     constexpr int32_t pardon = 610016;
-    if (!isIn(master, disciple, active) && !isIn(master, disciple, graduated)) return status == expelled ? notHisDisciple : notHisMaster;
+    if (!isIn(master, disciple, active) && !isIn(master, disciple, graduated))
+        return status == expelled ? notHisDisciple : notHisMaster;
     findBond(master, disciple)->status = status;
     if (status == expelled && !takeItems(master, pardon))
         setAttribute(master, Attribute::MENTOR_SCORE, balance(master, Money::mentorScore) / 2);
@@ -197,17 +220,23 @@ void addPairScripts(World& world) {
         bool byMaster;
         Result (*run)(Player& master, Player& disciple, Status);
         Status status;
-    } scripts[] = {
-        {1211, Action::APPLYMASTER, false, request, applied},  {1212, Action::AGREEAPPLY, true, accept, applied},
-        {1213, Action::REFUSEAPPLY, true, withdraw, applied},  {1226, Action::CANCELAPPLY, false, withdraw, applied},
-        {1214, Action::INVITE, true, request, invited},        {1215, Action::AGREEINVITE, false, accept, invited},
-        {1216, Action::REFUSEINVITE, false, withdraw, invited}, {1227, Action::CANCELINVITE, true, withdraw, invited},
-        {1217, Action::FIRE, true, part, expelled},            {1218, Action::REBEL, false, part, left}};
+    } scripts[] = {{1211, Action::APPLYMASTER, false, request, applied},
+                   {1212, Action::AGREEAPPLY, true, accept, applied},
+                   {1213, Action::REFUSEAPPLY, true, withdraw, applied},
+                   {1226, Action::CANCELAPPLY, false, withdraw, applied},
+                   {1214, Action::INVITE, true, request, invited},
+                   {1215, Action::AGREEINVITE, false, accept, invited},
+                   {1216, Action::REFUSEINVITE, false, withdraw, invited},
+                   {1227, Action::CANCELINVITE, true, withdraw, invited},
+                   {1217, Action::FIRE, true, part, expelled},
+                   {1218, Action::REBEL, false, part, left}};
     for (const Script& script : scripts)
         world.script(script.number, [script](Player& player, const Params& params) {
             Player* const other = findPlayer(player.world, params[0]);
             if (!other) return sendResult(player, script.action, failed);
-            sendResult(player, script.action, script.byMaster ? script.run(player, *other, script.status) : script.run(*other, player, script.status));
+            sendResult(player, script.action,
+                       script.byMaster ? script.run(player, *other, script.status)
+                                       : script.run(*other, player, script.status));
         });
 }
 
@@ -225,7 +254,8 @@ void enlist(Player& player, const Params& params) {
 void unlist(Player& player, const Params& params) {
     const bool masters = params[0] == 1;
     const bool wasListed = std::erase(boardOf(player.world, masters), &player) > 0;
-    sendResult(player, masters ? Action::UNREGISTERMASTER : Action::UNREGISTERDISCIPLE, wasListed ? done : notRegistered);
+    sendResult(player, masters ? Action::UNREGISTERMASTER : Action::UNREGISTERDISCIPLE,
+               wasListed ? done : notRegistered);
 }
 
 void sendReports(Player& player) {
@@ -256,8 +286,10 @@ constexpr int32_t giftCost = 1000, bottleSize = 20'000, giftReward = 20, giftPoi
 
 bool mayGive(Player& giver, Player* receiver) {
     constexpr int32_t giftsADay = 2;
-    const bool may = receiver && countBonds(giver, &Bond::master, active) > 0 && giver.today<Today>().gifts < giftsADay &&
-                     giver.role->level - receiver->role->level >= levelsApart && attribute(*receiver, Attribute::BOTTLE_EXP) == 0;
+    const bool may = receiver && countBonds(giver, &Bond::master, active) > 0 &&
+                     giver.today<Today>().gifts < giftsADay &&
+                     giver.role->level - receiver->role->level >= levelsApart &&
+                     attribute(*receiver, Attribute::BOTTLE_EXP) == 0;
     if (!may) sendResult(giver, 0, failed);
     return may;
 }
@@ -267,7 +299,8 @@ void offerGift(Player& giver, const Params& params) {
     Player* const receiver = findPlayer(giver.world, params[0]);
     if (mayGive(giver, receiver))
         sendSmallAction(giver, Small::MSG_OPEN_CUSTOM_DIY_NOTICE,
-                        {askGiver, receiver->id(), giftCost, bottleSize, giftReward, giftPoints, masterOf(*receiver) == &giver});
+                        {askGiver, receiver->id(), giftCost, bottleSize, giftReward, giftPoints,
+                         masterOf(*receiver) == &giver});
 }
 
 void confirmGift(Player& giver, const Params& params) {
@@ -291,7 +324,8 @@ void acceptGift(Player& receiver, const Params& params) {
 
 void drainBottle(Player& player, const Figure&) {
     constexpr int64_t bonusOfLevel = 10;
-    const int64_t held = attribute(player, Attribute::BOTTLE_EXP), bonus = std::min(held, player.role->level * bonusOfLevel);
+    const int64_t held = attribute(player, Attribute::BOTTLE_EXP),
+                  bonus = std::min(held, player.role->level * bonusOfLevel);
     if (bonus <= 0) return;
     setAttribute(player, Attribute::BOTTLE_EXP, held - bonus);
     giveExp(player, bonus);
@@ -302,14 +336,19 @@ void enterRealm(Player& player, const Params&) {
     constexpr int32_t realm = 2350, skeleton = 9014, quarterHour = 900;
     static const Wave wave = {{skeleton, 5}};
     const int32_t entries = dayCount(player, counter);
-    const DungeonPlan plan{.map = realm, .seconds = quarterHour, .level = player.role->level, .waves = {wave},
+    const DungeonPlan plan{.map = realm,
+                           .seconds = quarterHour,
+                           .level = player.role->level,
+                           .waves = {wave},
                            .cleared = [](Dungeon& run) { run.spawn(wave); }};
-    if (!masterOf(player) || entries >= realmEntries || !openDungeon({&player}, plan)) return sendResult(player, 0, failed);
+    if (!masterOf(player) || entries >= realmEntries || !openDungeon({&player}, plan))
+        return sendResult(player, 0, failed);
     setDayCount(player, counter, entries + 1);
 }
 
 void foundSchool(Player& player) {
-    constexpr std::pair<size_t, Status> pupils[] = {{15, active}, {7, graduated}, {13, left}, {18, applied}, {19, applied}, {21, invited}};
+    constexpr std::pair<size_t, Status> pupils[] = {{15, active},  {7, graduated}, {13, left},
+                                                    {18, applied}, {19, applied},  {21, invited}};
     const auto folk = townsfolk(player.world);
     for (const auto& [index, status] : pupils) bonds(player.world).push_back({&player, folk[index], status});
     addPoints(player, 860);
@@ -321,7 +360,9 @@ void addMentors(World& world) {
     world.answer<net::MentorSendVo>(Protocol::MSG_MENTOR_SHIP, sendBonds);
     world.answer<net::MentorListSendVo>(Protocol::MSG_MENTOR_LIST, sendBoard);
     addPairScripts(world);
-    const std::pair<int32_t, World::ActionHandler> scripts[] = {{1219, enlist}, {1220, unlist}, {1222, report}, {1223, confirmGift}, {1228, enterRealm}, {1229, offerGift}};
+    const std::pair<int32_t, World::ActionHandler> scripts[] = {{1219, enlist},     {1220, unlist},
+                                                                {1222, report},     {1223, confirmGift},
+                                                                {1228, enterRealm}, {1229, offerGift}};
     for (const auto& [number, handler] : scripts) world.script(number, handler);
     world.smallAction(Small::MSG_AGREE_GIVEEXP, acceptGift);
     world.onLevelUp(graduate);

@@ -38,7 +38,8 @@ Ref<RankVo> entryOf(Player& player, int32_t code, bool isTownsman) {
     } else if (code == Code::RANK_PET || code == Code::RANK_MOUNT) {
         if (!isTownsman) return nullptr;
         const bool pet = code == Code::RANK_PET;
-        entry->propName = pet ? pets[size_t(role.id) % std::size(pets)] : mounts[size_t(role.id) % std::size(mounts)];
+        entry->propName =
+            pet ? pets[size_t(role.id) % std::size(pets)] : mounts[size_t(role.id) % std::size(mounts)];
         entry->prop1 = role.score / (pet ? 3 : 5) + role.id % 7 * 400;
         entry->prop2 = 0;
     }
@@ -49,7 +50,8 @@ Entries rankPlayers(World& world, int32_t code) {
     const auto folk = townsfolk(world);
     Entries entries;
     for (const auto& player : world.game->players())
-        if (const auto entry = entryOf(*player, code, std::ranges::count(folk, player.get()) > 0)) entries.push_back(entry);
+        if (const auto entry = entryOf(*player, code, std::ranges::count(folk, player.get()) > 0))
+            entries.push_back(entry);
     std::ranges::stable_sort(entries, std::greater(), [code](const auto& entry) {
         return std::pair(code == Code::RANK_LEVEL ? entry->level : entry->prop1, entry->prop2);
     });
@@ -67,7 +69,8 @@ Entries rankGuilds(World& world) {
         entry->playerName = members.empty() ? "" : members.front()->role->name;
         for (const Player* const member : members) entry->prop1 += member->role->score;
     }
-    std::ranges::stable_sort(entries, std::greater(), [](const auto& entry) { return std::pair(entry->level, entry->prop1); });
+    std::ranges::stable_sort(entries, std::greater(),
+                             [](const auto& entry) { return std::pair(entry->level, entry->prop1); });
     return entries;
 }
 
@@ -96,19 +99,22 @@ void answerGuildValues(Player& player, const net::RankExtendSendVo& request) {
 
 } // namespace
 
-void sendRanking(Player& player, int32_t code, int32_t page, int32_t rows, const Entries& entries, std::optional<size_t> own) {
+void sendRanking(Player& player, int32_t code, int32_t page, int32_t rows, const Entries& entries,
+                 std::optional<size_t> own) {
     constexpr size_t unranked = 9999;
     player.send<net::RankReceiveVo>(Protocol::MSG_TOPLIST, [&](auto& reply) {
         reply.action = code;
         reply.page = page;
         reply.type = int32_t(own.value_or(unranked));
         reply.param1 = uint32_t(entries.size());
-        for (const auto& entry : guild::pageOf(entries, uint32_t(page), uint32_t(rows))) reply.rankArr.push_back(entry);
+        for (const auto& entry : guild::pageOf(entries, uint32_t(page), uint32_t(rows)))
+            reply.rankArr.push_back(entry);
     });
 }
 
 void addRanks(World& world) {
-    for (const int32_t code : {Code::RANK_LEVEL, Code::RANK_SCORE, Code::RANK_PET, Code::RANK_MOUNT, Code::RANK_EQUIP, Code::RANK_UNITY})
+    for (const int32_t code : {Code::RANK_LEVEL, Code::RANK_SCORE, Code::RANK_PET, Code::RANK_MOUNT,
+                               Code::RANK_EQUIP, Code::RANK_UNITY})
         world.answer<net::RankSendVo>(Protocol::MSG_TOPLIST, code, answerPage);
     world.answer<net::RankExtendSendVo>(Protocol::MSG_RANKEXTEND, answerGuildValues);
 }

@@ -6,8 +6,8 @@
 
 namespace world {
 
-// The sample players who fill the friend lists, boards and rankings, the highest level first. They are made at
-// the first call, so that other plays are spared them.
+// The sample players who fill the friend lists, boards and rankings, the highest level first. They are made
+// at the first call, so that other plays are spared them.
 std::vector<Player*> townsfolk(World& world);
 // Whether a player counts as online. Most townsfolk do, although no client plays them.
 bool isPresent(Player& player);

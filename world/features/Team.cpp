@@ -34,7 +34,8 @@ std::vector<Player*> membersOf(World& world, int32_t teamId) {
     for (const auto& player : world.game->players())
         if (teamId > 0 && player->role->teamId == teamId) members.push_back(player.get());
     const int32_t leader = teamWithId(world, teamId).leader;
-    std::ranges::sort(members, {}, [=](Player* member) { return std::pair(member->id() != leader, member->id()); });
+    std::ranges::sort(members, {},
+                      [=](Player* member) { return std::pair(member->id() != leader, member->id()); });
     return members;
 }
 
@@ -137,7 +138,8 @@ void acceptInvitation(Player& player, Player& inviter) {
 }
 
 void answerApplicant(Player& leader, Player& applicant, bool accept) {
-    const bool applied = leads(leader) && teamWithId(leader.world, leader.role->teamId).applicants.erase(applicant.id());
+    const bool applied =
+        leads(leader) && teamWithId(leader.world, leader.role->teamId).applicants.erase(applicant.id());
     if (applied && accept && join(applicant, leader)) return;
     if (applied) sendEvent(applicant, Action::MSGTEAM_DENY_APPLY, leader);
     sendMembers(leader, leader.role->teamId);
@@ -166,10 +168,11 @@ bool commands(Player& leader, Player& member) {
 
 void addRequests(World& world) {
     const auto about = [&world](int32_t action, std::function<void(Player&, Player&)> handler) {
-        world.answer<TeamSendVo>(Protocol::TEAM_ACTION, action, [handler](Player& player, const TeamSendVo& request) {
-            Player* const other = findPlayer(player.world, request.playerId);
-            other ? handler(player, *other) : sendEvent(player, Action::MSGTEAM_OTHER_OFFLINE, player);
-        });
+        world.answer<TeamSendVo>(
+            Protocol::TEAM_ACTION, action, [handler](Player& player, const TeamSendVo& request) {
+                Player* const other = findPlayer(player.world, request.playerId);
+                other ? handler(player, *other) : sendEvent(player, Action::MSGTEAM_OTHER_OFFLINE, player);
+            });
     };
     about(Action::MSGTEAM_CREATE, [](Player& player, Player&) { create(player); });
     about(Action::MSGTEAM_LEAVE, [](Player& player, Player&) { depart(player, Action::MSGTEAM_LEAVE); });
@@ -178,8 +181,10 @@ void addRequests(World& world) {
     about(Action::MSGTEAM_DENY_INVITE, [](Player& player, Player& inviter) {
         teamWithId(player.world, inviter.role->teamId).invited.erase(player.id());
     });
-    about(Action::MSGTEAM_AGREEJOIN, [](Player& leader, Player& other) { answerApplicant(leader, other, true); });
-    about(Action::MSGTEAM_DENY_APPLY, [](Player& leader, Player& other) { answerApplicant(leader, other, false); });
+    about(Action::MSGTEAM_AGREEJOIN,
+          [](Player& leader, Player& other) { answerApplicant(leader, other, true); });
+    about(Action::MSGTEAM_DENY_APPLY,
+          [](Player& leader, Player& other) { answerApplicant(leader, other, false); });
     about(Action::MSGTEAM_KICKOUT, [](Player& leader, Player& member) {
         if (commands(leader, member)) depart(member, Action::MSGTEAM_KICKOUT);
     });

@@ -28,7 +28,7 @@ void keepInvitation(const Reply& reply) {
 }
 
 void keepSearchResult(const Reply& reply) {
-    const bool found = reply.friend_->id != 0;
+    const bool found = reply.friend_->id > 0;
     FriendData::getInstance().resFindPlayer = found ? reply.friend_ : nullptr;
     if (!found) hint("找不到该玩家");
     net::raise(UiEvent::SOCIAL_FIND_PLAYER_RES);

@@ -22,10 +22,28 @@ namespace {
 
 // By result, from 1.
 constexpr std::string_view refusals[] = {
-    "结婚失败", "尚未组队", "队伍中只能有男女2人", "结婚双方必须都在线", "结婚双方必须都50级", "结婚双方必须是一男一女", "你已结婚",
-    "结婚双方必须是一男一女", "无人正在举行婚礼，不能参加婚礼", "有人正在举行婚礼，不能求婚", "创建结婚信息失败", "铜币不足", "元宝不足",
-    "亲密度不足", "情侣技能已达等级上限", "扫荡中不能结婚", "运镖中不能结婚", "离婚失败", "结婚对象不在同场景", "结婚期间不能离婚",
-    "技能学习失败", "对方已经结婚",
+    "结婚失败",
+    "尚未组队",
+    "队伍中只能有男女2人",
+    "结婚双方必须都在线",
+    "结婚双方必须都50级",
+    "结婚双方必须是一男一女",
+    "你已结婚",
+    "结婚双方必须是一男一女",
+    "无人正在举行婚礼，不能参加婚礼",
+    "有人正在举行婚礼，不能求婚",
+    "创建结婚信息失败",
+    "铜币不足",
+    "元宝不足",
+    "亲密度不足",
+    "情侣技能已达等级上限",
+    "扫荡中不能结婚",
+    "运镖中不能结婚",
+    "离婚失败",
+    "结婚对象不在同场景",
+    "结婚期间不能离婚",
+    "技能学习失败",
+    "对方已经结婚",
 };
 
 // A proposal whose box is replaced by another stays unanswered.
@@ -33,14 +51,16 @@ void showProposal(const Reply& proposal) {
     const uint32_t target = proposal.nTargetid, diamond = proposal.nParam1;
     const std::string name = widgets::itemName(int32_t(diamond));
     const std::string gift = name.empty() ? "钻石" : widgets::inItemColour(int32_t(diamond), name);
-    const widgets::Question question{.text = escapeMarkup(proposal.nStrs[0]) + "想用" + gift + "向你求婚，是否接受？",
+    const widgets::Question question{.text = escapeMarkup(proposal.nStrs[0]) + "想用" + gift +
+                                             "向你求婚，是否接受？",
                                      .title = "提 示",
                                      .buttons = widgets::YES_NO,
                                      .acceptLabel = " 接受 ",
                                      .declineLabel = " 拒绝 "};
     widgets::choose(nullptr, question, [target, diamond](uint32_t button) {
         const bool accept = button == ui::Alert::YES;
-        if (button == 0 || (accept && !mainUi::ShieldOperateManager::allows(mainUi::ShieldType::MARRY))) return;
+        if (button == 0 || (accept && !mainUi::ShieldOperateManager::allows(mainUi::ShieldType::MARRY)))
+            return;
         respond(target, accept, diamond);
     });
 }
@@ -77,7 +97,8 @@ void onOperation(const Reply& reply) {
     case Reply::ACTION_INVITE_REQ:
         return showProposal(reply);
     case Reply::ACTION_INVITE_ACK:
-        if (reply.nParam1 == 0) widgets::inform(escapeMarkup(reply.nStrs[0]) + "拒绝了你的求婚！！！", "提 示");
+        if (reply.nParam1 == 0)
+            widgets::inform(escapeMarkup(reply.nStrs[0]) + "拒绝了你的求婚！！！", "提 示");
         return;
     case Reply::ACTION_MARRY_CLOSE:
         return endMarriage();

@@ -1,5 +1,5 @@
-// The requests for the rankings, and the commands for their answers. A kind is one of stores::RankItems::Kind.
-// Nothing is requested while the hero's level is too low.
+// The requests for the rankings, and the commands for their answers. A kind is one of
+// stores::RankItems::Kind. Nothing is requested while the hero's level is too low.
 #pragma once
 
 #include <cstdint>

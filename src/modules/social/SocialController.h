@@ -1,5 +1,5 @@
-// Opens the social window, the friend invitations and the experience bottle's pop-up, and takes other features'
-// requests to add a friend or to invite a player to the team.
+// Opens the social window, the friend invitations and the experience bottle's pop-up, and takes other
+// features' requests to add a friend or to invite a player to the team.
 #pragma once
 
 namespace framework {

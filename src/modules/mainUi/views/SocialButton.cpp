@@ -6,6 +6,7 @@
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
 #include "modules/mainUi/MainUiLogic.h"
+#include "modules/social/MentorCommands.h"
 #include "modules/social/SocialNetAction.h"
 #include "stores/CustomRoles.h"
 #include "stores/FriendCustomRoles.h"
@@ -43,8 +44,7 @@ void offerMentorship(const PlayerVo& player) {
 }
 
 void passExperience(const PlayerVo& player) {
-    constexpr int32_t request = 1229;
-    social::SocialNetAction::mentorOperate(request, player.id);
+    social::SocialNetAction::mentorOperate(social::MentorOperateActionType::GIVEEXP, player.id);
 }
 
 void inviteToGuild(const PlayerVo& player) {

@@ -19,12 +19,23 @@ struct Board {
     int32_t stores::MentorPools::*registered;
 };
 
-constexpr Board masters{MentorList::teachers, Menu::teachers, Operation::REGISTERMASTER, "师德点数", "登记收徒",
+constexpr Board masters{MentorList::teachers,
+                        Menu::teachers,
+                        Operation::REGISTERMASTER,
+                        "师德点数",
+                        "登记收徒",
                         "1.师傅≥70级且只能收比自身低20级（含20级）的玩家。<br>2.最多只能同时收2名徒弟。",
-                        &stores::MentorPools::teachers, &stores::MentorPools::hasRegisterMaster};
-constexpr Board disciples{MentorList::students, Menu::disciples, Operation::REGISTERDISCIPLE, "战斗力", "登记拜师",
-                          "1.徒弟需≥20级，并且＜70级<br>2.只能同时拜1位师傅<br>3.玩家叛师，需1天后才能重新拜师",
-                          &stores::MentorPools::students, &stores::MentorPools::hasRegisterDisciple};
+                        &stores::MentorPools::teachers,
+                        &stores::MentorPools::hasRegisterMaster};
+constexpr Board disciples{
+    MentorList::students,
+    Menu::disciples,
+    Operation::REGISTERDISCIPLE,
+    "战斗力",
+    "登记拜师",
+    "1.徒弟需≥20级，并且＜70级<br>2.只能同时拜1位师傅<br>3.玩家叛师，需1天后才能重新拜师",
+    &stores::MentorPools::students,
+    &stores::MentorPools::hasRegisterDisciple};
 
 class BoardItem final : public MentorRow {
 public:
@@ -62,11 +73,15 @@ public:
         place(register_).centre(foot.cutRight(register_->width(), gap()));
         place(add<Paragraph>(foot.width, board_.rules, paleYellow, fontSize(13))).centre(foot);
 
-        const Column columns[] = {{"名字", 0.25}, {"等级", 0.15}, {"所在帮派", 0.2}, {board_.valueTitle, 0.2}, {"当前状态", 0.2}};
-        add<MentorTable>(rest, board_.list, std::span(columns), [board = &board_](const Columns& shares) { return cells<BoardItem>(shares, board); });
+        const Column columns[] = {
+            {"名字", 0.25}, {"等级", 0.15}, {"所在帮派", 0.2}, {board_.valueTitle, 0.2}, {"当前状态", 0.2}};
+        add<MentorTable>(rest, board_.list, std::span(columns), [board = &board_](const Columns& shares) {
+            return cells<BoardItem>(shares, board);
+        });
 
         register_->onClick(this, [this] {
-            SocialNetAction::mentorOperate(isRegistered() ? Operation::CANCELREGISTER : Operation::REGISTERRANK, board_.registerKind);
+            SocialNetAction::mentorOperate(
+                isRegistered() ? Operation::CANCELREGISTER : Operation::REGISTERRANK, board_.registerKind);
         });
         MentorShipManager::updateInfo.on(this, &BoardPage::updateRegister);
         updateRegister();

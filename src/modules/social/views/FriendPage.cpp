@@ -37,7 +37,8 @@ protected:
     void showPlayerData(const config::FriendVo* player) {
         if (!player) return;
         showContact(*player);
-        note_->setText("[" + (player->mapId == 0 ? "离线" : map::CurrentMapLogic::getName(player->mapId)) + "]");
+        note_->setText("[" + (player->mapId == 0 ? "离线" : map::CurrentMapLogic::getName(player->mapId)) +
+                       "]");
     }
 };
 
@@ -126,7 +127,8 @@ private:
         const auto id = int32_t(list_->selectedData);
         if (id == 0) return inform("请点击选中联系人");
         ask(this, "确定要删除该联系人？", [id] {
-            if (const auto* const contact = contacts().getFriendById(id)) SocialNetAction::deleteFriend(id, contact->name);
+            if (const auto* const contact = contacts().getFriendById(id))
+                SocialNetAction::deleteFriend(id, contact->name);
         });
     }
 
@@ -191,10 +193,11 @@ Ref<UiPage> makeFriendPage(const Area& area) {
     constexpr ContactGroup friends{FriendTypes::FRIEND, FriendCustomRoles::MAXFRIENDNUM, "好友"};
     constexpr ContactGroup enemies{FriendTypes::ENEMY, FriendCustomRoles::MAXENEMYNUM, "仇人"};
     const auto page = make<UiPage>(area);
-    addSideTabs(*page,
-                {pictureTab(tab<ContactListPage>("", friends), "friendsTab", "FriendBtnNormal1", "FriendBtnDown1"),
-                 pictureTab(tab<ContactListPage>("", enemies), "enemiesTab", "FriendBtnNormal4", "FriendBtnDown4"),
-                 pictureTab({"", makeSpousePage}, "spouseTab", "FriendBtnNormal2", "FriendBtnDown2")});
+    addSideTabs(
+        *page,
+        {pictureTab(tab<ContactListPage>("", friends), "friendsTab", "FriendBtnNormal1", "FriendBtnDown1"),
+         pictureTab(tab<ContactListPage>("", enemies), "enemiesTab", "FriendBtnNormal4", "FriendBtnDown4"),
+         pictureTab({"", makeSpousePage}, "spouseTab", "FriendBtnNormal2", "FriendBtnDown2")});
     return page;
 }
 

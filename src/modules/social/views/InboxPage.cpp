@@ -41,10 +41,13 @@ public:
         subject_ = add<UiLabel>("", colours::white, smallFont());
         time_ = add<UiLabel>("", colours::red, fontSize(13));
         const double line = rest.height / 3;
-        for (const auto& label : {sender_, subject_, time_}) place(label).left(rest).centreY(rest.cutTop(line));
+        for (const auto& label : {sender_, subject_, time_})
+            place(label).left(rest).centreY(rest.cutTop(line));
     }
 
-    void setIsSelected(bool) override { ListCell::setIsSelected(data() != 0 && int32_t(data()) == openId(box_)); }
+    void setIsSelected(bool) override {
+        ListCell::setIsSelected(data() != 0 && int32_t(data()) == openId(box_));
+    }
     void clicked() override { tapped_(int32_t(data())); }
 
 private:
@@ -90,7 +93,9 @@ public:
     void showMail(const MailVo* mail) {
         sender_->setHtmlText(captioned("来自：", mail ? mail->sendUserName : ""));
         subject_->setHtmlText(captioned("主题：", mail ? mail->subject : ""));
-        time_->setHtmlText(captioned("发送时间：", mail ? config::UtcUtil::getDateStr(uint32_t(mail->sendTime), "YY-MM-DD", false) : ""));
+        time_->setHtmlText(
+            captioned("发送时间：",
+                      mail ? config::UtcUtil::getDateStr(uint32_t(mail->sendTime), "YY-MM-DD", false) : ""));
         body_->setText(mail ? escapeMarkup(mail->context) : "");
         for (size_t i = 0; i < slots_.size(); ++i)
             slots_[i]->setItemVo(mail && i < mail->items.size() ? mail->items[i] : nullptr);
@@ -126,9 +131,12 @@ public:
         UiPage::construct();
         Area rest = area();
         addButtons(rest);
-        const Area left = addRecess(*this, rest.cutLeft(rest.width * Layout("social", "mail").number("leftScale"), gap()));
-        list_ = add<ServerPages>(left, cells<MailListItem>(left.width, box_, Callback<int32_t>(this, &InboxPage::open)), spacedList(),
-                                 [box = box_](int32_t page, int32_t rows) { SocialNetAction::getMailsList(page, rows, box); });
+        const Area left =
+            addRecess(*this, rest.cutLeft(rest.width * Layout("social", "mail").number("leftScale"), gap()));
+        list_ = add<ServerPages>(
+            left, cells<MailListItem>(left.width, box_, Callback<int32_t>(this, &InboxPage::open)),
+            spacedList(),
+            [box = box_](int32_t page, int32_t rows) { SocialNetAction::getMailsList(page, rows, box); });
         list_->setName("mails");
         pane_ = add<MailPane>(rest);
         pane_->setName("openMail");
@@ -205,7 +213,8 @@ private:
 
     void askToDeleteAll() {
         if (mails_.size() == 0) return inform("邮件列表为空");
-        ask(this, "确定要删除所有邮件吗？未读邮件也将删除！（不包含附件邮件）", [this] { SocialNetAction::deleteMailAll(box_); });
+        ask(this, "确定要删除所有邮件吗？未读邮件也将删除！（不包含附件邮件）",
+            [this] { SocialNetAction::deleteMailAll(box_); });
     }
 
     void reply() {

@@ -31,11 +31,13 @@ private:
 void InviteWindow::construct() {
     CustomWindow::construct();
     Area rest = area().inset(gap());
-    const auto prompt = add<Paragraph>(rest.width, "对方已经添加你为好友，你是否需要将对方加为好友？", colours::title);
+    const auto prompt =
+        add<Paragraph>(rest.width, "对方已经添加你为好友，你是否需要将对方加为好友？", colours::title);
     place(prompt).left(rest).top(rest.cutTop(prompt->height(), gap()));
 
     const auto remove = addButton("删除消息", [this](int32_t id) { dropInvitation(id); });
-    const auto look = addButton("查看资料", [](int32_t id) { net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, id); });
+    const auto look =
+        addButton("查看资料", [](int32_t id) { net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, id); });
     const auto accept = addButton("加为好友", [this](int32_t id) {
         FriendLogic::addIfRoom(id, FriendTypes::FRIEND);
         dropInvitation(id);

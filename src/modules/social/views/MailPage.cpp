@@ -10,11 +10,14 @@ void MailPage::construct() {
     UiPage::construct();
     const bool vip = MailLogic::isOpenVipMail();
     tabs_ = addSideTabs(
-        *this,
-        {pictureTab(inboxTab(Mailbox::normal), "inboxTab", "MailTabNormal1", "MailTabDown1", MsgInfoItems::INFO_MAIL_NORMAL),
-         pictureTab(tab<SendPage>("", Mailbox::normal), "writeTab", "MailTabNormal2", "MailTabDown2"),
-         pictureTab(inboxTab(Mailbox::vip), "vipInboxTab", "MailTabNormal3", "MailTabDown3", MsgInfoItems::INFO_MAIL_VIP).shownIf(vip),
-         pictureTab(tab<SendPage>("", Mailbox::vip), "vipWriteTab", "MailTabNormal4", "MailTabDown4").shownIf(vip)});
+        *this, {pictureTab(inboxTab(Mailbox::normal), "inboxTab", "MailTabNormal1", "MailTabDown1",
+                           MsgInfoItems::INFO_MAIL_NORMAL),
+                pictureTab(tab<SendPage>("", Mailbox::normal), "writeTab", "MailTabNormal2", "MailTabDown2"),
+                pictureTab(inboxTab(Mailbox::vip), "vipInboxTab", "MailTabNormal3", "MailTabDown3",
+                           MsgInfoItems::INFO_MAIL_VIP)
+                    .shownIf(vip),
+                pictureTab(tab<SendPage>("", Mailbox::vip), "vipWriteTab", "MailTabNormal4", "MailTabDown4")
+                    .shownIf(vip)});
 }
 
 Tab MailPage::inboxTab(Mailbox box) {

@@ -54,7 +54,8 @@ private:
     void show(uint32_t) override {
         const MentorShipVo* const ship = bond();
         showBond(ship, ship ? relationText(*ship) : "");
-        const bool lasts = ship && (ship->statu == MentorStatus::ACTIVE || ship->statu == MentorStatus::GRADUATED);
+        const bool lasts =
+            ship && (ship->statu == MentorStatus::ACTIVE || ship->statu == MentorStatus::GRADUATED);
         part_->setVisible(lasts && (isMasterOf(*ship) || isDiscipleOf(*ship)));
         if (lasts) part_->setLabel(isMasterOf(*ship) ? "逐出师门" : "叛离师门");
     }
@@ -80,8 +81,10 @@ public:
         placeRow({accept_, refuse_}, 3).centre(cell(actionColumn));
         place(cancel_).centre(cell(actionColumn));
 
-        accept_->onClick(this, [this] { answer("确定接受", Operation::ACCEPTAPPLY, Operation::ACCEPTINVITE); });
-        refuse_->onClick(this, [this] { answer("确定拒绝", Operation::REFUSEAPPLY, Operation::REFUSEINVITE); });
+        accept_->onClick(this,
+                         [this] { answer("确定接受", Operation::ACCEPTAPPLY, Operation::ACCEPTINVITE); });
+        refuse_->onClick(this,
+                         [this] { answer("确定拒绝", Operation::REFUSEAPPLY, Operation::REFUSEINVITE); });
         cancel_->onClick(this, &InviteItem::withdraw);
     }
 
@@ -97,7 +100,8 @@ private:
         const bool pending = applied || (involved && ship->statu == MentorStatus::INVITED);
         const bool received = pending && applied == isMasterOf(*ship);
         showBond(ship, !pending ? "" : applied ? "申请入门" : "邀请收徒");
-        for (size_t i = 0; i < actionColumn; ++i) label(i).setTextColor(received ? paleYellow : colours::green);
+        for (size_t i = 0; i < actionColumn; ++i)
+            label(i).setTextColor(received ? paleYellow : colours::green);
         accept_->setVisible(received);
         refuse_->setVisible(received);
         cancel_->setVisible(pending && !received);
@@ -107,7 +111,8 @@ private:
     void answer(const std::string& verb, int32_t asMaster, int32_t asDisciple) {
         if (!request()) return;
         const bool master = isMasterOf(*request());
-        confirm(verb + escapeMarkup(request()->name) + (master ? "的入门申请？" : "的收徒邀请？"), master ? asMaster : asDisciple);
+        confirm(verb + escapeMarkup(request()->name) + (master ? "的入门申请？" : "的收徒邀请？"),
+                master ? asMaster : asDisciple);
     }
 
     void withdraw() {
@@ -137,7 +142,8 @@ public:
         close->setName("closeRequests");
         Area rest = whole.inset(gap());
         place(close).right(rest).top(rest.cutTop(close->height(), gap() / 2));
-        add<MentorTable>(rest, MentorList::invites, std::span(bondColumns), cells<InviteItem, Columns>)->setName("mentorRequests");
+        add<MentorTable>(rest, MentorList::invites, std::span(bondColumns), cells<InviteItem, Columns>)
+            ->setName("mentorRequests");
         close->onClick(this, [this] { closeRender(); });
     }
 };

@@ -98,7 +98,8 @@ public:
         intimacy_ = add<UiLabel>("亲密：", colours::white, smallFont());
         coins_ = add<UiLabel>("铜币：", colours::white, smallFont());
         const double line = rest.height / 3;
-        for (const auto& label : {name_, intimacy_, coins_}) place(label).left(rest).centreY(rest.cutTop(line));
+        for (const auto& label : {name_, intimacy_, coins_})
+            place(label).left(rest).centreY(rest.cutTop(line));
         raise->onClick(this, &MateSkillItem::raise);
     }
 
@@ -118,7 +119,8 @@ private:
     void raise() {
         if (!record_ || couple().empty() || !hasCooledDown(skillCoolDown)) return;
         if (couple().front().nParan1 < record_->nParan3) return hint("亲密度不足");
-        if (affords(Price::coins(record_->nParan4), "铜币不足")) MarryNetAction::requestSkillLevUp(record_->nParan1);
+        if (affords(Price::coins(record_->nParan4), "铜币不足"))
+            MarryNetAction::requestSkillLevUp(record_->nParan1);
     }
 
     std::optional<MarryInfoVo> record_;
@@ -144,7 +146,8 @@ public:
         roles_ = addPair<MateRoleItem>(rest);
         skills_ = addPair<MateSkillItem>(skills);
 
-        for (const char* key : {skillCoolDown, moneyCoolDown}) CoolDownUtil::getIntance().addEventListener(key);
+        for (const char* key : {skillCoolDown, moneyCoolDown})
+            CoolDownUtil::getIntance().addEventListener(key);
         SocialLinkManage::updateMateInfo.on(this, &MatePage::updateMateInfo);
         SocialLinkManage::updateSkillInfo.on(this, &MatePage::updateSkillInfo);
         updateMateInfo();
@@ -184,21 +187,24 @@ private:
         const auto chat = addButton<BlueButton2>("私 聊", [](const MarryInfoVo& spouse) {
             net::raise(config::ChatEventList::OPEN_PRIVATE_CHAT, spouse.szName);
         });
-        const auto divorce = addButton<RedButton>("离 婚", [this](const MarryInfoVo& spouse) { askToDivorce(spouse.nParan3); });
+        const auto divorce = addButton<RedButton>(
+            "离 婚", [this](const MarryInfoVo& spouse) { askToDivorce(spouse.nParan3); });
         placeRow({look, team, chat, divorce}, gap()).right(foot).centreY(foot);
     }
 
     void askToDivorce(uint32_t spouseId) {
         static constexpr int64_t price = 8'888'888;
-        ask(this, {.text = "是否花费" + std::to_string(price) + "铜币和配偶离婚？", .title = "提 示"}, [spouseId] {
-            if (affords(Price::coins(price), "铜币不足")) MarryNetAction::requestDivorce(spouseId);
-        });
+        ask(this, {.text = "是否花费" + std::to_string(price) + "铜币和配偶离婚？", .title = "提 示"},
+            [spouseId] {
+                if (affords(Price::coins(price), "铜币不足")) MarryNetAction::requestDivorce(spouseId);
+            });
     }
 
     void updateMateInfo() {
         if (couple().empty()) return;
         const MarryInfoVo& hero = couple().front();
-        weddingTime_->setText("结婚时间：" + UtcUtil::getDateStr(FriendData::getInstance().weddingTime, "YY年MM月DD日hh:mm"));
+        weddingTime_->setText(
+            "结婚时间：" + UtcUtil::getDateStr(FriendData::getInstance().weddingTime, "YY年MM月DD日hh:mm"));
         intimacy_->setHtmlText(captioned("亲密度：", outOf(hero.nParan1, hero.nParan2)));
         const size_t heroSide = hero.nParan4 == 0 ? 0 : 1; // the husband stands at the left
         roles_[heroSide]->setData(hero);
@@ -224,13 +230,14 @@ Ref<UiPage> makeLonePage(const Area& area) {
     rest = rest.inset(3 * gap());
     const auto text = page->add<UiVScrollTextArea>(rest.width, rest.height, 16);
     text->moveTo(rest.x, rest.y);
-    text->setText("1.等级达到50级的一男一女组成两人队伍，前往" + inColour(colours::green, "长安城") + "找" +
-                  inColour(colours::green, "织女") +
-                  "申请结婚，费用由男方支付。<br><br>"
-                  "2.男方在织女处选购一枚钻石，并用它向女方求婚。首次结婚的玩家在婚礼后可获得这枚钻石（每人限一次），"
-                  "将其镶嵌在装备上可增加属性。<br><br>"
-                  "3.女方接受求婚后，两人结为夫妻，并被传送至婚礼场景。<br><br>"
-                  "4.在婚礼场景中，新人可以派发喜糖，宾客可以向新人赠送红包。");
+    text->setText(
+        "1.等级达到50级的一男一女组成两人队伍，前往" + inColour(colours::green, "长安城") + "找" +
+        inColour(colours::green, "织女") +
+        "申请结婚，费用由男方支付。<br><br>"
+        "2.男方在织女处选购一枚钻石，并用它向女方求婚。首次结婚的玩家在婚礼后可获得这枚钻石（每人限一次），"
+        "将其镶嵌在装备上可增加属性。<br><br>"
+        "3.女方接受求婚后，两人结为夫妻，并被传送至婚礼场景。<br><br>"
+        "4.在婚礼场景中，新人可以派发喜糖，宾客可以向新人赠送红包。");
     return page;
 }
 

@@ -53,8 +53,9 @@ void MentorRow::showBond(const net::MentorShipVo* bond, const std::string& relat
 void MentorRow::showBondMenu(const net::MentorShipVo* bond) {
     constexpr size_t relationColumn = 2;
     if (!bond) return;
-    chat::MenuLogic::showMentorMiniMenu({stores::partnerOf(*bond), bond->name, bond->level}, &label(relationColumn),
-                                        label(relationColumn).text(), chat::MenuLogic::MentorList::bonds);
+    chat::MenuLogic::showMentorMiniMenu({stores::partnerOf(*bond), bond->name, bond->level},
+                                        &label(relationColumn), label(relationColumn).text(),
+                                        chat::MenuLogic::MentorList::bonds);
 }
 
 // MentorTable
@@ -67,7 +68,8 @@ void MentorTable::construct() {
     place(add<Background>("SubBg9")).fill(rest);
     GridOptions options = spacedList();
     options.maxRows = mostRows;
-    list_ = add<ServerPages>(rest, rows_(columns_), options, [this](int32_t page, int32_t rows) { request(page, rows); });
+    list_ = add<ServerPages>(rest, rows_(columns_), options,
+                             [this](int32_t page, int32_t rows) { request(page, rows); });
     list_->setName("mentorList");
 
     MentorShipManager::updateList.on(this, [this](MentorList list, int32_t page) {
@@ -105,10 +107,12 @@ std::string moralityText() {
 
 Ref<UiPage> makeMentorShipPage(const Area& area) {
     const auto page = make<UiPage>(area);
-    addSideTabs(*page, {pictureTab({"", makeMasterPage}, "bondsTab", "MentorShipNormal", "MentorShipDown"),
-                        pictureTab(boardTab(MentorList::teachers), "mastersTab", "GetMasterNormal", "GetMasterDown"),
-                        pictureTab(boardTab(MentorList::students), "disciplesTab", "GetDiscipleNormal", "GetDiscipleDown"),
-                        pictureTab({"", makeAwardPage}, "benefitsTab", "MentorAwardNormal", "MentorAwardDown")});
+    addSideTabs(
+        *page,
+        {pictureTab({"", makeMasterPage}, "bondsTab", "MentorShipNormal", "MentorShipDown"),
+         pictureTab(boardTab(MentorList::teachers), "mastersTab", "GetMasterNormal", "GetMasterDown"),
+         pictureTab(boardTab(MentorList::students), "disciplesTab", "GetDiscipleNormal", "GetDiscipleDown"),
+         pictureTab({"", makeAwardPage}, "benefitsTab", "MentorAwardNormal", "MentorAwardDown")});
     return page;
 }
 

@@ -10,7 +10,8 @@ namespace modules::social {
 
 using Operation = MentorOperateActionType;
 
-inline constexpr Column bondColumns[] = {{"名字", 0.22}, {"等级", 0.1}, {"关系", 0.22}, {"战斗力", 0.17}, {"操作", 0.29}};
+inline constexpr Column bondColumns[] = {
+    {"名字", 0.22}, {"等级", 0.1}, {"关系", 0.22}, {"战斗力", 0.17}, {"操作", 0.29}};
 
 inline stores::MentorPools& mentorship() {
     return CustomPools::mentorPools();

@@ -83,10 +83,12 @@ public:
         if (kind_ == RankItems::PET || kind_ == RankItems::MOUNT) {
             const bool pet = kind_ == RankItems::PET;
             if (own) return TreeStructManager::gotoElement(pet ? "PetPropertyPage" : "HostBuild");
-            return net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, row->id, pet ? petLook : mountLook, row->prop2);
+            return net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, row->id, pet ? petLook : mountLook,
+                              row->prop2);
         }
         if (own) return TreeStructManager::gotoElement("RoleBasePage");
-        net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, ofEquipment ? row->level : row->id); // `level` is the owner there
+        net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS,
+                   ofEquipment ? row->level : row->id); // `level` is the owner there
     }
 
 private:
@@ -105,7 +107,8 @@ private:
         case RankItems::EQUIP:
             return setTexts({first, row->playerName, to_string(row->prop1)});
         case RankItems::UNITY:
-            return setTexts({first, row->propName, row->playerName, to_string(row->level), to_string(row->prop1)});
+            return setTexts(
+                {first, row->propName, row->playerName, to_string(row->level), to_string(row->prop1)});
         default:
             return setTexts({first, row->propName, to_string(row->prop1), row->playerName});
         }
@@ -197,7 +200,8 @@ private:
     void showRoot() {
         if (!stores::hero()) return;
         const std::vector<std::string> parts = ownLine(kind_, *stores::hero());
-        while (ownLabels_.size() < parts.size()) ownLabels_.push_back(add<MarkupLabel>("", colours::white, smallFont()));
+        while (ownLabels_.size() < parts.size())
+            ownLabels_.push_back(add<MarkupLabel>("", colours::white, smallFont()));
         for (size_t i = 0; i < parts.size(); ++i) ownLabels_[i]->setHtmlText(parts[i]);
         spread(ownLabels_, foot_.inset(4 * gap(), 0));
     }

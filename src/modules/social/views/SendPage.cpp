@@ -28,7 +28,8 @@ public:
 
 private:
     void show(uint32_t id) override {
-        if (const auto* const contact = CustomPools::friendCustomRoles().getFriendById(int32_t(id))) showContact(*contact);
+        if (const auto* const contact = CustomPools::friendCustomRoles().getFriendById(int32_t(id)))
+            showContact(*contact);
     }
 };
 

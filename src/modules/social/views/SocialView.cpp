@@ -48,7 +48,8 @@ Area addFoot(UiPage& page, Area& rest, double height) {
 
 Ref<UiPage> addPrompt(UiPage& page, const Area& area, std::string text) {
     const auto label = make<UiLabel>(std::move(text), colours::title, fontSize(22));
-    const auto prompt = page.add<UiPage>(area.centred(label->width() + 10 * gap(), label->height() + 6 * gap()));
+    const auto prompt =
+        page.add<UiPage>(area.centred(label->width() + 10 * gap(), label->height() + 6 * gap()));
     place(prompt->add<Background>("SubBg14")).fill(prompt->area());
     prompt->addChild(label);
     place(label).centre(prompt->area());
@@ -79,7 +80,8 @@ GridOptions spacedList() {
 
 // FaceRow
 
-FaceRow::FaceRow(double width) : ListCell(width, Layout("social").number("rowHeight"), "SubBg27", "SubBg28") {}
+FaceRow::FaceRow(double width)
+    : ListCell(width, Layout("social").number("rowHeight"), "SubBg27", "SubBg28") {}
 
 void FaceRow::construct() {
     constexpr double border = 3;

@@ -1,4 +1,5 @@
-// What the social views have in common: measures, texts, the tabs at a page's right edge, and rows with a face.
+// What the social views have in common: measures, texts, the tabs at a page's right edge, and rows with a
+// face.
 #pragma once
 
 #include "modules/social/SocialLinkManage.h"

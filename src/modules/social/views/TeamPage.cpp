@@ -82,7 +82,8 @@ public:
         addButtons();
         Area rest = area().inset(gap());
         foot_ = rest.cutBottom(leave_->height(), gap());
-        members_ = addList<TeamItem>(rest.cutLeft((rest.width - gap()) / 2, gap()), "队伍成员", "teamMembers");
+        members_ =
+            addList<TeamItem>(rest.cutLeft((rest.width - gap()) / 2, gap()), "队伍成员", "teamMembers");
         requests_ = addList<RequestItem>(rest, "申请列表", "teamRequests");
         requests_->isSelectFirst = false;
         requests_->itemSelected = false;
