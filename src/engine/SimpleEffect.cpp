@@ -6,6 +6,8 @@
 #include "platform/animation/Juggler.h"
 #include "platform/display/Painter.h"
 
+#include <set>
+
 namespace engine {
 
 using namespace platform;
@@ -81,6 +83,12 @@ void SimpleEffect::dispose(bool flag) {
     AnimationUnit::dispose(flag);
 }
 
+// Owns the effects that play to their end. It is never destroyed: at the program's end the screen goes first.
+static std::set<Ref<SimpleMagic>>& playingMagics() {
+    static auto* const magics = new std::set<Ref<SimpleMagic>>;
+    return *magics;
+}
+
 void SimpleMagic::construct() {
     SimpleEffect::construct();
     activate(Actions::RUN, 0, false);
@@ -89,7 +97,7 @@ void SimpleMagic::construct() {
 
 void SimpleMagic::show() {
     if (disposed()) return;
-    if (!endless()) alive_ = Ref<SimpleMagic>(this);
+    if (!endless()) playingMagics().insert(this);
     SimpleEffect::show();
 }
 
@@ -106,7 +114,7 @@ void SimpleMagic::onLoadFault(const std::string& message) {
 
 void SimpleMagic::dispose(bool flag) {
     if (disposed()) return;
-    const Ref<SimpleMagic> self = std::move(alive_);
+    const auto self = playingMagics().extract(this);
     removeFromParent();
     juggler().remove(this);
     SimpleEffect::dispose(flag);

@@ -59,9 +59,6 @@ public:
 protected:
     void onLoadComplete(const std::string& url) override;
     void onLoadFault(const std::string& message) override;
-
-private:
-    platform::Ref<SimpleMagic> alive_;
 };
 
 } // namespace engine

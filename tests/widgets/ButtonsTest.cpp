@@ -42,7 +42,7 @@ TEST_F(ButtonsTest, SkinsTellTheState) {
 // A key that the table of skins does not know would show as a striped rectangle.
 TEST(SkinsTest, EveryKeyInTheCodeHasASkin) {
     const std::regex use(R"re((skin\(|Background>?\(|Button\(\{|Skins\{)("[^;]*?)[)}])re"),
-        key(R"re("(\w+)")re");
+        key(R"re("(\w+)"( \+ std::to_string)?)re");
     int keys = 0;
     for (const auto& entry : std::filesystem::recursive_directory_iterator("src")) {
         if (!entry.is_regular_file()) continue;
@@ -51,6 +51,7 @@ TEST(SkinsTest, EveryKeyInTheCodeHasASkin) {
         for (std::sregex_iterator i(text.begin(), text.end(), use), end; i != end; ++i) {
             const std::string list = (*i)[2];
             for (std::sregex_iterator k(list.begin(), list.end(), key); k != end; ++k, ++keys) {
+                if ((*k)[2].matched) continue; // a numbered key: the scripts' pictures check those
                 const std::string name = (*k)[1];
                 EXPECT_TRUE(embedded::isSkin(name) ||
                             (embedded::isSkin(name + "Small") && embedded::isSkin(name + "Large")))
