@@ -16,7 +16,7 @@
 #include "modules/chat/ChatController.h"
 #include "modules/coinsTree/CoinsTreeNetLogic.h"
 #include "modules/detailBox/SuspendedBoxManager.h"
-#include "modules/djinni/DjinniNetAction.h"
+#include "modules/djinni/KalpaController.h"
 #include "modules/equip/EquipController.h"
 #include "modules/flyIcon/FlyIconController.h"
 #include "modules/guide/GuideController.h"
@@ -25,7 +25,7 @@
 #include "modules/logout/LoginOutManager.h"
 #include "modules/mainUi/MainUiController.h"
 #include "modules/map/MapController.h"
-#include "modules/mount/MountAdvanceLogic.h"
+#include "modules/mount/MountPage.h"
 #include "modules/netActions/AttributeController.h"
 #include "modules/netActions/HeartBeatController.h"
 #include "modules/netActions/NetActionsController.h"
@@ -123,8 +123,8 @@ constexpr Feature features[] = {
     // Features whose pages stand in the windows of others
     modules::pet::addCommands,
     modules::petCard::addCommands,
-    modules::mount::addCommands,
-    modules::djinni::addCommands,
+    modules::mount::addController,
+    modules::djinni::addController,
     modules::cardDream::addCommands,
 };
 

@@ -4,6 +4,7 @@
 #include "config/RoleRecords.h"
 #include "config/StaticLookups.h"
 #include "modules/djinni/DjinniData.h"
+#include "modules/djinni/DjinniOrders.h"
 #include "modules/openSystem/OpenSystemLogic.h"
 #include "platform/core/Numbers.h"
 #include "platform/text/Markup.h"
@@ -23,10 +24,6 @@ using stores::CustomPools;
 using stores::EquipUtil;
 
 namespace {
-
-const net::FlyRoleVo* heroRank() {
-    return stores::hero() ? CustomPools::flyRoles().getVoById(stores::heroId()) : nullptr;
-}
 
 // The point at which the hero stands, or null.
 const FlyLevCfgVo* heroPoint() {

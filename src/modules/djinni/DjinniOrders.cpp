@@ -10,13 +10,16 @@ namespace modules::djinni {
 
 using config::FlyStaticConfig;
 
-static const net::FlyRoleVo* heroRank() {
-    return stores::CustomPools::flyRoles().getVoById(stores::heroId());
+const net::FlyRoleVo* heroRank() {
+    return stores::hero() ? stores::CustomPools::flyRoles().getVoById(stores::heroId()) : nullptr;
+}
+
+uint32_t shownOrder() {
+    return heroRank() ? std::min(heroRank()->order, FlyStaticConfig::getMaxOrder()) : 0;
 }
 
 std::vector<int32_t> getOrderIds() {
-    const auto* const rank = heroRank();
-    std::vector<int32_t> orders(rank ? std::min<uint32_t>(rank->order, FlyStaticConfig::getMaxOrder()) : 0);
+    std::vector<int32_t> orders(shownOrder());
     std::iota(orders.begin(), orders.end(), 1);
     return orders;
 }

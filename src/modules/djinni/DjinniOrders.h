@@ -4,7 +4,16 @@
 #include <cstdint>
 #include <vector>
 
+namespace net {
+struct FlyRoleVo;
+}
+
 namespace modules::djinni {
+
+// Null without a record. Every update replaces it, so the pointer must not be kept.
+const net::FlyRoleVo* heroRank();
+// The hero's order, at most the highest; 0 without a record.
+uint32_t shownOrder();
 
 // The orders from 1 to the hero's, at most to the highest.
 std::vector<int32_t> getOrderIds();

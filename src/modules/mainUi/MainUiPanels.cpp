@@ -1,6 +1,7 @@
 #include "modules/mainUi/MainUiPanels.h"
 
 #include "modules/challenge/SimpleFbPanel.h"
+#include "modules/djinni/DjinniPages.h"
 #include "modules/mainUi/EctypeInfo.h"
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/mainUi/views/BuffInfo.h"
@@ -31,6 +32,7 @@ const Panel panels[] = {
     {Spot::catapult, [] { return SceneLogic::isInSimpleFb(); }, challenge::makeSimpleFbPanel},
     {Spot::dungeon, SceneLogic::isShowEctype, [] { return make<EctypeInfo>(MainUiLogic::LEAVE_DUNGEON); }},
     {Spot::expBottle, everywhere, social::makeExpEctypeInfo},
+    {Spot::kalpa, [] { return SceneLogic::isKalpaScene(); }, djinni::makeKalpaPanel},
     {Spot::buff, everywhere, kind<BuffInfo, UiPage>()},
     {Spot::refreshman, everywhere, kind<RefreshmanInfo, UiPage>()},
 };

@@ -1,0 +1,69 @@
+#include "modules/djinni/DjinniPages.h"
+
+#include "config/events/BagEventList.h"
+#include "modules/activity/ActivityLinkManage.h"
+#include "modules/activity/ActivityMask.h"
+#include "modules/djinni/DjinniNetAction.h"
+#include "modules/djinni/views/AbuttalView.h"
+#include "modules/djinni/views/AdvanceView.h"
+#include "modules/djinni/views/KalpaView.h"
+#include "modules/mainUi/EctypeInfo.h"
+#include "net/messages/SmallActionMessages.h"
+
+namespace modules::djinni {
+
+using mount::pictureButton;
+
+namespace {
+
+struct DjinniPage final : UiPage {
+    using UiPage::UiPage;
+
+    void construct() override {
+        UiPage::construct();
+        const auto tabs = mount::addSideTabs(
+            *this,
+            {tab<AbuttalView>("").withId("AbuttalView").withButton(pictureButton("AbuttalTabNormal", "AbuttalTabDown")),
+             tab<AdvanceView>("").withId("AdvanceView").withButton(pictureButton("UpgradeBtnNormal", "UpgradeBtnDown")),
+             tab<KalpaView>("").withId("KalpaView").withButton(pictureButton("KaplaTabNormal", "KaplaTabDown"))});
+        tabs->on(events::CHANGE, this, [view = tabs.get()](Event&) {
+            if (view->button(view->selectIndex()).buttonName != "AdvanceView") cancelAutoBlessing();
+        });
+    }
+};
+
+class KalpaEctypeInfo final : public mainUi::EctypeInfo {
+public:
+    void construct() override {
+        EctypeInfo::construct();
+        exitBtn_->setName("kalpaButton");
+        exitBtn_->setSkins(skin("KaplaEctypeBtnNormal"), skin("KaplaEctypeBtnDown"));
+        activity::ActivityLinkManage::updateActivityTime.on(this, &KalpaEctypeInfo::updateActivityTime);
+    }
+
+    void dispose(bool flag = false) override {
+        net::raise(config::BagEventList::REMOVE_KAPLA_WINDOW);
+        EctypeInfo::dispose(flag);
+    }
+
+private:
+    void onExitHandler() override {
+        net::raise(config::BagEventList::SHOW_KAPLA_WINDOW, Ref<DisplayObject>(this));
+    }
+
+    void updateActivityTime(const net::PlayerSmallActionReceiveVo& report) {
+        if (report.params[0] == activity::ActivityConstType::ACTIVITY_KALPA) updateTime(report.params[3]);
+    }
+};
+
+} // namespace
+
+Ref<UiPage> makeDjinniPage(const Area& area) {
+    return make<DjinniPage>(area);
+}
+
+Ref<UiPage> makeKalpaPanel() {
+    return make<KalpaEctypeInfo>();
+}
+
+} // namespace modules::djinni

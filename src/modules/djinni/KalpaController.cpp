@@ -1,0 +1,82 @@
+#include "modules/djinni/KalpaController.h"
+
+#include "config/events/BagEventList.h"
+#include "config/events/ChallengeEventLists.h"
+#include "framework/Application.h"
+#include "framework/Observer.h"
+#include "modules/cardDream/DreamLinkManage.h"
+#include "modules/djinni/DjinniNetAction.h"
+#include "modules/djinni/KalpaLogic.h"
+#include "modules/djinni/views/KaplaInfoWindow.h"
+#include "net/messages/CombatMessages.h"
+#include "net/messages/PetCardMessages.h"
+#include "stores/FlyRoles.h"
+#include "stores/PokerDreamRoles.h"
+
+namespace modules::djinni {
+
+using stores::CustomPools;
+
+namespace {
+
+void onInvitation(Ref<net::KaplaInviteReceVo> invitation) {
+    if (!invitation) return;
+    CustomPools::kaplaCustomPools().kaplaInviteVo = invitation;
+    if (invitation->sResult != 0) return;
+    ask(nullptr, inColour(colours::yellow, "[" + invitation->szName + "]") + "邀请你参加他的渡劫，是否确定支援？",
+        DjinniNetAction::respondKaplaInvite);
+}
+
+// The same message lists the possible helpers for a kalpa and for a card battle.
+void onCandidates(const net::PokerInviteReceVo& answer) {
+    using Request = net::PetCardSendVo;
+    constexpr uint32_t batch = 1, complete = 2;
+    if (answer.nParam1 == complete) cardDream::DreamLinkManage::updateInvite();
+    if (answer.nParam1 != batch) return;
+    for (const auto& player : answer.vos) {
+        switch (int32_t(answer.sAction)) {
+        case Request::REQUEST_KAPLA_FRIENDLIST: CustomPools::kaplaCustomPools().friends.add(player); break;
+        case Request::REQUEST_KAPLA_UNITYLIST: CustomPools::kaplaCustomPools().unityMembers.add(player); break;
+        case Request::REQUEST_POKER_FRIENDLIST: CustomPools::pokerDreamRoles().friends.add(player); break;
+        case Request::REQUEST_POKER_UNITYLIST: CustomPools::pokerDreamRoles().unityMembers.add(player); break;
+        default: break;
+        }
+    }
+}
+
+class KalpaController final : public framework::Observer {
+public:
+    KalpaController() : Observer("KalpaController") {}
+
+    framework::EventList localEvents() override {
+        return {handles(config::BagEventList::SHOW_KAPLA_WINDOW, &KalpaController::toggleWindow),
+                handles(config::BagEventList::REMOVE_KAPLA_WINDOW, &KalpaController::closeWindow),
+                handles(UiEvent::MSG_CD_RECEIVE, &KalpaController::showCd)};
+    }
+
+private:
+    void toggleWindow(Ref<DisplayObject> panel) {
+        if (const auto window = window_.get()) return window->setVisible(!window->visible());
+        if (panel && KalpaLogic::info()) window_.open()->standBeside(*panel);
+    }
+
+    void closeWindow() { window_.close(); }
+
+    void showCd(const net::CDReceiveVo& coolDown) {
+        window_.ifOpen(&KaplaInfoWindow::showCd, coolDown.cdId, coolDown.privateCdTime);
+    }
+
+    WindowSlot<KaplaInfoWindow> window_;
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    addCommands(application);
+    application.addCommand(UiEvent::MSG_KAPLAINFO_COMMAND, KalpaLogic::onInfo);
+    application.addCommand(UiEvent::MSG_KAPLAINVITE_COMMAND, onInvitation);
+    application.addCommand(config::ChallengeEventLists::CHALLENGE_DREAM_COMMAND_POKERINVITE, onCandidates);
+    application.addObserver(make<KalpaController>());
+}
+
+} // namespace modules::djinni

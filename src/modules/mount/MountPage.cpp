@@ -1,0 +1,104 @@
+#include "modules/mount/MountPage.h"
+
+#include "config/CommonData.h"
+#include "framework/Application.h"
+#include "framework/Observer.h"
+#include "modules/bag/BagLinks.h"
+#include "modules/mount/MountAdvanceLogic.h"
+#include "modules/mount/views/AdvanceBuild.h"
+#include "modules/mount/views/HostBuild.h"
+#include "modules/mount/views/MirageBuild.h"
+#include "modules/openSystem/OpenSystemLogic.h"
+#include "widgets/LinkManagers.h"
+
+namespace modules::mount {
+
+using openSystem::OpenSystemLogic::isOpenMountChange;
+
+namespace {
+
+// From the controller to the tab, while there is one.
+platform::Signal<> appearancesUnlocked, flyUpRequested;
+
+int32_t dayOfMonth() {
+    return platform::localDate(config::CommonData::systemDate).day;
+}
+
+class MountPage final : public UiPage {
+public:
+    using UiPage::UiPage;
+
+    void construct() override {
+        UiPage::construct();
+        tabs_ = addSideTabs(*this, {tab<HostBuild>("")
+                                        .withId("HostBuild")
+                                        .withButton(pictureButton("MountTabNormal1", "MountTabDown1")),
+                                    tab<AdvanceBuild>("", BlessKind::advance)
+                                        .withId("AdvanceBuild")
+                                        .withButton(pictureButton("UpgradeBtnNormal", "UpgradeBtnDown")),
+                                    tab<MirageBuild>("")
+                                        .withId("MirageBuild")
+                                        .withButton(pictureButton("MountTabNormal2", "MountTabDown2"))
+                                        .shownIf(isOpenMountChange()),
+                                    tab<AdvanceBuild>("", BlessKind::flyUp)
+                                        .withId("ImmortalPage")
+                                        .withButton(pictureButton("ImmortalTabNormal", "ImmortalTabDown"))
+                                        .shownIf(false)});
+        tabs_->on(events::CHANGE, this, &MountPage::onTabSelected);
+        appearancesUnlocked.on(this, [this] { tabs_->button(appearance).setVisible(isOpenMountChange()); });
+        flyUpRequested.on(this, [this] { tabs_->setSelectIndex(flyUp); });
+        TimeUpdateLinkManager::updateTime.on(this, &MountPage::checkNewDay);
+    }
+
+private:
+    enum Index : uint32_t { training, advance, appearance, flyUp };
+
+    void onTabSelected() {
+        const uint32_t index = tabs_->selectIndex();
+        if (index != advance) MountAdvanceLogic::cancelAutoBlessing();
+        if (index != flyUp) MountAdvanceLogic::cancelAutoImmortal();
+        if (index == training) bag::AnimalLinkManage::updateMount();
+        if (index == advance) MountNetAction::requestMountAdvance();
+        if (index == appearance) bag::AnimalLinkManage::updateMriage();
+        if (index == flyUp) MountNetAction::requestMountImmortalData();
+        flyUpShown_ |= index == flyUp;
+    }
+
+    // The server clears small bless values at midnight.
+    void checkNewDay() {
+        if (std::exchange(day_, dayOfMonth()) == dayOfMonth()) return;
+        MountNetAction::requestMountAdvance();
+        if (flyUpShown_) MountNetAction::requestMountImmortalData();
+    }
+
+    Ref<FreeTabView> tabs_;
+    int32_t day_ = dayOfMonth();
+    bool flyUpShown_ = false;
+};
+
+class MountController final : public framework::Observer {
+public:
+    MountController() : Observer("MountController") {}
+
+    framework::EventList localEvents() override {
+        return {handles(UiEvent::CHECK_MOUNT_LEVEL_UNLOCK, &MountController::checkMountLevelUnLock),
+                handles(SHOW_FLY_UP, &MountController::showFlyUp)};
+    }
+
+private:
+    void checkMountLevelUnLock() { appearancesUnlocked(); }
+    void showFlyUp() { flyUpRequested(); }
+};
+
+} // namespace
+
+Ref<UiPage> makeMountPage(const Area& area) {
+    return make<MountPage>(area);
+}
+
+void addController(framework::Application& application) {
+    addCommands(application);
+    application.addObserver(make<MountController>());
+}
+
+} // namespace modules::mount

@@ -1,0 +1,19 @@
+// The mount tab of the role window.
+#pragma once
+
+#include "ui/UiPage.h"
+
+namespace framework {
+class Application;
+}
+
+namespace modules::mount {
+
+// Turns an open mount tab to the fly-up page, which has no button.
+inline constexpr std::string_view SHOW_FLY_UP = "show_mount_fly_up";
+
+platform::Ref<ui::UiPage> makeMountPage(const ui::Area& area);
+
+void addController(framework::Application& application);
+
+} // namespace modules::mount

@@ -1,0 +1,75 @@
+#include "modules/mount/PageParts.h"
+
+#include "config/TimeHelpers.h"
+#include "widgets/ItemLooks.h"
+#include "widgets/SuspendeBoxVo.h"
+#include "widgets/Tabs.h"
+
+namespace modules::mount {
+
+using config::CoolDownUtil;
+
+Kind<UiTabButton> pictureButton(std::string_view normal, std::string_view down) {
+    return [=] { return make<SkinTabButton>(SkinTabButton::Skins{normal, down, down}, std::nullopt, 0); };
+}
+
+Ref<FreeTabView> addSideTabs(UiPage& page, std::vector<Tab> tabs) {
+    const Layout layout("mount");
+    Area rest = page.area().inset(layout.gap());
+    const Area strip = addPanel(page, rest.cutRight(layout.number("stripW"), layout.gap()));
+    return page.add<FreeTabView>(rest, strip.inset(0, 2 * layout.gap()), std::move(tabs));
+}
+
+Area addPanel(UiPage& page, const Area& area, std::string_view skinKey) {
+    place(page.add<Background>(skinKey)).fill(area);
+    return area;
+}
+
+Ref<UiLabel> addTitleBar(UiPage& page, Area& rest, std::string title, std::string_view skinKey) {
+    constexpr double padding = 10;
+    const Area bar = addPanel(page, rest.cutTop(fontSize() + padding), skinKey);
+    const auto label = page.add<UiLabel>(std::move(title), colours::title, fontSize());
+    place(label).centre(bar);
+    return label;
+}
+
+void showLoopState(UiButton& button, bool running, std::string_view start, std::string_view stop) {
+    button.setLabel(running ? inColour(colours::red, stop) : inColour(colours::white, start));
+}
+
+void resetThrottle(std::string_view key, int32_t milliseconds) {
+    CoolDownUtil::getIntance().remove(std::string(key));
+    CoolDownUtil::getIntance().addEventListener(std::string(key), milliseconds);
+}
+
+bool isThrottled(std::string_view key) {
+    const bool tooSoon = CoolDownUtil::getIntance().operate(std::string(key));
+    if (tooSoon) hint("冷却中");
+    return tooSoon;
+}
+
+AdvanceItemButton::AdvanceItemButton(uint32_t colour, double size)
+    : SkinButton({"LinkButtonNormal", "LinkButtonNormal"}, " ", size, colour) {}
+
+void AdvanceItemButton::construct() {
+    SkinButton::construct();
+    setName("material");
+    onClick(this, &AdvanceItemButton::showDetails);
+}
+
+void AdvanceItemButton::show(int32_t itemType, std::string_view markup) {
+    itemType_ = itemType;
+    setLabel(markup);
+    place(Ref<DisplayObject>(this)).size(label_->width(), label_->height());
+}
+
+void AdvanceItemButton::showDetails() {
+    constexpr int32_t notBound = 2;
+    if (itemType_ == 0) return;
+    const auto item = itemOfType(itemType_);
+    item->level = 1;
+    item->isBind = notBound;
+    showSuspendedBox(make<SuspendeBoxVo>(SuspendeBoxType::STORE_ITEM, this, item));
+}
+
+} // namespace modules::mount

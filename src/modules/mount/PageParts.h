@@ -1,0 +1,41 @@
+// What the pages of the mount and of the immortal rank have in common.
+#pragma once
+
+#include "widgets/FreeTabView.h"
+#include "widgets/View.h"
+
+namespace modules::mount {
+
+// Makes a tab's button from a normal and a pressed skin.
+Kind<UiTabButton> pictureButton(std::string_view normal, std::string_view down);
+// Fills a page with tabs whose buttons stand in a strip at the right.
+Ref<FreeTabView> addSideTabs(UiPage& page, std::vector<Tab> tabs);
+
+// Puts a background into an area of a page, and returns that area.
+Area addPanel(UiPage& page, const Area& area, std::string_view skinKey = "SubBg18");
+// Cuts a title bar off the top of `rest`, and returns its label.
+Ref<UiLabel> addTitleBar(UiPage& page, Area& rest, std::string title, std::string_view skinKey = "TitleBg");
+// The caption of a button that starts and stops an automatic loop.
+void showLoopState(UiButton& button, bool running, std::string_view start, std::string_view stop);
+
+// Begins a named throttle anew, so that the next tap passes.
+void resetThrottle(std::string_view key, int32_t milliseconds = 1000);
+// Whether a tap comes too soon. If so, the player sees "冷却中".
+[[nodiscard]] bool isThrottled(std::string_view key);
+
+// A text that names a material. A tap opens the material's detail box.
+class AdvanceItemButton : public SkinButton {
+public:
+    explicit AdvanceItemButton(uint32_t colour = colours::green, double size = fontSize(16));
+    void construct() override;
+
+    // With type 0 taps do nothing.
+    void show(int32_t itemType, std::string_view markup);
+
+private:
+    void showDetails();
+
+    int32_t itemType_ = 0;
+};
+
+} // namespace modules::mount

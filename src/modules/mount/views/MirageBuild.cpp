@@ -1,0 +1,148 @@
+#include "modules/mount/views/MirageBuild.h"
+
+#include "config/FeatureLookups.h"
+#include "config/LiteHandler.h"
+#include "config/StaticLookups.h"
+#include "modules/bag/BagLinks.h"
+#include "modules/djinni/DjinniLogic.h"
+#include "modules/mount/views/AdvanceBuild.h"
+#include "modules/pet/PetNetLogic.h"
+#include "stores/MountCustomRoles.h"
+#include "widgets/FittedImage.h"
+
+namespace modules::mount {
+
+using bag::AnimalLinkManage;
+using config::MriageStaticConfig;
+using stores::MountCustomRoles;
+
+namespace {
+
+constexpr std::string_view putOnThrottle = "mriage_mount_CD", takeOffThrottle = "cancel_mriage_mount_CD";
+
+MountCustomRoles& mounts() {
+    return stores::CustomPools::mountCustomRols();
+}
+
+class MountItemCell final : public ListCell {
+public:
+    MountItemCell(double width, double height) : ListCell(width, height, "SubBg9", "SubBg8") {}
+
+    void construct() override {
+        ListCell::construct();
+        constexpr double margin = 5;
+        Area rest = area().inset(margin);
+        date_ = add<MarkupLabel>(" ", colours::white, Layout("mount", "mirage").fontSize("dateSize"));
+        place(date_).centre(rest.cutBottom(date_->height()));
+        picture_ = add<FittedImage>(rest, FittedImage::keepShape);
+        AnimalLinkManage::updateMriage.on(this, &MountItemCell::showDate);
+    }
+
+private:
+    void show(uint32_t id) override {
+        const auto* const item = config::ItemConfig::getItemStaticData(int32_t(id));
+        picture_->setVisible(item != nullptr);
+        if (item) picture_->show("mountIcon", config::LiteHandler::mountInstead(item->icon));
+        showDate();
+    }
+
+    void showDate() {
+        const net::MriageVo* const card = mounts().getMriageByType(int32_t(data()));
+        if (!card) return date_->setHtmlText("未被激活");
+        const bool expired = MountCustomRoles::isMriageOutTime(*card);
+        date_->setHtmlText(inColour(expired ? colours::red : colours::green, expiryText(card->endTime)));
+    }
+
+    Ref<FittedImage> picture_;
+    Ref<MarkupLabel> date_;
+};
+
+} // namespace
+
+void MirageBuild::construct() {
+    UiPage::construct();
+    const double gap = layout_.gap();
+    Area rest = area();
+    const Area left = addPanel(*this, rest.cutLeft(rest.width * layout_.number("scale"), gap)).inset(gap);
+    list_ = add<ScrollList>(left, cells<MountItemCell>(left.width - gap, layout_.number("cellH")), uint32_t(gap));
+    list_->setName("appearances");
+    addDetails(addPanel(*this, rest));
+
+    resetThrottle(putOnThrottle);
+    resetThrottle(takeOffThrottle);
+    list_->on(events::CHANGE, this, &MirageBuild::onSelected);
+    putOn_->onClick(this, &MirageBuild::onMriageClick);
+    takeOff_->onClick(this, &MirageBuild::onCancelMriageClick);
+    AnimalLinkManage::updateMount.on(this, &MirageBuild::refreshList);
+    AnimalLinkManage::updateMriage.on(this, &MirageBuild::refreshList);
+    refreshList();
+}
+
+void MirageBuild::addDetails(Area rest) {
+    const double gap = 2 * layout_.gap(), size = layout_.fontSize();
+    name_ = addTitleBar(*this, rest, " ", "TitleBgRed");
+    name_->setName("appearanceName");
+    const Area top = rest.cutTop(rest.height * layout_.number("prcent")).inset(gap);
+    introduction_ = add<Paragraph>(top.width, "", colours::yellow, size);
+    place(introduction_).at(top.x, top.y);
+
+    addTitleBar(*this, rest, "幻化后获得技能");
+    rest = rest.inset(gap);
+    skill_ = add<SkillIcon>();
+    skill_->setLevelFlag(false);
+    place(skill_).top(rest).centreX(rest);
+    skillName_ = add<UiLabel>(" ", colours::yellow, size);
+    place(skillName_).below(skill_).centreX(rest);
+    skillText_ = add<Paragraph>(rest.width, "", colours::white, size);
+    place(skillText_).below(skillName_, layout_.gap()).left(rest);
+
+    putOn_ = add<BlueButton2>("  幻 化  ", fontSize());
+    takeOff_ = add<BlueButton2>("  取 消  ", fontSize());
+    for (const auto& button : {putOn_, takeOff_}) place(button).right(rest).bottom(rest);
+}
+
+void MirageBuild::refreshList() {
+    if (const config::PetVo* const mount = curMount()) {
+        const auto ids = MriageStaticConfig::getAdvanceUpOneIds(uint32_t(mount->understand));
+        if (std::cmp_not_equal(ids.size(), list_->data().size())) list_->setData(ids);
+    }
+    showDetails();
+}
+
+void MirageBuild::onSelected() {
+    if (list_->selectedData <= 0) return;
+    mounts().curMriage = uint32_t(list_->selectedData);
+    showDetails();
+}
+
+void MirageBuild::showDetails() {
+    const auto id = int32_t(mounts().curMriage);
+    const config::MriageStaticVo* const form =
+        id ? MriageStaticConfig::getMriageById(uint32_t(id), djinni::DjinniLogic::isOpenDjinni()) : nullptr;
+    const int32_t worn = curMount() ? curMount()->dwLookface : 0;
+    const bool inEffect = form && worn != 0 && (worn == id || worn == form->immortalId);
+    putOn_->setVisible(form && !inEffect);
+    takeOff_->setVisible(inEffect);
+
+    name_->setText(form ? form->name : "坐骑名称：无  ");
+    introduction_->setHtmlText("坐骑介绍：" + inColour(colours::white, form ? form->introduce : "无"));
+    const auto skill = skillOfForm(form);
+    skill_->showIcon(skill);
+    skillName_->setText(skill ? skill->getSkillName() : "");
+    skillText_->setHtmlText(form ? form->getMode : "");
+}
+
+void MirageBuild::onMriageClick() {
+    if (!curMount() || isThrottled(putOnThrottle)) return;
+    const auto id = int32_t(mounts().curMriage);
+    const net::MriageVo* const card = mounts().getMriageByType(id);
+    if (!card) return hint("幻化卡未被激活");
+    if (MountCustomRoles::isMriageOutTime(*card)) return hint("幻化卡已过期");
+    MountNetAction::doMountMirage(curMount()->id, id);
+}
+
+void MirageBuild::onCancelMriageClick() {
+    if (curMount() && !isThrottled(takeOffThrottle)) pet::PetNetLogic::requestCancelCard(curMount()->id);
+}
+
+} // namespace modules::mount
