@@ -49,11 +49,6 @@ void addFallbacks(World& world) {
 
     login(Login::MSG_LOGIN_ACTION_QUERYACTIVITYCONFIG, silence);
 
-    login(Login::MSG_LOGIN_ACTION_QUERYMOUNTMIRAGEINFO, [](Player& player) {
-        player.send<net::MriageReceiveVo>(Protocol::MSG_MRIAGE,
-                                          [](auto& vo) { vo.action = net::MriageReceiveVo::MRIAGE_REFRESH; });
-    });
-
     small(Small::MSG_CLIENTTYPE_CHANGE, silence);
 
     small(Small::MSG_SET_LOWFLOW, silence);

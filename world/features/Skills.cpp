@@ -24,6 +24,10 @@ Ref<SkillVo> knownSkill(const Player& player, int32_t id) {
     return nullptr;
 }
 
+struct SpecialSkills {
+    std::map<int32_t, std::function<bool(Player&)>> byId;
+};
+
 bool isOfOtherSex(const Player& player, int32_t id) {
     return id < firstPassive && std::ranges::count(activeSkills(player), id) == 0;
 }
@@ -84,6 +88,10 @@ void sendSkillScore(Player& player) {
     sendSmallAction(player, Small::MSG_SKILL_SCORE_RECE, {player.id(), score});
 }
 
+void addSpecialSkill(World& world, int32_t skillId, std::function<bool(Player&)> cast) {
+    world.state<SpecialSkills>().byId[skillId] = std::move(cast);
+}
+
 // A pet's skill comes with its card, so it is not looked for among those that the player knows.
 bool beginCast(Player& player, int32_t skillId) {
     const config::SkillCfgVo* const row = tables().skillCfg.find(skillId);
@@ -93,6 +101,8 @@ bool beginCast(Player& player, int32_t skillId) {
     if (!row || cooling.contains(skillId) || (!isPets && (!known || known->level == 0))) return false;
     const int64_t mana = isPets ? int64_t(row->useMp) * player.role->maxMp / 10'000 : known->getNeedMp();
     if (attribute(player, Attribute::MP) < mana) return false;
+    const auto& special = player.world.state<SpecialSkills>().byId;
+    if (special.contains(skillId) && !special.at(skillId)(player)) return false;
 
     setAttribute(player, Attribute::MP, attribute(player, Attribute::MP) - mana);
     const int32_t time = std::max(row->cdTime + row->cdTimeAdd * (isPets ? 0 : known->level - 1), 1000);

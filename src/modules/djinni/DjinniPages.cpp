@@ -37,7 +37,9 @@ public:
     void construct() override {
         EctypeInfo::construct();
         exitBtn_->setName("kalpaButton");
-        exitBtn_->setSkins(skin("KaplaEctypeBtnNormal"), skin("KaplaEctypeBtnDown"));
+        exitBtn_->setStyle(UiButton::NORMAL_SKIN, skin("KaplaEctypeBtnNormal"));
+        exitBtn_->setStyle(UiButton::DOWN_SKIN, skin("KaplaEctypeBtnDown"));
+        exitBtn_->normal();
         activity::ActivityLinkManage::updateActivityTime.on(this, &KalpaEctypeInfo::updateActivityTime);
     }
 

@@ -8,8 +8,6 @@
 #include "stores/ItemHelpers.h"
 #include "stores/MountCustomRoles.h"
 
-#include <format>
-
 namespace modules::mount {
 
 using config::MriageStaticConfig;
@@ -94,8 +92,8 @@ std::string expiryText(uint32_t endTime) {
     constexpr uint32_t never = 2'000'000'000;
     if (endTime >= never) return "永久";
     const platform::LocalDate date = platform::localDate(int64_t{endTime} * 1000);
-    return std::format("过期时间：{}年{:02}月{}日{:02}点{:02}分", date.year, date.month + 1, date.day, date.hours,
-                       date.minutes);
+    const auto twoDigits = [](int value) { return (value < 10 ? "0" : "") + std::to_string(value); };
+    return "过期时间：" + std::to_string(date.year) + "年" + twoDigits(date.month + 1) + "月" + std::to_string(date.day) + "日" + twoDigits(date.hours) + "点" + twoDigits(date.minutes) + "分";
 }
 
 } // namespace modules::mount

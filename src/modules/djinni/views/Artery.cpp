@@ -55,7 +55,7 @@ Artery::~Artery() = default;
 
 void Artery::active(uint32_t order, uint32_t lev) {
     order = std::min(order, FlyStaticConfig::getMaxOrder());
-    if (std::exchange(order_, order) != order) draw();
+    if (std::exchange(order_, order) != order) addPoints();
     for (uint32_t index = 0; index < points_.size(); ++index) {
         points_[index]->setState(index < lev, DjinniLogic::isCurBlessPoint(order_, index + 1));
         if (index > 0) lines_[index - 1]->setGlowEnabled(index < lev);
@@ -66,7 +66,7 @@ void Artery::setSelectIndex(uint32_t lev) {
     for (uint32_t index = 0; index < points_.size(); ++index) points_[index]->setSelected(index + 1 == lev);
 }
 
-void Artery::draw() {
+void Artery::addPoints() {
     disposeChildren();
     points_.clear();
     lines_.clear();

@@ -25,7 +25,7 @@ public:
     platform::Signal<uint32_t> tapped; // the point's number
 
 private:
-    void draw();
+    void addPoints();
     void addLine(Point from, Point to);
 
     Direction direction_;

@@ -11,8 +11,6 @@
 #include "stores/SkillCustomPools.h"
 #include "widgets/FittedImage.h"
 
-#include <format>
-
 namespace modules::djinni {
 
 using mount::addPanel;
@@ -37,9 +35,8 @@ constexpr StageTexts stages[] = {{"创建阶段", ""},
 
 std::string statueStatus(const net::KaplaReceiveVo& info) {
     const std::string count =
-        std::format("{}/{}", info.params[KalpaParam::statuesBroken], info.params[KalpaParam::statues]);
-    return std::format("击破神像：{}(Boos攻防血+{}%)", inColour(colours::green, count),
-                       info.params[KalpaParam::bossGain] / 100);
+        std::to_string(info.params[KalpaParam::statuesBroken]) + "/" + std::to_string(info.params[KalpaParam::statues]);
+    return "击破神像：" + inColour(colours::green, count) + "(Boos攻防血+" + std::to_string(info.params[KalpaParam::bossGain] / 100) + "%)";
 }
 
 bool isWithin(const DisplayObject* object, const DisplayObject* ancestor) {
@@ -106,7 +103,7 @@ void KaplaInfoWindow::addHelperPage(const Area& where) {
         place(skill.cost).right(row).bottom(row);
         const config::SkillCfgVo* const table = skill.icon->skillVo()->getInfo();
         if (!table) continue;
-        const std::string coolDown = std::format("冷却：{}秒", std::lround(table->cdTime / 1000.0));
+        const std::string coolDown = "冷却：" + std::to_string(std::lround(table->cdTime / 1000.0)) + "秒";
         place(page.add<Paragraph>(row.width, table->skillDes, colours::white, size)).left(row).top(row);
         place(page.add<UiLabel>(coolDown, colours::grey, size)).left(row).bottom(row);
     }
@@ -154,7 +151,7 @@ void KaplaInfoWindow::updateKapla() {
 
     for (size_t row = 0; row < bonuses_.size(); ++row)
         bonuses_[row]->setText(
-            std::format("+{}{}", info->params[KalpaParam::firstBonus + row], ownerBonuses[row].suffix));
+            "+" + std::to_string(info->params[KalpaParam::firstBonus + row]) + ownerBonuses[row].suffix);
     for (const Skill& skill : skills_) skill.cost->setText(KalpaLogic::costText(skill.id));
     showStage();
 }
