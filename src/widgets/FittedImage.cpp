@@ -9,6 +9,11 @@ void FittedImage::construct() {
     setTouchable(false);
     image_ = add<Image>();
     image_->completeFun = [this] { fit(); };
+    if (mode_ != cover) return;
+    const auto window = add<platform::Shape>();
+    window->graphics().beginFill(0);
+    window->graphics().drawRect(0, 0, getWidth(), getHeight());
+    image_->setMask(window);
 }
 
 void FittedImage::show(std::string_view folder, int32_t id) {
@@ -19,7 +24,8 @@ void FittedImage::show(std::string_view folder, int32_t id) {
 void FittedImage::fit() {
     const platform::Rect own = image_->contentBounds();
     if (own.width <= 0 || own.height <= 0) return;
-    const double scale = std::min(getWidth() / own.width, getHeight() / own.height);
+    const double scaleX = getWidth() / own.width, scaleY = getHeight() / own.height;
+    const double scale = mode_ == cover ? std::max(scaleX, scaleY) : std::min(scaleX, scaleY);
     ui::place(image_).fill(mode_ == stretch ? area() : area().centred(own.width * scale, own.height * scale));
 }
 

@@ -111,7 +111,7 @@ bool open(Player& owner, Player& first) {
 
 void start(Player& player, const Params&) {
     const config::FlyLevCfgVo* const point = player.state<ImmortalRank>().point();
-    if (!point || !point->isTrouble || player.role->exp < point->need_exp || player.world.state<Kalpa>().owner ||
+    if (!point || !point->isTrouble || std::cmp_less(player.role->exp, point->need_exp) || player.world.state<Kalpa>().owner ||
         dungeonOf(player))
         return sendScript(player, startScript, {}, 1);
     const auto* const goods = config::GoodsConfig::getShopVoByType(point->itemType);
@@ -194,8 +194,8 @@ void sendFriends(Player& player, const CardRequest& request) {
 }
 
 void sendGuildMembers(Player& player, const CardRequest& request) {
-    const Guild* const guild = guildOf(player);
-    sendCandidates(player, request.action, guild ? membersOf(player.world, *guild) : std::vector<Player*>());
+    const auto* const own = guild::guildOf(player);
+    sendCandidates(player, request.action, own ? guild::membersOf(player.world, *own) : std::vector<Player*>());
 }
 
 } // namespace

@@ -150,7 +150,8 @@ void takeOff(Player& player, const Params&) {
     if (const auto mount = mountOf(player)) wear(player, *mount, firstForm);
 }
 
-void setState(Player& player, int32_t action, int32_t id, int32_t state) {
+void setState(Player& player, int32_t id, int32_t state) {
+    const int32_t action = state == out ? Small::MSG_SMALL_ACTION_PETCALLUPACTION : Small::MSG_SMALL_ACTION_PETRECALLACTION;
     constexpr int32_t notFound = 1, unchanged = 2;
     const auto mount = mountOf(player);
     if (!mount || mount->id != id) return sendSmallAction(player, action, {id}, notFound);
@@ -269,6 +270,7 @@ void clearSmallBlessings(Player& player) {
 void setMount(Player& player, int32_t level, int32_t advance) {
     const auto mount = grantMount(player);
     mount->level = std::max(level, 1);
+    mount->exp = 0;
     mount->dwLookface = mount->sfLookFace = firstForm + advance;
     setAdvanceLevel(player, *mount, advance);
     sendRecord(player, mount);
@@ -286,11 +288,8 @@ void addMounts(World& world) {
     });
     world.smallAction(Small::MSG_SMALL_ACTION_MOUNTMIRAGEACTION, putOn);
     world.smallAction(Small::MSG_SMALL_ACTION_PETCANCELMRIAGE, takeOff);
-    for (const auto& [action, state] : {std::pair{Small::MSG_SMALL_ACTION_PETCALLUPACTION, out},
-                                        std::pair{Small::MSG_SMALL_ACTION_PETRECALLACTION, resting}})
-        world.smallAction(action, [action, state](Player& player, const Params& request) {
-            setState(player, action, request[0], state);
-        });
+    world.smallAction(Small::MSG_SMALL_ACTION_PETCALLUPACTION, [](Player& player, const Params& request) { setState(player, request[0], out); });
+    world.smallAction(Small::MSG_SMALL_ACTION_PETRECALLACTION, [](Player& player, const Params& request) { setState(player, request[0], resting); });
     world.onNewDay(clearSmallBlessings);
 
     onMainStep(world, mountStep, [](Player& player) {

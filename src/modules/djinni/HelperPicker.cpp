@@ -67,14 +67,15 @@ public:
         veil_ = add<platform::Shape>();
         veil_->graphics().beginFill(colours::red, veilOpacity);
         veil_->graphics().drawRect(0, 0, getWidth(), getHeight());
+        on(CANCEL_SELECTED, this, &HelperRow::toggle);
     }
 
-    void clicked() override {
+private:
+    void toggle() {
         picks_.toggle(int32_t(data()), group_);
         box_->setChecked(picks_.has(int32_t(data()), group_));
     }
 
-private:
     void show(uint32_t id) override {
         const net::PokerInviteVo* const player = picks_.choice.candidates->getInvite(int32_t(id));
         if (!player) return;

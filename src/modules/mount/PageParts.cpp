@@ -67,7 +67,6 @@ void AdvanceItemButton::showDetails() {
     constexpr int32_t notBound = 2;
     if (itemType_ == 0) return;
     const auto item = itemOfType(itemType_);
-    item->level = 1;
     item->isBind = notBound;
     showSuspendedBox(make<SuspendeBoxVo>(SuspendeBoxType::STORE_ITEM, this, item));
 }

@@ -23,7 +23,7 @@ void AbuttalView::construct() {
 void AbuttalView::addFigure(const Area& side) {
     constexpr int32_t figurePicture = 10006;
     const double size = std::min(side.width, side.height) * layout_.number("role");
-    add<FittedImage>(side)->show("loadImage", skyPicture);
+    add<FittedImage>(side, FittedImage::cover)->show("loadImage", skyPicture);
     add<FittedImage>(side.centred(size, size))->show("loadImage", figurePicture);
     artery_ = add<Artery>(side.centred(size, size), Artery::upright);
     orb_ = add<BalluteProgress>(side);
@@ -44,7 +44,7 @@ void AbuttalView::addBonuses(Area rest) {
     const double height = rest.height / double(std::size(paired) / 2 + std::size(single));
     const auto nextRow = [&] { return addPanel(*this, rest.cutTop(height).inset(0, 1), "SubBg9"); };
     const auto addValue = [&](const char* caption, const Area& cell) {
-        values_.push_back(add<PropertyLabel>(caption, " ", layout_.number("fontSize")));
+        values_.push_back(add<PropertyLabel>(caption, " ", layout_.fontSize()));
         place(values_.back()).left(cell, gap).centreY(cell);
     };
     for (size_t index = 0; index < std::size(paired); index += 2) {

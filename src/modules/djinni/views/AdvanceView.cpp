@@ -62,7 +62,7 @@ void AdvanceView::construct() {
 
 void AdvanceView::addOrderPages(Area rest) {
     const Area whole = rest;
-    add<FittedImage>(whole)->show("loadImage", skyPicture);
+    add<FittedImage>(whole, FittedImage::cover)->show("loadImage", skyPicture);
     const auto previous = add<ArrowButton>(), next = add<ArrowButton>();
     previous->setName("previousOrder");
     next->setName("nextOrder");

@@ -50,7 +50,10 @@ private:
     Ref<FittedImage> lit_, darkMark_, litMark_, selection_;
 };
 
-Artery::Artery(const Area& area, Direction direction) : UiPage(area), direction_(direction) {}
+Artery::Artery(const Area& area, Direction direction) : UiPage(area), direction_(direction) {
+    setTouchable(false); // so that a paged grid hands its taps on to the points
+}
+
 Artery::~Artery() = default;
 
 void Artery::active(uint32_t order, uint32_t lev) {
@@ -83,7 +86,7 @@ void Artery::addPoints() {
         const auto point = add<ActiveSkillButton>(Area(corner.x, corner.y, size, size), *order,
                                                   FlyStaticConfig::isSkilled(order_, lev));
         point->setName("point" + std::to_string(lev));
-        point->on(events::MOUSE_DOWN, this, [this, lev](Event&) { tapped(lev); });
+        point->on(UiItem::CANCEL_SELECTED, this, [this, lev](Event&) { tapped(lev); });
         points_.push_back(point);
 
         const Point centre{corner.x + size / 2, corner.y + size / 2};

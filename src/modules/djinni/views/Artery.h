@@ -22,7 +22,10 @@ public:
     // Points are numbered from 1; any other number selects none.
     void setSelectIndex(uint32_t lev);
 
-    platform::Signal<uint32_t> tapped; // the point's number
+    double width() const override { return getWidth(); }
+    double height() const override { return getHeight(); }
+
+    platform::Signal<uint32_t> tapped; // the point's number; only within a paged grid
 
 private:
     void addPoints();

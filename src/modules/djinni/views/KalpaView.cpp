@@ -56,7 +56,7 @@ void KalpaView::construct() {
 
 void KalpaView::addLord(Area rest) {
     constexpr double nameBandTop = 0.83, nameBandHeight = 0.12; // as shares of the portrait's height
-    add<FittedImage>(rest)->show("loadImage", skyPicture);
+    add<FittedImage>(rest, FittedImage::cover)->show("loadImage", skyPicture);
     mount::addTitleBar(*this, rest, "本轮雷劫星君", "TitleBgRed");
     rest = rest.inset(2 * layout_.gap());
     portrait_ = add<FittedImage>(rest, FittedImage::keepShape);

@@ -119,7 +119,7 @@ KaplaInfoWindow::Skill KaplaInfoWindow::addSkill(UiPage& page, int32_t id) {
     if (const auto* const running = mainUi::CoolDownManager::getInstance().getCdData(uint32_t(id)))
         icon->showCd(id, double(running->totalTime - running->time()));
     const auto cost = page.add<UiLabel>("消耗：  ", colours::yellow, layout_.fontSize("smallSize"));
-    return skills_.emplace_back(id, icon, cost);
+    return skills_.emplace_back(Skill{id, icon, cost});
 }
 
 void KaplaInfoWindow::standBeside(DisplayObject& panel) {

@@ -92,7 +92,7 @@ void MountTrain::addCosts(Area rest) {
     const double height = rest.height / rowCount;
     const auto addRow = [&](const char* name, const char* caption, const char* value) {
         const Area row = rest.cutTop(height);
-        const auto label = add<PropertyLabel>(caption, value, 16);
+        const auto label = add<PropertyLabel>(caption, value, fontSize(16));
         label->valueUI().setName(name);
         place(label).left(row).centreY(row);
         return label;
