@@ -57,9 +57,10 @@ void KaplaInfoWindow::construct() {
     Area rest = addPanel(*this, area(), "KalpaWindowBg").inset(gap);
     title_ = mount::addTitleBar(*this, rest, "雷劫", "TitleBgRed");
     status_ = add<MarkupLabel>("击破神像：0/5(Boos攻防血+100%)", colours::white, layout_.fontSize());
-    stageName_ = add<UiLabel>("破阵阶段：", colours::yellow, layout_.fontSize());
     place(status_).centre(rest.cutBottom(status_->height()));
-    place(stageName_).centre(addPanel(*this, rest.cutBottom(stageName_->height() + gap / 2), "TitleBg"));
+    const Area stageBar = addPanel(*this, rest.cutBottom(status_->height() + gap / 2), "TitleBg");
+    stageName_ = add<UiLabel>("破阵阶段：", colours::yellow, layout_.fontSize());
+    place(stageName_).centre(stageBar);
     addOwnerPage(rest.inset(0, gap / 2));
     addHelperPage(rest.inset(0, gap / 2));
 
