@@ -7,7 +7,6 @@
 #include "net/messages/GrowthMessages.h"
 #include "net/messages/GuildServiceMessages.h"
 #include "net/messages/ItemMessages.h"
-#include "net/messages/PetMessages.h"
 #include "net/messages/SocialMessages.h"
 #include "world/Feature.h"
 

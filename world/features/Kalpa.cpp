@@ -9,6 +9,7 @@
 #include "world/features/Guild.h"
 #include "world/features/ImmortalRank.h"
 #include "world/features/Skills.h"
+#include "world/features/Social.h"
 
 namespace world {
 
@@ -177,7 +178,7 @@ void sendCandidates(Player& player, int32_t action, const std::vector<Player*>& 
                 const auto entry = vo.vos.emplace_back(make<net::PokerInviteVo>());
                 entry->idUser = uint32_t(other->id());
                 entry->nLookface = uint32_t(other->role->face);
-                entry->onLine = other->guest || other->inScene;
+                entry->onLine = isPresent(*other);
                 entry->nLev = uint32_t(other->role->level);
                 entry->nWarScore = uint32_t(other->role->score);
                 entry->szName = other->role->name;
@@ -185,12 +186,8 @@ void sendCandidates(Player& player, int32_t action, const std::vector<Player*>& 
         });
 }
 
-// Whoever is in the world counts as a friend.
 void sendFriends(Player& player, const CardRequest& request) {
-    std::vector<Player*> friends;
-    for (const auto& other : player.world.game->players())
-        if (other->inScene) friends.push_back(&*other);
-    sendCandidates(player, request.action, friends);
+    sendCandidates(player, request.action, friendsOf(player));
 }
 
 void sendGuildMembers(Player& player, const CardRequest& request) {
