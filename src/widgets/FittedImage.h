@@ -9,10 +9,10 @@ namespace widgets {
 class FittedImage : public ui::UiPage {
 public:
     enum Mode {
- stretch,
- keepShape, // all of it is seen
- cover, // keeps its shape too, and is cropped
-};
+        stretch,
+        keepShape, // all of it is seen
+        cover,     // keeps its shape too, and is cropped
+    };
 
     explicit FittedImage(const ui::Area& area, Mode mode = stretch) : UiPage(area), mode_(mode) {}
     void construct() override;

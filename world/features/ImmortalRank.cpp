@@ -36,13 +36,16 @@ bool payExp(Player& player, int32_t amount) {
 void bless(Player& player, const FlyLunSendVo& request) {
     ImmortalRank rank = player.state<ImmortalRank>();
     const config::FlyLevCfgVo* const point = rank.point();
-    const bool paid = point && !point->isTrouble && std::cmp_greater_equal(player.role->level, point->need_user_lev) &&
+    const bool paid = point && !point->isTrouble &&
+                      std::cmp_greater_equal(player.role->level, point->need_user_lev) &&
                       (request.sAction == FlyLunSendVo::REQ_FLY_ITEM
                            ? takeItems(player, point->itemType, point->need_exp_item)
                            : payExp(player, point->need_exp));
     if (paid) {
         rank.bless += point->once_add_bless;
-        setImmortalRank(player, std::cmp_less(rank.bless, point->bless_max) ? rank : ImmortalRank{rank.order, rank.level + 1});
+        setImmortalRank(player, std::cmp_less(rank.bless, point->bless_max)
+                                    ? rank
+                                    : ImmortalRank{rank.order, rank.level + 1});
     }
     player.send<net::FlyLunReceVo>(Protocol::MSG_FLY_LUN, [&](auto& vo) {
         vo.sAction = request.sAction + 1;

@@ -43,10 +43,17 @@ struct FreeUses {
 };
 
 void sendInfo(const Kalpa& kalpa) {
-    std::vector<int32_t> params = {kalpa.owner->id(), 0,           kalpa.order,
-                                   0,                 kalpa.broken, statues,
-                                   kalpa.attack,      kalpa.defence, kalpa.health,
-                                   helperLimit,       (statues - kalpa.broken) * gainPerStatue};
+    std::vector<int32_t> params = {kalpa.owner->id(),
+                                   0,
+                                   kalpa.order,
+                                   0,
+                                   kalpa.broken,
+                                   statues,
+                                   kalpa.attack,
+                                   kalpa.defence,
+                                   kalpa.health,
+                                   helperLimit,
+                                   (statues - kalpa.broken) * gainPerStatue};
     for (const KalpaSkill& skill : skills) params.push_back(skill.price);
     for (Player* const player : kalpa.present)
         player->send<Info>(Protocol::MSG_KAPLA_INFO, [&](auto& vo) {
@@ -75,13 +82,15 @@ void onEnterMap(Player& player) {
     player.state<FreeUses>() = {};
     sendFreeUses(player);
     sendInfo(kalpa);
-    sendSmallAction(player, Small::MSG_ACTIVITY_TIME, {activityType, 0, 0, kalpa.endsAt - serverTime(player.world)});
+    sendSmallAction(player, Small::MSG_ACTIVITY_TIME,
+                    {activityType, 0, 0, kalpa.endsAt - serverTime(player.world)});
 }
 
 void onKill(Kalpa& kalpa, Dungeon& run) {
     if (kalpa.state >= Info::ETROUBLE_PASS_STATE_FIGHT) return;
     kalpa.broken = statues - run.alive(statue);
-    setState(kalpa, kalpa.broken < statues ? Info::ETROUBLE_PASS_STATE_ENTER : Info::ETROUBLE_PASS_STATE_FIGHT);
+    setState(kalpa,
+             kalpa.broken < statues ? Info::ETROUBLE_PASS_STATE_ENTER : Info::ETROUBLE_PASS_STATE_FIGHT);
 }
 
 void finish(Kalpa& kalpa, bool passed) {
@@ -94,7 +103,9 @@ void finish(Kalpa& kalpa, bool passed) {
 bool open(Player& owner, Player& first) {
     Kalpa& kalpa = owner.world.state<Kalpa>();
     if (kalpa.owner || dungeonOf(first)) return false;
-    kalpa = {.owner = &owner, .order = owner.state<ImmortalRank>().order, .endsAt = serverTime(owner.world) + seconds};
+    kalpa = {.owner = &owner,
+             .order = owner.state<ImmortalRank>().order,
+             .endsAt = serverTime(owner.world) + seconds};
     const auto end = [&kalpa](Player& leaver) {
         finish(kalpa, false);
         for (Player* const helper : std::exchange(kalpa, {}).present)
@@ -112,8 +123,8 @@ bool open(Player& owner, Player& first) {
 
 void start(Player& player, const Params&) {
     const config::FlyLevCfgVo* const point = player.state<ImmortalRank>().point();
-    if (!point || !point->isTrouble || std::cmp_less(player.role->exp, point->need_exp) || player.world.state<Kalpa>().owner ||
-        dungeonOf(player))
+    if (!point || !point->isTrouble || std::cmp_less(player.role->exp, point->need_exp) ||
+        player.world.state<Kalpa>().owner || dungeonOf(player))
         return sendScript(player, startScript, {}, 1);
     const auto* const goods = config::GoodsConfig::getShopVoByType(point->itemType);
     const bool paid = takeItems(player, point->itemType, point->need_exp_item) ||
@@ -192,7 +203,8 @@ void sendFriends(Player& player, const CardRequest& request) {
 
 void sendGuildMembers(Player& player, const CardRequest& request) {
     const auto* const own = guild::guildOf(player);
-    sendCandidates(player, request.action, own ? guild::membersOf(player.world, *own) : std::vector<Player*>());
+    sendCandidates(player, request.action,
+                   own ? guild::membersOf(player.world, *own) : std::vector<Player*>());
 }
 
 } // namespace
@@ -205,8 +217,10 @@ void addKalpa(World& world) {
     for (int32_t id = firstSkill; id < firstSkill + std::ssize(skills); ++id)
         addSpecialSkill(world, id, [id](Player& player) { return cast(player, id); });
 
-    world.answer<CardRequest>(Protocol::MSG_PETCARD_OPERATE, CardRequest::REQUEST_KAPLA_FRIENDLIST, sendFriends);
-    world.answer<CardRequest>(Protocol::MSG_PETCARD_OPERATE, CardRequest::REQUEST_KAPLA_UNITYLIST, sendGuildMembers);
+    world.answer<CardRequest>(Protocol::MSG_PETCARD_OPERATE, CardRequest::REQUEST_KAPLA_FRIENDLIST,
+                              sendFriends);
+    world.answer<CardRequest>(Protocol::MSG_PETCARD_OPERATE, CardRequest::REQUEST_KAPLA_UNITYLIST,
+                              sendGuildMembers);
     world.answer<net::KaplaInviteSendVo>(Protocol::MSG_KAPLA_INVITE, requestHelp);
     world.addCommand("kalpa-invitation", [](Player& player, Line&) {
         Player& owner = resident(player.world, "云中子", 90);

@@ -116,7 +116,8 @@ void wear(Player& player, PetVo& mount, int32_t look) {
     mount.dwLookface = mount.sfLookFace = look;
     if (mount.dwState == out) return setAttribute(player, Attribute::MOUNT_LOOK, look);
     // A resting mount has no look in the scene, so only its record changes.
-    player.send<net::PetDetailRece>(Protocol::MSG_PET_INFO_ALL, [&](auto& vo) { vo.record = Ref<PetVo>(&mount); });
+    player.send<net::PetDetailRece>(Protocol::MSG_PET_INFO_ALL,
+                                    [&](auto& vo) { vo.record = Ref<PetVo>(&mount); });
     sendBlessings(player, mount);
 }
 
@@ -151,11 +152,13 @@ void takeOff(Player& player, const Params&) {
 }
 
 void setState(Player& player, int32_t id, int32_t state) {
-    const int32_t action = state == out ? Small::MSG_SMALL_ACTION_PETCALLUPACTION : Small::MSG_SMALL_ACTION_PETRECALLACTION;
+    const int32_t action =
+        state == out ? Small::MSG_SMALL_ACTION_PETCALLUPACTION : Small::MSG_SMALL_ACTION_PETRECALLACTION;
     constexpr int32_t notFound = 1, unchanged = 2;
     const auto mount = mountOf(player);
     if (!mount || mount->id != id) return sendSmallAction(player, action, {id}, notFound);
-    if (std::exchange(mount->dwState, state) == state) return sendSmallAction(player, action, {id}, unchanged);
+    if (std::exchange(mount->dwState, state) == state)
+        return sendSmallAction(player, action, {id}, unchanged);
     const int32_t look = state == out ? mount->dwLookface : 0;
     sendChanges(player, *mount, {{Key::state, state}, {Key::lookface, mount->dwLookface}});
     player.role->setMountType(look);
@@ -185,8 +188,9 @@ void train(Player& player, const Params& request) {
     if ((coolsDown && mount->trainTime > now) || (!inCoins && !hasPrivilege(player, "vasupcarlev")) ||
         (repeats > 1 && !hasPrivilege(player, "highvasupcarlev")))
         return;
-    const bool paid = (repeats == 1 && takeItems(player, trainingPill)) ||
-                      (inCoins ? pay(player, Money::coins, 50'000 * repeats) : payGiftOrIngots(player, 10 * repeats));
+    const bool paid =
+        (repeats == 1 && takeItems(player, trainingPill)) ||
+        (inCoins ? pay(player, Money::coins, 50'000 * repeats) : payGiftOrIngots(player, 10 * repeats));
     if (!paid) return;
 
     const int32_t level = mount->level;
@@ -288,8 +292,10 @@ void addMounts(World& world) {
     });
     world.smallAction(Small::MSG_SMALL_ACTION_MOUNTMIRAGEACTION, putOn);
     world.smallAction(Small::MSG_SMALL_ACTION_PETCANCELMRIAGE, takeOff);
-    world.smallAction(Small::MSG_SMALL_ACTION_PETCALLUPACTION, [](Player& player, const Params& request) { setState(player, request[0], out); });
-    world.smallAction(Small::MSG_SMALL_ACTION_PETRECALLACTION, [](Player& player, const Params& request) { setState(player, request[0], resting); });
+    world.smallAction(Small::MSG_SMALL_ACTION_PETCALLUPACTION,
+                      [](Player& player, const Params& request) { setState(player, request[0], out); });
+    world.smallAction(Small::MSG_SMALL_ACTION_PETRECALLACTION,
+                      [](Player& player, const Params& request) { setState(player, request[0], resting); });
     world.onNewDay(clearSmallBlessings);
 
     onMainStep(world, mountStep, [](Player& player) {

@@ -21,11 +21,16 @@ struct DjinniPage final : UiPage {
 
     void construct() override {
         UiPage::construct();
-        const auto tabs = mount::addSideTabs(
-            *this,
-            {tab<AbuttalView>("").withId("AbuttalView").withButton(pictureButton("AbuttalTabNormal", "AbuttalTabDown")),
-             tab<AdvanceView>("").withId("AdvanceView").withButton(pictureButton("UpgradeBtnNormal", "UpgradeBtnDown")),
-             tab<KalpaView>("").withId("KalpaView").withButton(pictureButton("KaplaTabNormal", "KaplaTabDown"))});
+        const auto tabs =
+            mount::addSideTabs(*this, {tab<AbuttalView>("")
+                                           .withId("AbuttalView")
+                                           .withButton(pictureButton("AbuttalTabNormal", "AbuttalTabDown")),
+                                       tab<AdvanceView>("")
+                                           .withId("AdvanceView")
+                                           .withButton(pictureButton("UpgradeBtnNormal", "UpgradeBtnDown")),
+                                       tab<KalpaView>("")
+                                           .withId("KalpaView")
+                                           .withButton(pictureButton("KaplaTabNormal", "KaplaTabDown"))});
         tabs->on(events::CHANGE, this, [view = tabs.get()](Event&) {
             if (view->button(view->selectIndex()).buttonName != "AdvanceView") cancelAutoBlessing();
         });

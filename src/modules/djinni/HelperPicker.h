@@ -1,5 +1,5 @@
-// The box in which the player ticks friends and guild members to ask for help, in a kalpa or in a card battle.
-// It redraws at DreamLinkManage::updateInvite; the caller requests both lists after showing it.
+// The box in which the player ticks friends and guild members to ask for help, in a kalpa or in a card
+// battle. It redraws at DreamLinkManage::updateInvite; the caller requests both lists after showing it.
 #pragma once
 
 #include <cstdint>

@@ -23,7 +23,8 @@ void onInvitation(Ref<net::KaplaInviteReceVo> invitation) {
     if (!invitation) return;
     CustomPools::kaplaCustomPools().kaplaInviteVo = invitation;
     if (invitation->sResult != 0) return;
-    ask(nullptr, inColour(colours::yellow, "[" + invitation->szName + "]") + "邀请你参加他的渡劫，是否确定支援？",
+    ask(nullptr,
+        inColour(colours::yellow, "[" + invitation->szName + "]") + "邀请你参加他的渡劫，是否确定支援？",
         DjinniNetAction::respondKaplaInvite);
 }
 
@@ -35,11 +36,20 @@ void onCandidates(const net::PokerInviteReceVo& answer) {
     if (answer.nParam1 != batch) return;
     for (const auto& player : answer.vos) {
         switch (int32_t(answer.sAction)) {
-        case Request::REQUEST_KAPLA_FRIENDLIST: CustomPools::kaplaCustomPools().friends.add(player); break;
-        case Request::REQUEST_KAPLA_UNITYLIST: CustomPools::kaplaCustomPools().unityMembers.add(player); break;
-        case Request::REQUEST_POKER_FRIENDLIST: CustomPools::pokerDreamRoles().friends.add(player); break;
-        case Request::REQUEST_POKER_UNITYLIST: CustomPools::pokerDreamRoles().unityMembers.add(player); break;
-        default: break;
+        case Request::REQUEST_KAPLA_FRIENDLIST:
+            CustomPools::kaplaCustomPools().friends.add(player);
+            break;
+        case Request::REQUEST_KAPLA_UNITYLIST:
+            CustomPools::kaplaCustomPools().unityMembers.add(player);
+            break;
+        case Request::REQUEST_POKER_FRIENDLIST:
+            CustomPools::pokerDreamRoles().friends.add(player);
+            break;
+        case Request::REQUEST_POKER_UNITYLIST:
+            CustomPools::pokerDreamRoles().unityMembers.add(player);
+            break;
+        default:
+            break;
         }
     }
 }

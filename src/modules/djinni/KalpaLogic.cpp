@@ -65,7 +65,7 @@ std::string costText(int32_t skillId) {
     if (freeUses(skillId) > 0) return "免费次数：" + std::to_string(freeUses(skillId));
     const int64_t amount = price(skillId).amount();
     return "消耗：" + (skillId == paidInCoins ? stores::MoneyUtils::coinsChange(amount) + "铜币"
-                                             : std::to_string(amount) + "元宝");
+                                              : std::to_string(amount) + "元宝");
 }
 
 void useSkill(int32_t skillId) {

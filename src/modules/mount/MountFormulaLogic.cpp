@@ -41,9 +41,11 @@ int64_t experience(TrainMode mode, int32_t level) {
 }
 
 int32_t cooldownLeft(const config::PetVo& mount) {
-    if (std::cmp_greater_equal(vip::VipLogic::vip(), config::VipConfig::getNoneCdVipLevel("moneyupcarlevnocd")))
+    if (std::cmp_greater_equal(vip::VipLogic::vip(),
+                               config::VipConfig::getNoneCdVipLevel("moneyupcarlevnocd")))
         return 0;
-    return int32_t(std::max<int64_t>(int64_t{mount.trainTime} * 1000 - config::CommonData::systemDate, 0) / 1000);
+    return int32_t(std::max<int64_t>(int64_t{mount.trainTime} * 1000 - config::CommonData::systemDate, 0) /
+                   1000);
 }
 
 Price getClearTimeCost(int32_t seconds) {

@@ -4,8 +4,8 @@
 #include "modules/bag/views/BatchSellPane.h"
 #include "modules/bag/views/QuickBuyPage.h"
 #include "modules/bag/views/RoleBasePage.h"
-#include "modules/djinni/DjinniNetAction.h"
 #include "modules/djinni/DjinniLogic.h"
+#include "modules/djinni/DjinniNetAction.h"
 #include "modules/djinni/DjinniPages.h"
 #include "modules/mount/MountAdvanceLogic.h"
 #include "modules/mount/MountPage.h"
@@ -23,8 +23,12 @@ static std::vector<Tab> roleTabs() {
         Tab{"梦　灵", petCard::makePuppetPage}
             .withId("PuppetPage")
             .shownIf(openSystem::OpenSystemLogic::isOpenPet()),
-        Tab{"坐　骑", mount::makeMountPage}.withId("MountPage").shownIf(openSystem::OpenSystemLogic::isOpenMount()),
-        Tab{"仙　阶", djinni::makeDjinniPage}.withId("DjinniPage").shownIf(djinni::DjinniLogic::isOpenDjinni()),
+        Tab{"坐　骑", mount::makeMountPage}
+            .withId("MountPage")
+            .shownIf(openSystem::OpenSystemLogic::isOpenMount()),
+        Tab{"仙　阶", djinni::makeDjinniPage}
+            .withId("DjinniPage")
+            .shownIf(djinni::DjinniLogic::isOpenDjinni()),
     };
 }
 

@@ -31,8 +31,8 @@ void AbuttalView::addFigure(const Area& side) {
 
 void AbuttalView::addBonuses(Area rest) {
     constexpr const char* paired[] = {"生命:", "法力:", "攻击:", "防御:", "命中:", "闪避:", "暴击:", "防爆:"};
-    constexpr const char* single[] = {"攻击强化:", "防御强化:",   "反弹伤害:",
-                                      "减免伤害:", "生命瓶回血:", "法力瓶回蓝:"};
+    constexpr const char* single[] = {
+        "攻击强化:", "防御强化:", "反弹伤害:", "减免伤害:", "生命瓶回血:", "法力瓶回蓝:"};
     const double gap = layout_.gap();
     addTitleBar(*this, rest, "积累战力加成", "TitleBgRed");
     power_ = add<UiLabel>(" ", colours::yellow, layout_.fontSize("powerSize"));

@@ -90,7 +90,8 @@ void AdvanceView::addDetails(Area rest) {
 
 void AdvanceView::addBottomBand(const Area& band) {
     blessPanel_ = add<BlessStatus>(band);
-    completion_ = add<MarkupLabel>("本阶仙位已全部激活，欲开启下一仙阶需接受" + inColour(colours::red, "雷劫") + "的洗礼",
+    completion_ = add<MarkupLabel>("本阶仙位已全部激活，欲开启下一仙阶需接受" +
+                                       inColour(colours::red, "雷劫") + "的洗礼",
                                    colours::title, fontSize(16));
     place(completion_).centre(band);
 }

@@ -1,4 +1,5 @@
-// The advance page: a page of meridian points for each order, the selected point's rewards, and the bless panel.
+// The advance page: a page of meridian points for each order, the selected point's rewards, and the bless
+// panel.
 #pragma once
 
 #include "modules/djinni/DjinniData.h"

@@ -43,7 +43,8 @@ void BlessStatus::construct() {
     bar_->setTitleFormat(20, colours::white, platform::TextAlign::center);
     bar_->setProgress(0);
     bar_->moveTo(barArea.x, barArea.y);
-    place(add<UiLabel>("祝福值越高则成功几率越高", colours::grey, layout_.fontSize())).centre(rest.cutTop(row));
+    place(add<UiLabel>("祝福值越高则成功几率越高", colours::grey, layout_.fontSize()))
+        .centre(rest.cutTop(row));
     addCosts(rest);
 
     mount::resetThrottle(throttle);

@@ -61,7 +61,8 @@ void KalpaView::addLord(Area rest) {
     rest = rest.inset(2 * layout_.gap());
     portrait_ = add<FittedImage>(rest, FittedImage::keepShape);
     lord_ = add<MarkupLabel>(" ");
-    place(lord_).centre(Area(rest.x, rest.y + rest.height * nameBandTop, rest.width, rest.height * nameBandHeight));
+    place(lord_).centre(
+        Area(rest.x, rest.y + rest.height * nameBandTop, rest.width, rest.height * nameBandHeight));
 }
 
 void KalpaView::addCostBar(Area rest) {
@@ -108,7 +109,9 @@ void KalpaView::start() {
     if (!kalpa || !DjinniLogic::isCanTestTrouble(true)) return;
     const std::string material = materialCost(*kalpa);
     if (material.empty()) return hint(itemName(kalpa->itemType) + "数量不足");
-    ask(this, "是否确定" + material + "和经验" + inColour(colours::red, std::to_string(kalpa->need_exp)) + "开启雷劫？",
+    ask(this,
+        "是否确定" + material + "和经验" + inColour(colours::red, std::to_string(kalpa->need_exp)) +
+            "开启雷劫？",
         [] {
             if (DjinniLogic::isCanTrouble(true)) DjinniNetAction::requestTrouble();
         });

@@ -21,7 +21,8 @@ struct Bonus {
     int32_t picture;
     const char *title, *suffix;
 };
-constexpr Bonus ownerBonuses[] = {{10013, "攻击", " [光环]"}, {10014, "防御", " [光环]"}, {10015, "生命上限", ""}};
+constexpr Bonus ownerBonuses[] = {
+    {10013, "攻击", " [光环]"}, {10014, "防御", " [光环]"}, {10015, "生命上限", ""}};
 
 // By state, from 1. Without a status of its own, a stage shows the statues.
 struct StageTexts {
@@ -34,9 +35,10 @@ constexpr StageTexts stages[] = {{"创建阶段", ""},
                                  {"渡劫失败", "（很遗憾渡劫失败！）"}};
 
 std::string statueStatus(const net::KaplaReceiveVo& info) {
-    const std::string count =
-        std::to_string(info.params[KalpaParam::statuesBroken]) + "/" + std::to_string(info.params[KalpaParam::statues]);
-    return "击破神像：" + inColour(colours::green, count) + "(Boos攻防血+" + std::to_string(info.params[KalpaParam::bossGain] / 100) + "%)";
+    const std::string count = std::to_string(info.params[KalpaParam::statuesBroken]) + "/" +
+                              std::to_string(info.params[KalpaParam::statues]);
+    return "击破神像：" + inColour(colours::green, count) + "(Boos攻防血+" +
+           std::to_string(info.params[KalpaParam::bossGain] / 100) + "%)";
 }
 
 bool isWithin(const DisplayObject* object, const DisplayObject* ancestor) {
@@ -151,8 +153,8 @@ void KaplaInfoWindow::updateKapla() {
     title_->setText(isOwner ? (order ? order->name : "") + "雷劫" : info->szName + "的雷劫");
 
     for (size_t row = 0; row < bonuses_.size(); ++row)
-        bonuses_[row]->setText(
-            "+" + std::to_string(info->params[KalpaParam::firstBonus + row]) + ownerBonuses[row].suffix);
+        bonuses_[row]->setText("+" + std::to_string(info->params[KalpaParam::firstBonus + row]) +
+                               ownerBonuses[row].suffix);
     for (const Skill& skill : skills_) skill.cost->setText(KalpaLogic::costText(skill.id));
     showStage();
 }

@@ -13,7 +13,7 @@ namespace modules::mount {
 // What differs between advancing and flying up.
 struct BlessVariant {
     BlessKind kind;
-    net::AutoRepeat MountData::* loop;
+    net::AutoRepeat MountData::*loop;
     bool (*canBless)(bool showHint);
     void (*requestBless)();
     std::string_view startThrottle, autoThrottle;
@@ -115,7 +115,8 @@ void AdvanceBuild::addBonuses(Area rest) {
     const double row = rest.height / double(bonusNames.size() + 1);
     Area titles = addPanel(*this, rest.cutTop(row), "TitleBg");
     const double titleSize = layout_.fontSize("ruleSize");
-    place(add<UiLabel>(variant_.currentTitle, colours::white, titleSize)).centre(titles.cutLeft(titles.width / 2));
+    place(add<UiLabel>(variant_.currentTitle, colours::white, titleSize))
+        .centre(titles.cutLeft(titles.width / 2));
     place(add<UiLabel>(variant_.nextTitle, colours::green, titleSize)).centre(titles);
     for (size_t slot = 0; slot < bonusNames.size(); ++slot) {
         Area strip = addPanel(*this, rest.cutTop(row).inset(layout_.gap(), 1), "SubBg9");
@@ -140,8 +141,8 @@ void AdvanceBuild::addSkill(Area rest) {
 
 void AdvanceBuild::addButtons(Area& rest) {
     const double gap = layout_.gap();
-    const std::string text =
-        "（自动" + variant_.verb + "时会优先使用背包内" + variant_.material + "，数量不足时自动从商城购买。）";
+    const std::string text = "（自动" + variant_.verb + "时会优先使用背包内" + variant_.material +
+                             "，数量不足时自动从商城购买。）";
     const auto note = add<Paragraph>(rest.width - 2 * gap, text, colours::grey, layout_.fontSize("noteSize"));
     place(note).centre(rest.cutBottom(note->height() + gap));
 

@@ -64,7 +64,8 @@ void MirageBuild::construct() {
     const double gap = layout_.gap();
     Area rest = area();
     const Area left = addPanel(*this, rest.cutLeft(rest.width * layout_.number("scale"), gap)).inset(gap);
-    list_ = add<ScrollList>(left, cells<MountItemCell>(left.width - gap, layout_.number("cellH")), uint32_t(gap));
+    list_ =
+        add<ScrollList>(left, cells<MountItemCell>(left.width - gap, layout_.number("cellH")), uint32_t(gap));
     list_->setName("appearances");
     list_->selectMouseEnabled = true; // so that a drag may begin on the selected cell
     addDetails(addPanel(*this, rest));

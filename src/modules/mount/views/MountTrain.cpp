@@ -68,7 +68,8 @@ bool MountTrain::addPrivilege(const Area& row, std::string_view column, std::str
     constexpr uint32_t lackingColour = 0xd3d3d3;
     const int32_t needed = config::VipConfig::getNoneCdVipLevel(column);
     const bool has = std::cmp_greater_equal(vip::VipLogic::vip(), needed);
-    const std::string level = inColour(has ? colours::yellow : lackingColour, "VIP " + std::to_string(needed));
+    const std::string level =
+        inColour(has ? colours::yellow : lackingColour, "VIP " + std::to_string(needed));
     place(add<MarkupLabel>(level + std::string(text), colours::white, fontSize(16))).left(row).centreY(row);
     return has;
 }
