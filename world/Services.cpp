@@ -315,7 +315,7 @@ Place placeOf(const Player& player) {
 
 Place entranceOf(int32_t map) {
     // Maps with the same scene share their ground.
-    constexpr Place entrances[] = {{1001, 52, 50}, {1002, 46, 58}, {1003, 68, 62}};
+    constexpr Place entrances[] = {{1001, 52, 50}, {1002, 46, 58}, {1003, 68, 62}, {2101, 46, 58}};
     const auto* const row = config::Pools::staticData().mapConfig.find(map);
     const auto* const found = std::ranges::find(entrances, row ? row->scene : map, &Place::map);
     const Place& cell = found == std::end(entrances) ? entrances[0] : *found;

@@ -64,7 +64,7 @@ void settle(Ladder& ladder, Entry& attacker, const Entry& defender, uint32_t res
 Ladder& ladderOf(World& world) {
     Ladder& ladder = world.state<Ladder>();
     if (!ladder.places.empty()) return ladder;
-    constexpr uint32_t faces[] = {2007, 2009, 2008, 2, 2010, 2009, 1, 2, 2003, 2009};
+    constexpr uint32_t faces[] = {2010, 2, 2008, 2009, 2007, 2, 2003, 2009, 2006, 2};
     for (uint32_t i = 0; i < std::size(rivals); ++i) {
         const auto& rival = ladder.places.emplace_back(make<Entry>());
         rival->id = firstRival + i;

@@ -326,6 +326,7 @@ void clearStages(Player& player, int32_t count) {
 void addStoryDungeons(World& world) {
     world.loginAction(Login::MSG_LOGIN_ACTION_QUERYSTORYFBINFO, [](Player& player) {
         sendStory(player);
+        sendRuns(player, Sweeps::MSG_SWEEP_INFO);
         if (player.state<Story>().sweep.stage) sendSweep(player);
     });
     world.smallAction(Small::ASK_STORY_INFO, [](Player& player, const Params&) { sendStory(player); });

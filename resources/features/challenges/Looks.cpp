@@ -14,13 +14,13 @@ void drawInto(Brush& b, const Rect& part, const std::string& look) {
     b.canvas.put(piece, part.x, part.y);
 }
 
-// A figure that fills a part of the picture as far as its shape allows.
+// A figure that fills a part of the picture as far as its shape and sharpness allow.
 void drawCreature(Brush& b, const Rect& part, const std::string& name) {
     constexpr int side = 600;
     Canvas drawn(side, side);
     drawLooks(drawn, {"creature:enemies/" + name + ",2.5"}, b.variant);
     const Rect seen = drawn.visible();
-    const double scale = std::min(part.width / seen.width, part.height / seen.height);
+    const double scale = std::min({part.width / seen.width, part.height / seen.height, 1.0});
     b.canvas.put(drawn, seen, part.x + (part.width - seen.width * scale) / 2,
                  part.bottom() - seen.height * scale, scale);
 }

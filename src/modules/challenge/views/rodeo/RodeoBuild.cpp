@@ -58,8 +58,8 @@ public:
         Area rest = area();
         const Area foot = rest.cutBottom(2 * (fontSize() + gap), gap);
         place(report).right(foot).centreY(foot);
-        best_ = add<MarkupLabel>(" ", colours::title);
-        streak_ = add<MarkupLabel>(" ", colours::title);
+        best_ = add<MarkupLabel>(" ", colours::title, fontSize(16));
+        streak_ = add<MarkupLabel>(" ", colours::title, fontSize(16));
         placeColumn({best_, streak_}, gap / 2).left(foot).centreY(foot);
 
         constexpr uint32_t rate = 6;

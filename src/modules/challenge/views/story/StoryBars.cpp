@@ -37,7 +37,7 @@ void EnterTimeBar::construct() {
     place(add<Background>("SliderSubBg")).fill(track);
     bar_ = add<EntryProgressBar>(fill.width, fill.height);
     bar_->setName("storyEntries");
-    bar_->setTitleFormat(layout.fontSize("infoSize"), colours::white);
+    bar_->setTitleFormat(layout.fontSize("infoSize"), colours::white, platform::TextAlign::center);
     bar_->moveTo(fill.x, fill.y);
     recovery_ = add<Ticker>(SysTimeType::STORY_ENTER_DELAY);
 
