@@ -67,8 +67,6 @@ void addFallbacks(World& world) {
     ignore<net::UnityActivityInfoSendVo>(world, {net::UnityActivityAction::REQUEST_ACTIVITY_INFO});
 
     small(Small::MSG_REQUEST_CAR_SYNCINFO, silence);
-
-    ignore<net::WarfareInfoSendVo>(world, {net::WarfareInfoSendVo::REQ_ACTIVITETIME});
 }
 
 } // namespace world

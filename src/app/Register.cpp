@@ -7,6 +7,7 @@
 #include "engine/EffectScene.h"
 #include "engine/GameScene.h"
 #include "framework/Application.h"
+#include "modules/activity/ActivityController.h"
 #include "modules/announcement/UpdateTips.h"
 #include "modules/autoPlay/AutoPlayController.h"
 #include "modules/bag/BagController.h"
@@ -18,6 +19,7 @@
 #include "modules/detailBox/SuspendedBoxManager.h"
 #include "modules/djinni/KalpaController.h"
 #include "modules/equip/EquipController.h"
+#include "modules/exitConfirm/ExitConfirmController.h"
 #include "modules/flyIcon/FlyIconController.h"
 #include "modules/guide/GuideController.h"
 #include "modules/guild/UnityController.h"
@@ -103,7 +105,7 @@ constexpr Feature features[] = {
     modules::vip::addCommands,
     modules::notice::addController,
     modules::coinsTree::addCommands,
-    "ActivityController",
+    modules::activity::addController,
     "WarController",
     "CliqueController",
     modules::buff::addController,
@@ -119,7 +121,7 @@ constexpr Feature features[] = {
     "LoginPrizeController",
     "QuizController",
     "PostBarController",
-    "ExitConfirmController",
+    modules::exitConfirm::addController,
     // Features whose pages stand in the windows of others
     modules::pet::addCommands,
     modules::petCard::addCommands,

@@ -142,6 +142,10 @@ void AlertPage::closeRender(const List& ids) {
     if (const AlertPage* const page = openPage(); page && page->content_) page->content_->closeSelf(ids);
 }
 
+bool AlertPage::isOpen() {
+    return openPage() != nullptr;
+}
+
 AlertRender* AlertPage::getItemRenderById(std::string_view id) {
     const AlertPage* const page = openPage();
     auto* const content = page ? dynamic_cast<AlertRender*>(page->content_.get()) : nullptr;

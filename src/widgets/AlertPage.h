@@ -63,6 +63,7 @@ public:
     static void show(ui::Kind<ui::IAlertRender> content, AlertOptions options = {});
     // Closes the page when its content has one of these ids.
     static void closeRender(const platform::List& ids = {});
+    static bool isOpen();
     static AlertRender* getItemRenderById(std::string_view id);
 
     explicit AlertPage(AlertOptions options) : options_(std::move(options)) {}

@@ -22,12 +22,6 @@ struct BossPrize {
     bool bound = false;
 };
 
-// Which day of the current week the calendar shows.
-struct ActivityCommon {
-    enum Day : int32_t { TODAY, EARLIER, LATER };
-    inline static Day isToday = TODAY;
-};
-
 namespace ActivityLogic {
 
 bool checkIsDay(const config::ActivityVo& activity, int64_t day);

@@ -2,6 +2,7 @@
 
 #include "modules/challenge/SimpleFbPanel.h"
 #include "modules/djinni/DjinniPages.h"
+#include "modules/activity/ActivityEctypeInfo.h"
 #include "modules/mainUi/EctypeInfo.h"
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/mainUi/views/BuffInfo.h"
@@ -9,6 +10,7 @@
 #include "modules/scene/SceneLogic.h"
 #include "modules/social/ExpEctypeInfo.h"
 #include "modules/task/TaskFollowPage.h"
+#include "modules/warfare/WarfarePages.h"
 
 namespace modules::mainUi {
 
@@ -30,11 +32,13 @@ bool everywhere() {
 const Panel panels[] = {
     {Spot::taskFollow, everywhere, task::makeTaskFollowPage},
     {Spot::catapult, [] { return SceneLogic::isInSimpleFb(); }, challenge::makeSimpleFbPanel},
+    {Spot::dungeon, activity::ActivityEctypeInfo::fits, kind<activity::ActivityEctypeInfo, UiPage>()},
     {Spot::dungeon, SceneLogic::isShowEctype, [] { return make<EctypeInfo>(MainUiLogic::LEAVE_DUNGEON); }},
     {Spot::expBottle, everywhere, social::makeExpEctypeInfo},
     {Spot::kalpa, [] { return SceneLogic::isKalpaScene(); }, djinni::makeKalpaPanel},
     {Spot::buff, everywhere, kind<BuffInfo, UiPage>()},
     {Spot::refreshman, everywhere, kind<RefreshmanInfo, UiPage>()},
+    {Spot::warfareStatus, everywhere, warfare::makeStatusIcon},
 };
 
 } // namespace

@@ -98,15 +98,14 @@ void keepActivityTime(const Answer& answer) {
 }
 
 void keepWarfareStatus(const Answer& answer) {
-    auto& tournament = WarfareCommon::getInstance();
-    tournament.warfareStatus = answer.params[0];
-    tournament.statusTime = answer.params[1];
-    tournament.roundCount = answer.params[2];
+    WarfareCommon::warfareStatus = answer.params[0];
+    WarfareCommon::statusTime = answer.params[1];
+    WarfareCommon::roundCount = answer.params[2];
     mainUi::WarfareStatusManager::updateData();
 }
 
 void endVote(int32_t result) {
-    WarfareCommon::getInstance().isVotting = false;
+    WarfareCommon::getInstance().isVotting.end();
     if (result == 0) warfare::WarfareLinkManage::updateVoteRes();
 }
 

@@ -1,6 +1,7 @@
 // The state of the martial tournament, and the signals for its views.
 #pragma once
 
+#include "net/Pending.h"
 #include "net/messages/SmallActionMessages.h"
 #include "platform/core/Signal.h"
 #include "stores/Store.h"
@@ -10,17 +11,35 @@ namespace modules::warfare {
 struct WarfareCommon {
     static WarfareCommon& getInstance() { return stores::theStore<WarfareCommon>(); }
 
-    platform::Ref<net::PlayerSmallActionReceiveVo> activityVo; // parameter 1 is the seconds left
-    int32_t warfareStatus = 0; // 2 sign-up, 3 vote, 4 grouping, 5 fights, 6 prize-giving
-    int32_t statusTime = 0;    // the seconds left in that phase when it was reported
-    int32_t roundCount = 0;
-    bool isVotting = false; // a vote waits for its answer
+    enum Phase : int32_t { SIGN_UP = 2, VOTE, GROUPING, FIGHTS, PRIZES };
 
-    inline static int32_t kingId = 0; // the champion, whom the chat gives a title; survives a logout
+    platform::Ref<net::PlayerSmallActionReceiveVo> activityVo; // parameter 1 is the seconds left
+
+    net::Pending isVotting;
+    net::Pending isGroupSending;    // the switch between all pairings and the hero's own
+    bool isGroupShowTarget = false; // the stored pairings are the hero's own
+    int32_t maxGroupCount = 0, maxRankCount = 0; // the lengths of the two lists on the server
+
+    // The reminders to sign up that were given since midnight.
+    struct Quick {
+        int32_t count = 0;
+        int64_t oldTime = 0; // of the last one, in the server's milliseconds
+    } quick;
+    int32_t dayOfLastTick = 0; // of the month
+
+    // These survive a logout.
+    inline static int32_t warfareStatus = 0; // a Phase
+    inline static int32_t statusTime = 0;    // the seconds left in that phase when it was reported
+    inline static int32_t roundCount = 0;
+    inline static int32_t kingId = 0; // the champion, whom the chat gives a title
 };
 
 struct WarfareLinkManage {
-    inline static platform::Signal<> updateVoteRes; // the hero's vote was accepted
+    inline static platform::Signal<> updateWarfareInfo;
+    // A page, counted from 1, is in the store.
+    inline static platform::Signal<int32_t> updateGroupList, updateRankList;
+    // The hero's vote was accepted, or the round has changed: the pairings have to be loaded again.
+    inline static platform::Signal<> updateVoteRes;
 };
 
 } // namespace modules::warfare

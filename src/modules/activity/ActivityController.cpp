@@ -1,0 +1,92 @@
+#include "modules/activity/ActivityController.h"
+
+#include "config/events/ActivityEventList.h"
+#include "config/events/ChallengeEventLists.h"
+#include "config/events/PlayerActionEvents.h"
+#include "framework/Application.h"
+#include "modules/activity/BossNetLogic.h"
+#include "modules/activity/RankActivityCommands.h"
+#include "modules/activity/views/ActivityWindow.h"
+#include "modules/activity/views/BossPage.h"
+#include "modules/challenge/StoryCommon.h"
+#include "modules/challenge/StoryFbNetAction.h"
+#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/scene/SceneLogic.h"
+#include "modules/warfare/WarfareNetAction.h"
+#include "modules/warfare/WarfarePrompts.h"
+#include "widgets/TreeStructManager.h"
+
+namespace modules::activity {
+
+using Events = config::ActivityEventList;
+
+namespace {
+
+class ActivityController final : public framework::Observer {
+public:
+    static constexpr std::string_view NAME = "ActivityController";
+
+    ActivityController() : Observer(std::string(NAME)) {}
+
+    void construct() override {
+        Observer::construct();
+        TreeStructManager::root(NAME).on(this, &ActivityController::activityDisplay);
+    }
+
+    framework::EventList localEvents() override {
+        using Self = ActivityController;
+        return {handles(UiEvent::MSG_ACTIVITY_DISPLAY, &Self::activityDisplay),
+                handles(Events::SHOW_BOSS_DETAIL, &Self::showBossDetail),
+                handles(Events::GET_BOSS_TIME, &Self::getBossTime),
+                handles(Events::GET_BOSS_DETAIL, &Self::getBossDetail),
+                handles(Events::CLOSE_ACTIVITY, &Self::closeWindow),
+                handles(config::PlayerActionEvents::CHANGE_SCENE_COMPLETE, &Self::stopSweepInTournament)};
+    }
+
+private:
+    void activityDisplay(bool staysOpen) {
+        if (mainUi::ShieldOperateManager::allows(mainUi::ShieldType::ACTIVE))
+            window_.open()->penetrateabled = staysOpen;
+    }
+
+    // Null unless its tab is the selected one.
+    BossPage* bossPage() const {
+        const auto window = window_.get();
+        return window ? dynamic_cast<BossPage*>(window->tabs().currentPage()) : nullptr;
+    }
+
+    void showBossDetail(int32_t bossId) {
+        if (BossPage* const page = bossPage()) page->showBossDetail(bossId);
+    }
+
+    void getBossTime() {
+        if (BossPage* const page = bossPage()) page->getBossTime();
+    }
+
+    void getBossDetail() {
+        if (BossPage* const page = bossPage()) page->getBossDetail();
+    }
+
+    void closeWindow() { window_.close(); }
+
+    void stopSweepInTournament() {
+        if (!scene::SceneLogic::isWarfareScene() || challenge::StoryCommon::getInstance().sweepTimeVo->time <= 0)
+            return;
+        challenge::StoryFbNetAction::cannelSweepStoryFb();
+        net::raise(config::ChallengeEventLists::CHALLENGE_STORY_SWEEP_CLOSE_STEP);
+    }
+
+    WindowSlot<ActivityWindow> window_;
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    BossNetLogic::addCommands(application);
+    addRankActivityCommands(application);
+    warfare::WarfareNetAction::addCommands(application);
+    warfare::addPrompts(application);
+    application.addObserver(make<ActivityController>());
+}
+
+} // namespace modules::activity

@@ -1,0 +1,48 @@
+#include "modules/exitConfirm/ExitTipsLogic.h"
+
+#include "config/events/UiEvent.h"
+#include "net/MessageTable.h"
+#include "platform/text/Markup.h"
+#include "widgets/TreeStructManager.h"
+
+namespace modules::exitConfirm::ExitTipsLogic {
+
+using config::UiEvent;
+
+namespace {
+
+// An event to raise, or else an element of the UI tree.
+struct Target {
+    std::string_view event = {}, element = {};
+};
+
+// By reminder id, from 1.
+constexpr Target targets[] = {
+    {.event = UiEvent::MSG_ACTIVITY_DISPLAY},
+    {.event = UiEvent::MSG_TASK_DETAILS_DISPLAY},
+    {.event = UiEvent::CHALLENGE_SHOW_WINDOW},
+    {.event = UiEvent::CHALLENGE_SHOW_WINDOW},
+    {.element = "ChallengeWindow_MultiplayerPage"},
+    {.element = "ChallengeWindow_SimpleChallengePage"},
+    {.element = "PokerFightPage"},
+    {.element = "PuzzlePage"},
+    {.element = "RodeoBuild"},
+    {.event = UiEvent::COINS_TREE_SHOW},
+    {.element = "LotteryPage"},
+};
+
+} // namespace
+
+std::string withCount(std::string description, int32_t count) {
+    if (const size_t at = description.find('&'); at != std::string::npos)
+        description.replace(at, 1, platform::coloured("#ff0000", "（" + std::to_string(count) + "）"));
+    return description;
+}
+
+void gotoPage(int32_t reminderId) {
+    if (reminderId < 1 || reminderId > std::ssize(targets)) return;
+    const Target& target = targets[reminderId - 1];
+    target.event.empty() ? widgets::TreeStructManager::gotoElement(target.element) : net::raise(target.event);
+}
+
+} // namespace modules::exitConfirm::ExitTipsLogic

@@ -1,0 +1,225 @@
+#include "modules/warfare/views/Prompts.h"
+
+#include "config/events/ChallengeEventLists.h"
+#include "modules/challenge/ChallengeLinks.h"
+#include "modules/challenge/RoleIcon.h"
+#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/scene/SceneLogic.h"
+#include "modules/warfare/WarfareLogic.h"
+#include "modules/warfare/WarfareNetAction.h"
+#include "modules/warfare/views/WarfareAlert.h"
+#include "widgets/Digits.h"
+#include "widgets/ImgIcon.h"
+#include "widgets/Ticker.h"
+
+namespace modules::warfare {
+
+using challenge::RoleIcon;
+using challenge::SysTimeType;
+
+namespace {
+
+Area sizeOf(const Layout& layout) {
+    return {0, 0, layout.number("width"), layout.number("height")};
+}
+
+struct Offer {
+    std::string title, firstLine, secondLine, declineLabel, acceptLabel, timerName;
+    int32_t seconds = 0;
+    bool closable = false;
+    void (*decline)() = nullptr;
+    bool (*accept)() = nullptr; // false: refused, and the prompt stays
+};
+
+// Two lines and two buttons, with a countdown at whose end it closes without an answer.
+class WarfareEntryHintRender final : public WarfareAlert {
+public:
+    explicit WarfareEntryHintRender(Offer offer)
+        : WarfareAlert(offer.title, sizeOf(Layout("warfare", "entryHint")), offer.closable),
+          offer_(std::move(offer)) {}
+
+    void construct() override {
+        WarfareAlert::construct();
+        const double gap = Layout("warfare", "entryHint").gap();
+        const auto decline = add<RedButton>(offer_.declineLabel, fontSize());
+        const auto accept = add<YellowButton>(offer_.acceptLabel, fontSize());
+        time_ = add<UiLabel>("剩余\n00秒", colours::yellow, fontSize(16));
+        Area rest = area().inset(gap, 0);
+        spread({decline, time_, accept}, rest.cutBottom(std::max(time_->height(), accept->height()) + gap));
+        const double middle = rest.y + rest.height / 2;
+        const Area line(rest.x, middle, rest.width, 0);
+        place(add<MarkupLabel>(offer_.firstLine, colours::white, fontSize(20))).centreX(rest).above(line, gap / 4);
+        place(add<MarkupLabel>(offer_.secondLine, colours::white, fontSize(20))).centreX(rest).below(line, gap / 4);
+
+        decline->onClick(this, [this] {
+            if (offer_.decline) offer_.decline();
+            closeRender();
+        });
+        accept->onClick(this, [this] {
+            if (offer_.accept()) closeRender();
+        });
+        add<Ticker>(offer_.timerName)
+            ->start(offer_.seconds, [this](int32_t left) { showTime(left); }, [this] { closeRender(); });
+    }
+
+private:
+    void showTime(int32_t left) {
+        if (left > 0) time_->setText(std::string(left < 10 ? "剩余\n0" : "剩余\n") + std::to_string(left) + "秒");
+    }
+
+    Offer offer_;
+    Ref<UiLabel> time_;
+};
+
+bool tryToEnter() {
+    if (!mainUi::ShieldOperateManager::allows(mainUi::ShieldType::WARFARE_ENTER)) return false;
+    WarfareNetAction::enter();
+    return true;
+}
+
+bool tryToSignUp() {
+    if (!WarfareLogic::isCanSignIn(true)) return false;
+    WarfareNetAction::signIn();
+    return true;
+}
+
+class WarfareCoolDownRender final : public AlertRender {
+public:
+    explicit WarfareCoolDownRender(int32_t opponentId) : opponentId_(opponentId) {}
+
+    void initUi() override {
+        constexpr int32_t seconds = 3;
+        const auto number = add<Numb>(2);
+        number->setName("fightCountdown");
+        const auto tick = [number = number.get()](int32_t left) {
+            if (left > 0) number->setValue(uint32_t(left));
+        };
+        add<Ticker>(SysTimeType::WARFARE_COOLDOWN_TIME)->start(seconds, tick, [this] { closeRender(); });
+        pageWidth_ = number->width();
+        pageHeight_ = number->height();
+    }
+
+    // The fight begins however the page ends, also when another one replaces it.
+    void dispose(bool flag = false) override {
+        if (disposed()) return;
+        AlertRender::dispose(flag);
+        WarfareNetAction::ready();
+        net::raise(config::ChallengeEventLists::SEARCH_TARGET_ID, opponentId_);
+    }
+
+private:
+    int32_t opponentId_;
+};
+
+struct OutcomeLook {
+    std::string_view badge, text;
+};
+
+OutcomeLook lookOf(int32_t outcome) {
+    switch (outcome) {
+    case FightResult::WIN:
+        return {RoleIcon::WIN, "胜利："};
+    case FightResult::DRAW:
+        return {RoleIcon::PEACE, "平局："};
+    case FightResult::LOSS:
+        return {RoleIcon::LOSE, "败北："};
+    case FightResult::BYE:
+        return {RoleIcon::WIN, "胜利：（轮空）"};
+    }
+    return {};
+}
+
+class WarfareResultRender final : public AlertRender {
+public:
+    explicit WarfareResultRender(FightResult result) : result_(std::move(result)) {
+        const Area size = sizeOf(Layout("warfare", "result"));
+        pageWidth_ = size.width;
+        pageHeight_ = size.height;
+    }
+
+    void construct() override {
+        AlertRender::construct();
+        const double gap = Layout("warfare", "result").gap();
+        const OutcomeLook look = lookOf(result_.outcome);
+        const auto line = add<MarkupLabel>(std::string(look.text) +
+                                               inColour(0xfffe00, "积分+" + std::to_string(result_.points)) + "   " +
+                                               inColour(0x00fe00, "礼金+" + std::to_string(result_.giftMoney)),
+                                           colours::white, fontSize(20));
+        button_ = add<YellowButton>("确定", fontSize());
+
+        Area rest = Area(0, 0, pageWidth_, pageHeight_).inset(gap);
+        buttonBox_ = rest.cutBottom(button_->height(), gap / 2).centred(rest.width / 3, button_->height());
+        place(button_).fill(buttonBox_);
+        place(line).centre(rest.cutBottom(line->height(), gap / 2));
+        const double third = std::floor(rest.width / 3);
+        if (const auto* const hero = stores::hero())
+            addPortrait(rest.cutLeft(third), hero->name, hero->face, look.badge);
+        addPortrait(rest.cutRight(third), result_.opponentName, result_.opponentFace, {});
+        add<ImgIcon>(rest.inset(gap))->setIcon("uiIcon/VSSkin");
+
+        button_->onClick(this, &WarfareResultRender::leave);
+        platform::clock().every(1000, this, [this] { countDown(); });
+    }
+
+private:
+    void addPortrait(const Area& area, const std::string& name, int32_t face, std::string_view badge) {
+        const auto icon = add<RoleIcon>();
+        icon->show(name, face);
+        if (!badge.empty()) icon->setResult(badge);
+        place(icon).centre(area);
+    }
+
+    void countDown() {
+        if (secondsLeft_ == 0) return leave();
+        button_->setLabel("确定(" + std::to_string(--secondsLeft_) + ")");
+        place(button_).fill(buttonBox_);
+    }
+
+    void leave() {
+        if (scene::SceneLogic::isWarfareScene()) WarfareNetAction::leave();
+        closeRender();
+    }
+
+    FightResult result_;
+    int32_t secondsLeft_ = 10;
+    Ref<YellowButton> button_;
+    Area buttonBox_;
+};
+
+} // namespace
+
+void showQuickSignIn(int32_t minutesLeft) {
+    showAlert<WarfareEntryHintRender>(Offer{
+        .title = "快速报名",
+        .firstLine = "比武大会即将在" + inColour(colours::red, std::to_string(minutesLeft) + "分钟") + "后举行",
+        .secondLine = "你确定要马上报名参加吗？",
+        .declineLabel = " 取 消 ",
+        .acceptLabel = " 报 名 ",
+        .timerName = SysTimeType::WARFARE_QUICKSIGNIN_TIME,
+        .seconds = 10,
+        .closable = true,
+        .accept = tryToSignUp});
+}
+
+void showEntryHint(int32_t round, int32_t seconds) {
+    showAlert<WarfareEntryHintRender>(Offer{
+        .title = "入场提示",
+        .firstLine = "当前为" + inColour(0x00fcff, "比武大会第" + std::to_string(round) + "轮") + "比试",
+        .secondLine = "请在" + inColour(colours::red, std::to_string(seconds) + "秒") + "内进场，否则视为弃权",
+        .declineLabel = " 弃 权 ",
+        .acceptLabel = " 进 入 ",
+        .timerName = SysTimeType::WARFARE_ENTRYHINT_TIME,
+        .seconds = seconds,
+        .decline = WarfareNetAction::giveUp,
+        .accept = tryToEnter});
+}
+
+void showCoolDown(int32_t opponentId) {
+    showAlert<WarfareCoolDownRender>(opponentId);
+}
+
+void showResult(const FightResult& result) {
+    showAlert<WarfareResultRender>(result);
+}
+
+} // namespace modules::warfare

@@ -1,0 +1,32 @@
+#include "modules/warfare/views/WarfareAlert.h"
+
+namespace modules::warfare {
+
+constexpr double frameWidth = 10;
+
+WarfareAlert::WarfareAlert(std::string title, const Area& size, bool closable)
+    : firstTitle_(std::move(title)), closable_(closable) {
+    pageWidth_ = size.width;
+    pageHeight_ = size.height;
+}
+
+void WarfareAlert::construct() {
+    AlertRender::construct();
+    const Area bar(frameWidth, frameWidth, area().width, ListHeader::usualHeight());
+    place(add<Background>("TitleBgRed")).fill(bar);
+    title_ = add<UiLabel>(firstTitle_, colours::title, fontSize(20));
+    place(title_).centre(bar);
+    if (!closable_) return;
+    const auto close = add<CloseButton>();
+    close->setName("closeAlert");
+    place(close).right(bar).centreY(bar);
+    close->onClick(this, [this] { closeRender(); });
+}
+
+Area WarfareAlert::area() const {
+    Area inner = Area(0, 0, pageWidth_, pageHeight_).inset(frameWidth);
+    inner.cutTop(ListHeader::usualHeight(), frameWidth);
+    return inner;
+}
+
+} // namespace modules::warfare

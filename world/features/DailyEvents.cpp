@@ -1,0 +1,75 @@
+// The activities that need no feature of their own: the peach garden, the ranking contests, and the counts of
+// the exit reminder.
+
+#include "net/messages/RankMessages.h"
+#include "world/Feature.h"
+#include "world/features/Activities.h"
+#include "world/features/Dungeons.h"
+
+namespace world {
+
+namespace {
+
+constexpr int32_t garden = 1101, gardenMap = 2320, thief = 13208, peach = 600001;
+constexpr int32_t secondsADay = 86'400;
+
+// Whoever drives the thieves out of the garden gets peaches.
+void enterGarden(Player& player) {
+    DungeonPlan plan{.map = gardenMap,
+                     .seconds = activitySecondsLeft(player.world, garden),
+                     .level = player.role->level,
+                     .waves = {{{thief, 3}}, {{thief, 5}}}};
+    plan.begun = [&player](Dungeon&) { sendActivityTime(player, garden); };
+    plan.cleared = [&player](Dungeon&) { giveItem(player, peach, 5); };
+    if (!openDungeon({&player}, std::move(plan))) sendSmallAction(player, Small::MSG_ENTER_ACTIVITY, {garden}, 1);
+}
+
+// Every row of the table is a contest. The first ended yesterday, and each further one ends a day later.
+net::RankActivityReveCellVo contest(World& world, int32_t id) {
+    constexpr int32_t closingHour = 12; // UTC
+    int32_t end = (serverTime(world) / secondsADay - 1) * secondsADay + closingHour * 3600;
+    for (const auto& [key, row] : tables().rank) end += key < id ? secondsADay : 0;
+    return {id, end - 7 * secondsADay, end};
+}
+
+void sendContests(Player& player, const net::RankActivitySendVo&) {
+    player.send<net::RankActivityReceVo>(Protocol::MSG_QUERY_RANK_ACTIVITY, [&](auto& vo) {
+        vo.action = net::RankActivityReceVo::MSG_RECE_LIST;
+        for (const auto& [id, row] : tables().rank) vo.cell.push_back(contest(player.world, id));
+    });
+}
+
+void sendLeaders(Player& player, const net::RankActivityDetailSendVo& request) {
+    constexpr size_t places = 10;
+    const auto times = contest(player.world, request.activityType);
+    auto players = player.world.game->players();
+    std::ranges::stable_sort(players, std::greater(), [](const Ref<Player>& one) { return one->role->level; });
+    player.send<net::RankActivityDetailReceVo>(Protocol::MSG_QUERY_RANK_ACTIVITY_DETAIL, [&](auto& vo) {
+        vo.action = net::RankActivityDetailReceVo::MSG_RECE_DETAIL;
+        vo.activityType = times.activityType;
+        vo.beginTimeSecond = times.startTime;
+        vo.endTimeSecond = times.endTime;
+        for (const auto& leader : players) vo.cell.push_back(leader->role->name);
+        vo.cell.resize(places);
+    });
+}
+
+// Each of the reminders 2 to 11 offers its daily allowance from a level on.
+void sendReminders(Player& player, const Params&) {
+    constexpr std::pair<int32_t, int32_t> levelsAndCounts[] = {{20, 10}, {12, 5}, {12, 3},  {35, 2}, {30, 1},
+                                                               {37, 5},  {25, 6}, {22, 10}, {25, 3}, {10, 1}};
+    std::vector<int32_t> counts;
+    for (const auto& [level, count] : levelsAndCounts) counts.push_back(player.role->level >= level ? count : 0);
+    sendSmallAction(player, Small::MSG_RECE_EXIT_TIPS, counts);
+}
+
+} // namespace
+
+void addDailyEvents(World& world) {
+    defineActivity(world, garden, {.join = enterGarden});
+    world.answer<net::RankActivitySendVo>(Protocol::MSG_QUERY_RANK_ACTIVITY, sendContests);
+    world.answer<net::RankActivityDetailSendVo>(Protocol::MSG_QUERY_RANK_ACTIVITY_DETAIL, sendLeaders);
+    world.smallAction(Small::MSG_REQUEST_EXIT_TIPS, sendReminders);
+}
+
+} // namespace world
