@@ -148,7 +148,10 @@ void sendActivityTime(Player& player, int32_t type, int32_t state, int32_t furth
 }
 
 void addActivities(World& world) {
-    world.onFurnish([&world] { every(world, 1000, [&world] { followSchedule(world); }); });
+    world.onFurnish([&world] {
+        followSchedule(world);
+        every(world, 1000, [&world] { followSchedule(world); });
+    });
     world.onLogin([](Player& player) {
         for (const auto& [type, end] : player.world.state<Activities>().ends)
             announce(player, GameHintType::ACTIVITY_ING, type, end);

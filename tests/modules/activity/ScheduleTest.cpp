@@ -3,6 +3,8 @@
 #include "modules/FeatureTest.h"
 #include "modules/activity/ActivityLogic.h"
 #include "modules/activity/ActivityMask.h"
+#include "modules/activity/ActivityNetAction.h"
+#include "modules/activity/DailyLogic.h"
 #include "modules/activity/DayMapLogic.h"
 #include "modules/netActions/GameHints.h"
 #include "stores/ActivityData.h"
@@ -164,6 +166,36 @@ TEST(DayMapLogicTest, WeeksRunFromMondayOverTheEndsOfMonthsAndYears) {
     EXPECT_EQ(getDays({2024, 2, 3}, 0, 1), (Date{2024, 1, 26}));
     EXPECT_EQ(getMouthDays(2000, 1), 29);
     EXPECT_EQ(getMouthDays(1900, 1), 28);
+}
+
+TEST_F(ScheduleTest, TheCalendarOpensWithTheRunningActivityOrElseTheNext) {
+    add(1, 2, "100000", "110000").name = "早";
+    add(2, 2, "190000", "200000").name = "晚";
+    const std::pair<const char*, const char*> cases[] = {{"2020-12-31 09:05:00", "下个活动：早 未开启"},
+                                                         {"2020-12-31 10:00:00", "当前活动：早 参与"},
+                                                         {"2020-12-31 11:00:01", "下个活动：晚 未开启"},
+                                                         {"2020-12-31 20:00:01", "下个活动：早 未开启"}};
+    for (const auto& [now, expected] : cases) {
+        setNow(BEIJING, now);
+        const auto first = DailyLogic::featured();
+        EXPECT_EQ(first.prefix + first.activity->name + " " + DailyLogic::joinButton(*first.activity, first.day).label,
+                  expected);
+    }
+}
+
+TEST_F(ScheduleTest, TheCalendarWritesTimesInTheDevicesZoneAndEndsItsWeekOnSunday) {
+    setNow(TOKYO, "2020-11-01 12:00:00");
+    EXPECT_EQ(DailyLogic::timeSpan(add(1, 2, "190000", "240000")), "20:00 - 01:00");
+    EXPECT_EQ(DailyLogic::whereIs(1), ShownDay::earlier);
+    EXPECT_EQ(platform::localDate(DailyLogic::dayOfThisWeek(1)).day, 26);
+    setNow(TOKYO, "2020-10-31 12:00:00");
+    EXPECT_EQ(DailyLogic::whereIs(0), ShownDay::later);
+}
+
+TEST_F(ScheduleTest, TheSiegeDungeonIsLeftByItsOwnScript) {
+    ActivityNetAction::leaveActivity(1501);
+    ActivityNetAction::leaveActivity(1500);
+    EXPECT_THAT(sent(), ElementsAre("script 1115", "small 53 1500"));
 }
 
 } // namespace modules::activity

@@ -17,9 +17,11 @@ void ActivityDetailItem::construct() {
     join_->setVisible(false);
 
     Area rest = area().inset(2 * gap);
-    icon_ = add<ImgIcon>(rest.cutLeft(layout.number("iconSize"), 2 * gap));
-    place(name_).left(rest).top(rest.cutTop(fontSize(20), gap));
-    place(time_).left(rest).top(rest.cutTop(fontSize(), gap));
+    place(name_).at(rest.x, rest.y);
+    rest.cutTop(fontSize(20), 2 * gap);
+    icon_ = add<ImgIcon>(rest.cutLeft(layout.number("iconSize"), gap));
+    place(time_).at(rest.x, rest.y);
+    rest.cutTop(fontSize(), gap);
     const Area side = rest.cutRight(layout.number("buttonWidth"), gap);
     place(join_).fillX(side).bottom(side);
     description_ = add<UiVScrollTextArea>(rest.width, rest.height, 16);

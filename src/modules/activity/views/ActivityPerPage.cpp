@@ -59,7 +59,7 @@ public:
         button->onClick(this, [this] { chosen(int32_t(weekday_)); });
 
         // Taps go through the contents to the button.
-        const auto face = add<UiPage>(area());
+        const auto face = button->add<UiPage>(area());
         face->setTouchable(false);
         face->setTouchChildren(false);
         Area rest = area().inset(margin);
