@@ -78,6 +78,7 @@ bool hasLevelFor(const Player& player, int32_t type) {
 }
 
 void join(Player& player, const Params& params) {
+    followSchedule(player.world); // it may have begun since the last check
     const int32_t type = params[0];
     const World::Handler& handler = player.world.state<Activities>().rules[type].join;
     if (!handler || !isActivityRunning(player.world, type) || !hasLevelFor(player, type))
@@ -148,10 +149,7 @@ void sendActivityTime(Player& player, int32_t type, int32_t state, int32_t furth
 }
 
 void addActivities(World& world) {
-    world.onFurnish([&world] {
-        followSchedule(world);
-        every(world, 1000, [&world] { followSchedule(world); });
-    });
+    world.onFurnish([&world] { every(world, 1000, [&world] { followSchedule(world); }); });
     world.onLogin([](Player& player) {
         for (const auto& [type, end] : player.world.state<Activities>().ends)
             announce(player, GameHintType::ACTIVITY_ING, type, end);

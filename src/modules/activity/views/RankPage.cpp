@@ -23,7 +23,7 @@ public:
         UiPage::construct();
         place(add<Background>("SubBg8")).fill(area());
         Area rest = area().inset(margin);
-        const Area header = rest.cutTop(ListHeader::usualHeight(), margin);
+        const Area header = rest.cutTop(fontSize() + 2 * margin, margin);
         place(add<Background>("TitleBgRed")).fill(header);
         button_ = add<YellowButton>("查看详情", fontSize(16));
         place(button_).centre(rest.cutBottom(button_->height(), margin));
@@ -33,10 +33,10 @@ public:
         const auto* const row = stores::CustomPools::staticData().rank.find(id_);
         const auto* const record = RankActivityData::getInstance().getItemById(id_);
         if (!row || !record) return;
-        place(add<UiLabel>(row->title, colours::title, fontSize(20))).centre(header);
-        constexpr double descriptionShare = 0.68;
+        place(add<UiLabel>(row->title, colours::title, fontSize())).centre(header);
+        constexpr double descriptionShare = 0.66;
         addText(rest.cutTop(std::floor(rest.height * descriptionShare), margin),
-                inColour(0xdbf1b8, platform::TimerUtils::getDateTime(record->endTime) + "截止") + "<br/>" + row->des);
+                inColour(0xdbf1b8, platform::TimerUtils::getDateTime(record->endTime * 1000.0) + "截止") + "<br/>" + row->des);
         addText(rest, row->prizeDes);
     }
 
@@ -44,7 +44,7 @@ private:
     static constexpr double margin = 4;
 
     void addText(const Area& area, const std::string& markup) {
-        const auto text = add<UiVScrollTextArea>(area.width - 2 * margin, area.height, 16);
+        const auto text = add<UiVScrollTextArea>(area.width - 2 * margin, area.height, uint32_t(Layout("activity", "rank").number("textSize")));
         place(text).at(area.x + margin, area.y);
         text->setText(markup);
         place(add<Background>(LineHorizontal)).fillX(area).below(area);
@@ -84,7 +84,7 @@ void RankPage::updateList() {
     const double gap = Layout("activity", "rank").gap();
     const Area room = area().inset(gap);
     const Area size(0, 0, std::floor((room.width + gap) / columns - gap),
-                    std::floor((room.height + gap) / rowsInView - gap));
+                    std::floor((room.height - 1 + gap) / rowsInView - gap)); // a full view would show the scroll bar
     const auto content = make<UiPage>();
     std::vector<Ref<RankItem>> cards;
     for (const int32_t id : RankActivityData::getInstance().ids()) cards.push_back(content->add<RankItem>(size, id));

@@ -13,7 +13,7 @@ using stores::CustomPools;
 
 namespace {
 
-constexpr Column columns[] = {{"", 0.2}, {"", 0.38}, {"", 0.24}, {"", 0.18}};
+constexpr Column columns[] = {{"", 0.17}, {"", 0.47}, {"", 0.2}, {"", 0.16}};
 
 class ExitItem final : public ColumnRow {
 public:
