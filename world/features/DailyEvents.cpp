@@ -21,7 +21,8 @@ void enterGarden(Player& player) {
                      .waves = {{{thief, 3}}, {{thief, 5}}}};
     plan.begun = [&player](Dungeon&) { sendActivityTime(player, garden); };
     plan.cleared = [&player](Dungeon&) { giveItem(player, peach, 5); };
-    if (!openDungeon({&player}, std::move(plan))) sendSmallAction(player, Small::MSG_ENTER_ACTIVITY, {garden}, 1);
+    if (!openDungeon({&player}, std::move(plan)))
+        sendSmallAction(player, Small::MSG_ENTER_ACTIVITY, {garden}, 1);
 }
 
 // Every row of the table is a contest. The first ended yesterday, and each further one ends a day later.
@@ -43,7 +44,8 @@ void sendLeaders(Player& player, const net::RankActivityDetailSendVo& request) {
     constexpr size_t places = 10;
     const auto times = contest(player.world, request.activityType);
     auto players = player.world.game->players();
-    std::ranges::stable_sort(players, std::greater(), [](const Ref<Player>& one) { return one->role->level; });
+    std::ranges::stable_sort(players, std::greater(),
+                             [](const Ref<Player>& one) { return one->role->level; });
     player.send<net::RankActivityDetailReceVo>(Protocol::MSG_QUERY_RANK_ACTIVITY_DETAIL, [&](auto& vo) {
         vo.action = net::RankActivityDetailReceVo::MSG_RECE_DETAIL;
         vo.activityType = times.activityType;
@@ -59,7 +61,8 @@ void sendReminders(Player& player, const Params&) {
     constexpr std::pair<int32_t, int32_t> levelsAndCounts[] = {{20, 10}, {12, 5}, {12, 3},  {35, 2}, {30, 1},
                                                                {37, 5},  {25, 6}, {22, 10}, {25, 3}, {10, 1}};
     std::vector<int32_t> counts;
-    for (const auto& [level, count] : levelsAndCounts) counts.push_back(player.role->level >= level ? count : 0);
+    for (const auto& [level, count] : levelsAndCounts)
+        counts.push_back(player.role->level >= level ? count : 0);
     sendSmallAction(player, Small::MSG_RECE_EXIT_TIPS, counts);
 }
 

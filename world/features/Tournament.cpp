@@ -1,5 +1,5 @@
-// The martial tournament. It runs as a timed activity: sign-up, vote, three rounds and the prizes. Each player
-// who has signed up fights made-up rivals.
+// The martial tournament. It runs as a timed activity: sign-up, vote, three rounds and the prizes. Each
+// player who has signed up fights made-up rivals.
 
 #include "net/messages/ChatMessages.h"
 #include "net/messages/ContestMessages.h"
@@ -17,7 +17,8 @@ using net::WarfareInfoSendVo;
 using Record = Ref<net::WarfarePlayerVo>;
 
 constexpr int32_t tournament = 1600, arena = 1800, rivalType = 13209, rivalFace = 2;
-constexpr int32_t levelToSignUp = 30, levelToVote = 20, ingotsForVote = 10, secondsToEnter = 30, fightSeconds = 120;
+constexpr int32_t levelToSignUp = 30, levelToVote = 20, ingotsForVote = 10, secondsToEnter = 30,
+                  fightSeconds = 120;
 constexpr int32_t rivalCount = 30, firstRival = 1'320'001;
 
 enum Status : int32_t { none = 0, signUp = 2, vote, grouping, fights, prizes };
@@ -39,7 +40,7 @@ int32_t secondsBefore(size_t phase) {
 }
 
 struct Tournament {
-    std::optional<size_t> phase; // that was announced last
+    std::optional<size_t> phase;      // that was announced last
     std::map<int32_t, int32_t> votes; // by player
 };
 
@@ -161,8 +162,10 @@ void sendInfo(Player& player, uint32_t action = WarfareInfoReceVo::ACT_ACTIVITEI
         for (const uint32_t gift : {1000u, 600u, 300u}) {
             const auto place = uint32_t(vo.vos.size());
             const Record winner = rival(int32_t(place));
-            vo.vos.push_back(
-                {.nId = uint32_t(winner->userId), .sRank = place + 1, .sUserGem = gift, .szUserName = winner->name});
+            vo.vos.push_back({.nId = uint32_t(winner->userId),
+                              .sRank = place + 1,
+                              .sUserGem = gift,
+                              .szUserName = winner->name});
         }
     });
 }
@@ -281,10 +284,12 @@ void addTournament(World& world) {
     world.veteran([](Player& player) { player.state<Entrant>().lastRank = 4; });
     world.addServerCommand("tournament", [&world](const std::string& words) { jumpToPhase(world, words); });
 
-    world.answer<WarfareInfoSendVo>(Protocol::MSG_WARFARE_INFO, [](Player& player, const WarfareInfoSendVo& request) {
-        const bool timesOnly = request.sAction == WarfareInfoSendVo::REQ_ACTIVITETIME;
-        sendInfo(player, timesOnly ? WarfareInfoReceVo::ACT_ACTIVITETIME : WarfareInfoReceVo::ACT_ACTIVITEINFO);
-    });
+    world.answer<WarfareInfoSendVo>(
+        Protocol::MSG_WARFARE_INFO, [](Player& player, const WarfareInfoSendVo& request) {
+            const bool timesOnly = request.sAction == WarfareInfoSendVo::REQ_ACTIVITETIME;
+            sendInfo(player,
+                     timesOnly ? WarfareInfoReceVo::ACT_ACTIVITETIME : WarfareInfoReceVo::ACT_ACTIVITEINFO);
+        });
     world.answer<WarfareGroupSendVo>(Protocol::MSG_WARFARE_GROUP, sendPairings);
     world.answer<WarfareGroupSendVo>(Protocol::MSG_WARFARE_RANK, sendRanking);
     world.script(Small::MSG_WARFARE_SIGNIN, signIn);

@@ -10,7 +10,7 @@ namespace {
 constexpr int32_t firstFigure = 632'000, secondsToReturn = 2 * 3600;
 
 struct Boss {
-    int32_t time = 0; // from which it can be fought
+    int32_t time = 0;   // from which it can be fought
     int32_t figure = 0; // 0 while it is away
     std::string firstKiller, lastKiller;
     int32_t lastSex = 0;

@@ -70,7 +70,8 @@ private:
     void closeWindow() { window_.close(); }
 
     void stopSweepInTournament() {
-        if (!scene::SceneLogic::isWarfareScene() || challenge::StoryCommon::getInstance().sweepTimeVo->time <= 0)
+        if (!scene::SceneLogic::isWarfareScene() ||
+            challenge::StoryCommon::getInstance().sweepTimeVo->time <= 0)
             return;
         challenge::StoryFbNetAction::cannelSweepStoryFb();
         net::raise(config::ChallengeEventLists::CHALLENGE_STORY_SWEEP_CLOSE_STEP);

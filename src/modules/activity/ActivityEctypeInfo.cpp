@@ -17,7 +17,8 @@ using scene::SceneLogic;
 // The first type that the current map's row lists.
 static std::optional<int32_t> activityOfMap() {
     const engine::GameScene* const scene = config::Pools::scene;
-    const auto* const row = scene ? config::Pools::staticData().mapActivity.find(scene->mapResRealId()) : nullptr;
+    const auto* const row =
+        scene ? config::Pools::staticData().mapActivity.find(scene->mapResRealId()) : nullptr;
     if (!row || row->activityArr.empty()) return std::nullopt;
     return platform::toInt(platform::parseNumber(row->activityArr.front()));
 }

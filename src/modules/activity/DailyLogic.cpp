@@ -73,7 +73,8 @@ std::string timeSpan(const ActivityVo& activity) {
     const auto clockTime = [](int64_t moment) {
         return config::UtcUtil::getDateStr(uint32_t(moment / 1000), "hh:mm");
     };
-    return clockTime(ActivityLogic::startToday(activity)) + " - " + clockTime(ActivityLogic::endToday(activity));
+    return clockTime(ActivityLogic::startToday(activity)) + " - " +
+           clockTime(ActivityLogic::endToday(activity));
 }
 
 std::string levelNote(const ActivityVo& activity) {

@@ -220,7 +220,8 @@ std::string rankingPrizes(int32_t rankingId) {
     const auto* const ranking = stores::RankActivityData::getInstance().getItemById(rankingId);
     const auto* const row = CustomPools::staticData().rank.find(rankingId);
     if (!ranking || !row) return "";
-    std::string text = "获奖名单：<br>" + platform::TimerUtils::getDateTime(ranking->endTime * 1000.0) + "截止";
+    std::string text =
+        "获奖名单：<br>" + platform::TimerUtils::getDateTime(ranking->endTime * 1000.0) + "截止";
     for (const std::string& id : StringUtils::split(row->prize, "_")) {
         const auto* const prize = CustomPools::staticData().rankPrize.find(toInt(platform::parseNumber(id)));
         if (!prize) continue;

@@ -1,8 +1,8 @@
 #include "modules/mainUi/MainUiPanels.h"
 
+#include "modules/activity/ActivityEctypeInfo.h"
 #include "modules/challenge/SimpleFbPanel.h"
 #include "modules/djinni/DjinniPages.h"
-#include "modules/activity/ActivityEctypeInfo.h"
 #include "modules/mainUi/EctypeInfo.h"
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/mainUi/views/BuffInfo.h"

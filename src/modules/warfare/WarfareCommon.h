@@ -16,8 +16,8 @@ struct WarfareCommon {
     platform::Ref<net::PlayerSmallActionReceiveVo> activityVo; // parameter 1 is the seconds left
 
     net::Pending isVotting;
-    net::Pending isGroupSending;    // the switch between all pairings and the hero's own
-    bool isGroupShowTarget = false; // the stored pairings are the hero's own
+    net::Pending isGroupSending;                 // the switch between all pairings and the hero's own
+    bool isGroupShowTarget = false;              // the stored pairings are the hero's own
     int32_t maxGroupCount = 0, maxRankCount = 0; // the lengths of the two lists on the server
 
     // The reminders to sign up that were given since midnight.

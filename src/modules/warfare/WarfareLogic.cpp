@@ -36,7 +36,8 @@ bool isCanSignIn(bool showHint) {
 bool isCanVote() {
     constexpr int32_t ingotsForVote = 10;
     if (!info()) return false;
-    if (hero()->level < int64_t(info()->sVoteLev)) return refuse(std::to_string(info()->sVoteLev) + "级以下不能投票");
+    if (hero()->level < int64_t(info()->sVoteLev))
+        return refuse(std::to_string(info()->sVoteLev) + "级以下不能投票");
     return hero()->cash >= ingotsForVote || refuse("元宝不足");
 }
 
@@ -76,7 +77,8 @@ int32_t judgeQuickSignIn() {
     if (!info()) return 0;
     auto& quick = WarfareCommon::getInstance().quick;
     const int64_t now = CommonData::systemDate, left = info()->nSignUpEndTime * int64_t(1000) - now;
-    if (left < 0 || left > remindedSpan || now - quick.oldTime < minute || quick.count >= mostReminders) return 0;
+    if (left < 0 || left > remindedSpan || now - quick.oldTime < minute || quick.count >= mostReminders)
+        return 0;
     quick = {quick.count + 1, now};
     return int32_t((left + minute - 1) / minute);
 }

@@ -40,7 +40,8 @@ void fileGroups(const WarfareGroupReceVo& reply) {
     WarfarePools& pools = CustomPools::warfarePools();
     const int64_t first = (int64_t(reply.page) - 1) * reply.pageCount / 2;
     if (reply.page < 1 || first < 0 || first > pools.groups.size()) return;
-    for (size_t i = 0; i < reply.players.size(); ++i) pools.addGroup(first + int64_t(i / 2), reply.players[i]);
+    for (size_t i = 0; i < reply.players.size(); ++i)
+        pools.addGroup(first + int64_t(i / 2), reply.players[i]);
 }
 
 void onGroups(const WarfareGroupReceVo& reply) {

@@ -178,7 +178,8 @@ TEST_F(ScheduleTest, TheCalendarOpensWithTheRunningActivityOrElseTheNext) {
     for (const auto& [now, expected] : cases) {
         setNow(BEIJING, now);
         const auto first = DailyLogic::featured();
-        EXPECT_EQ(first.prefix + first.activity->name + " " + DailyLogic::joinButton(*first.activity, first.day).label,
+        EXPECT_EQ(first.prefix + first.activity->name + " " +
+                      DailyLogic::joinButton(*first.activity, first.day).label,
                   expected);
     }
 }

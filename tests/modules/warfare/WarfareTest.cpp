@@ -76,7 +76,8 @@ TEST_F(WarfareTest, RefusesSilentlyWithoutAScheduleAndThenByLevelBeforeIngots) {
 
 TEST_F(WarfareTest, ShowsThePairingsFromTheFirstSecondToTheLast) {
     receiveInfo();
-    for (const auto& [second, shown] : {std::pair{begin - 1, false}, {begin, true}, {end, true}, {end + 1, false}}) {
+    for (const auto& [second, shown] :
+         {std::pair{begin - 1, false}, {begin, true}, {end, true}, {end + 1, false}}) {
         CommonData::systemDate = second * int64_t(1000) + 999;
         EXPECT_EQ(WarfareLogic::isCanShowVoteGroup(), shown) << second;
     }
@@ -112,7 +113,7 @@ TEST_F(WarfareTest, FilesPairingsByPageAndDropsPagesOutsideTheList) {
 
 TEST_F(WarfareTest, ANewRoundReloadsUnlessItComesWithTheFirstPageOfAllPairings) {
     int reloads = 0;
-    WarfareLinkManage::updateVoteRes.on(app.get(), [&] { ++reloads; });
+    WarfareLinkManage::updateVoteRes.on(app, [&] { ++reloads; });
     receiveGroups(ALL, 1, 1);
     EXPECT_EQ(reloads, 0);
     receiveGroups(ALL, 2, 2);

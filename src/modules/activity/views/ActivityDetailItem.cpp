@@ -32,10 +32,12 @@ void ActivityDetailItem::construct() {
         showData(*first.activity, first.prefix, first.day);
 }
 
-void ActivityDetailItem::showData(const config::ActivityVo& activity, const std::string& prefix, ShownDay day) {
+void ActivityDetailItem::showData(const config::ActivityVo& activity, const std::string& prefix,
+                                  ShownDay day) {
     activityId_ = activity.id;
     description_->setText(activity.des);
-    name_->setHtmlText(prefix + activity.name + " " + inColour(colours::red, DailyLogic::levelNote(activity)));
+    name_->setHtmlText(prefix + activity.name + " " +
+                       inColour(colours::red, DailyLogic::levelNote(activity)));
     icon_->setIcon("uiIcon/" + std::to_string(activity.icon));
     time_->setHtmlText("活动时间:" + DailyLogic::timeSpan(activity));
 

@@ -117,7 +117,8 @@ void ActivityPerPage::construct() {
     title_ = add<UiLabel>("", colours::title, fontSize());
     place(title_).centre(heading);
 
-    detail_ = add<ActivityDetailItem>(rest.cutTop(std::floor(rest.height * layout.number("detailScale")), gap));
+    detail_ =
+        add<ActivityDetailItem>(rest.cutTop(std::floor(rest.height * layout.number("detailScale")), gap));
     detail_->setName("activityDetail");
     addCards(rest, gap);
     showDay(platform::localDate(config::CommonData::systemDate).weekday);
@@ -148,7 +149,8 @@ void ActivityPerPage::showDay(int32_t weekday) {
     const Layout layout("activity", "daily");
     const ShownDay where = DailyLogic::whereIs(weekday);
     ui::drop(list_);
-    list_ = add<ScrollList>(listArea_, cells<ActivityLeftItem>(listArea_.width, layout.number("rowHeight"), where),
+    list_ = add<ScrollList>(listArea_,
+                            cells<ActivityLeftItem>(listArea_.width, layout.number("rowHeight"), where),
                             uint32_t(layout.gap()));
     list_->setName("activityList");
     list_->isSelectFirst = false;

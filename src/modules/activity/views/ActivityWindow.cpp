@@ -10,9 +10,10 @@
 namespace modules::activity {
 
 ActivityWindow::ActivityWindow()
-    : TabWindow("活动", {tab<ActivityPerPage>("每日活动"), tab<BossPage>("世界首领").withId("ActivityBossPage"),
-                         tab<RankPage>("岚渊争霸").withId("ActivityRankPage"),
-                         Tab{"武斗大会", warfare::makeWarfarePage}.withId("ActivityWarfarePage")}) {}
+    : TabWindow("活动",
+                {tab<ActivityPerPage>("每日活动"), tab<BossPage>("世界首领").withId("ActivityBossPage"),
+                 tab<RankPage>("岚渊争霸").withId("ActivityRankPage"),
+                 Tab{"武斗大会", warfare::makeWarfarePage}.withId("ActivityWarfarePage")}) {}
 
 void ActivityWindow::construct() {
     TabWindow::construct();

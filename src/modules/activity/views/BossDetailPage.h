@@ -1,4 +1,5 @@
-// One world boss: where it lives, who has killed it, what it drops, and the way there. Raises CLOSE to go back.
+// One world boss: where it lives, who has killed it, what it drops, and the way there. Raises CLOSE to go
+// back.
 #pragma once
 
 #include "widgets/View.h"

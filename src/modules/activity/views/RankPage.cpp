@@ -36,7 +36,8 @@ public:
         place(add<UiLabel>(row->title, colours::title, fontSize())).centre(header);
         constexpr double descriptionShare = 0.66;
         addText(rest.cutTop(std::floor(rest.height * descriptionShare), margin),
-                inColour(0xdbf1b8, platform::TimerUtils::getDateTime(record->endTime * 1000.0) + "截止") + "<br/>" + row->des);
+                inColour(0xdbf1b8, platform::TimerUtils::getDateTime(record->endTime * 1000.0) + "截止") +
+                    "<br/>" + row->des);
         addText(rest, row->prizeDes);
     }
 
@@ -44,7 +45,8 @@ private:
     static constexpr double margin = 4;
 
     void addText(const Area& area, const std::string& markup) {
-        const auto text = add<UiVScrollTextArea>(area.width - 2 * margin, area.height, uint32_t(Layout("activity", "rank").number("textSize")));
+        const auto text = add<UiVScrollTextArea>(area.width - 2 * margin, area.height,
+                                                 uint32_t(Layout("activity", "rank").number("textSize")));
         place(text).at(area.x + margin, area.y);
         text->setText(markup);
         place(add<Background>(LineHorizontal)).fillX(area).below(area);
@@ -83,11 +85,15 @@ void RankPage::updateList() {
     constexpr uint32_t columns = 3, rowsInView = 2;
     const double gap = Layout("activity", "rank").gap();
     const Area room = area().inset(gap);
-    const Area size(0, 0, std::floor((room.width + gap) / columns - gap),
-                    std::floor((room.height - 1 + gap) / rowsInView - gap)); // a full view would show the scroll bar
-    const auto content = make<UiPage>();
+    const Area size(
+        0, 0, std::floor((room.width + gap) / columns - gap),
+        std::floor((room.height - 1 + gap) / rowsInView - gap)); // a full view would show the scroll bar
+    const auto ids = RankActivityData::getInstance().ids();
+    const double rows = std::ceil(double(ids.size()) / columns);
+    const auto content =
+        make<UiPage>(Area(0, 0, room.width, std::max(rows * (size.height + gap) - gap, 0.0)));
     std::vector<Ref<RankItem>> cards;
-    for (const int32_t id : RankActivityData::getInstance().ids()) cards.push_back(content->add<RankItem>(size, id));
+    for (const int32_t id : ids) cards.push_back(content->add<RankItem>(size, id));
     if (!cards.empty()) placeGrid(cards, columns, gap, gap);
 
     ui::drop(scroll_);

@@ -31,7 +31,8 @@ private:
         const auto* const row = CustomPools::staticData().exitTipsCfg.find(int32_t(id));
         if (!row) return;
         label(0).setHtmlText(row->name);
-        label(1).setHtmlText(ExitTipsLogic::withCount(row->des, ActivityNumCommon::getInstance().nums[row->id]));
+        label(1).setHtmlText(
+            ExitTipsLogic::withCount(row->des, ActivityNumCommon::getInstance().nums[row->id]));
         label(2).setHtmlText(row->giveitem);
     }
 };

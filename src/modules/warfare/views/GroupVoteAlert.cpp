@@ -25,13 +25,15 @@ void GroupVoteAlert::construct() {
     // The cells are stretched to fill the list.
     const double height = std::floor(rest.height / fit(rest.height, layout.number("cellHeight")).count);
     const auto request = [this](int32_t page, int32_t rows) {
-        asksForOwn_ ? WarfareNetAction::requestTarget(2 * rows) : WarfareNetAction::requestGroup(page, 2 * rows);
+        asksForOwn_ ? WarfareNetAction::requestTarget(2 * rows)
+                    : WarfareNetAction::requestGroup(page, 2 * rows);
     };
     list_ = add<WarfareTurnPage>(rest, cells<GroupItem>(rest.width, height), PagedGrid::LIST, request);
     list_->setName("warfareGroups");
 
     WarfareLinkManage::updateGroupList.on(this, &GroupVoteAlert::updateList);
-    WarfareLinkManage::updateVoteRes.on(this, [this] { reload(WarfareCommon::getInstance().isGroupShowTarget); });
+    WarfareLinkManage::updateVoteRes.on(this,
+                                        [this] { reload(WarfareCommon::getInstance().isGroupShowTarget); });
     reload(false);
 }
 
@@ -79,7 +81,8 @@ void GroupVoteAlert::updateList(int32_t page) {
     points_->setValue(std::to_string(WarfarePools::myPoint));
     rank_->setValue(std::to_string(WarfarePools::myRank));
     backed_->setValue(escapeMarkup(WarfarePools::myVoteName));
-    setTitle(WarfarePools::roundCount <= 0 ? "未分组" : "第" + std::to_string(WarfarePools::roundCount) + "轮");
+    setTitle(WarfarePools::roundCount <= 0 ? "未分组"
+                                           : "第" + std::to_string(WarfarePools::roundCount) + "轮");
 }
 
 } // namespace modules::warfare

@@ -48,8 +48,12 @@ public:
         spread({decline, time_, accept}, rest.cutBottom(std::max(time_->height(), accept->height()) + gap));
         const double middle = rest.y + rest.height / 2;
         const Area line(rest.x, middle, rest.width, 0);
-        place(add<MarkupLabel>(offer_.firstLine, colours::white, fontSize(20))).centreX(rest).above(line, gap / 4);
-        place(add<MarkupLabel>(offer_.secondLine, colours::white, fontSize(20))).centreX(rest).below(line, gap / 4);
+        place(add<MarkupLabel>(offer_.firstLine, colours::white, fontSize(20)))
+            .centreX(rest)
+            .above(line, gap / 4);
+        place(add<MarkupLabel>(offer_.secondLine, colours::white, fontSize(20)))
+            .centreX(rest)
+            .below(line, gap / 4);
 
         decline->onClick(this, [this] {
             if (offer_.decline) offer_.decline();
@@ -59,12 +63,14 @@ public:
             if (offer_.accept()) closeRender();
         });
         add<Ticker>(offer_.timerName)
-            ->start(offer_.seconds, [this](int32_t left) { showTime(left); }, [this] { closeRender(); });
+            ->start(
+                offer_.seconds, [this](int32_t left) { showTime(left); }, [this] { closeRender(); });
     }
 
 private:
     void showTime(int32_t left) {
-        if (left > 0) time_->setText(std::string(left < 10 ? "剩余\n0" : "剩余\n") + std::to_string(left) + "秒");
+        if (left > 0)
+            time_->setText(std::string(left < 10 ? "剩余\n0" : "剩余\n") + std::to_string(left) + "秒");
     }
 
     Offer offer_;
@@ -141,10 +147,10 @@ public:
         AlertRender::construct();
         const double gap = Layout("warfare", "result").gap();
         const OutcomeLook look = lookOf(result_.outcome);
-        const auto line = add<MarkupLabel>(std::string(look.text) +
-                                               inColour(0xfffe00, "积分+" + std::to_string(result_.points)) + "   " +
-                                               inColour(0x00fe00, "礼金+" + std::to_string(result_.giftMoney)),
-                                           colours::white, fontSize(20));
+        const auto line = add<MarkupLabel>(
+            std::string(look.text) + inColour(0xfffe00, "积分+" + std::to_string(result_.points)) + "   " +
+                inColour(0x00fe00, "礼金+" + std::to_string(result_.giftMoney)),
+            colours::white, fontSize(20));
         button_ = add<YellowButton>("确定", fontSize());
 
         Area rest = Area(0, 0, pageWidth_, pageHeight_).inset(gap);
@@ -189,23 +195,25 @@ private:
 } // namespace
 
 void showQuickSignIn(int32_t minutesLeft) {
-    showAlert<WarfareEntryHintRender>(Offer{
-        .title = "快速报名",
-        .firstLine = "比武大会即将在" + inColour(colours::red, std::to_string(minutesLeft) + "分钟") + "后举行",
-        .secondLine = "你确定要马上报名参加吗？",
-        .declineLabel = " 取 消 ",
-        .acceptLabel = " 报 名 ",
-        .timerName = SysTimeType::WARFARE_QUICKSIGNIN_TIME,
-        .seconds = 10,
-        .closable = true,
-        .accept = tryToSignUp});
+    showAlert<WarfareEntryHintRender>(
+        Offer{.title = "快速报名",
+              .firstLine =
+                  "比武大会即将在" + inColour(colours::red, std::to_string(minutesLeft) + "分钟") + "后举行",
+              .secondLine = "你确定要马上报名参加吗？",
+              .declineLabel = " 取 消 ",
+              .acceptLabel = " 报 名 ",
+              .timerName = SysTimeType::WARFARE_QUICKSIGNIN_TIME,
+              .seconds = 10,
+              .closable = true,
+              .accept = tryToSignUp});
 }
 
 void showEntryHint(int32_t round, int32_t seconds) {
     showAlert<WarfareEntryHintRender>(Offer{
         .title = "入场提示",
         .firstLine = "当前为" + inColour(0x00fcff, "比武大会第" + std::to_string(round) + "轮") + "比试",
-        .secondLine = "请在" + inColour(colours::red, std::to_string(seconds) + "秒") + "内进场，否则视为弃权",
+        .secondLine =
+            "请在" + inColour(colours::red, std::to_string(seconds) + "秒") + "内进场，否则视为弃权",
         .declineLabel = " 弃 权 ",
         .acceptLabel = " 进 入 ",
         .timerName = SysTimeType::WARFARE_ENTRYHINT_TIME,

@@ -46,7 +46,8 @@ public:
         UiPage::construct();
         Area rest = area();
         addButtons(rest);
-        addReview(addPanel("上届回顾", rest.cutLeft(std::floor(rest.width * layout_.number("scaleW")), gap_)));
+        addReview(
+            addPanel("上届回顾", rest.cutLeft(std::floor(rest.width * layout_.number("scaleW")), gap_)));
         addSchedule(addPanel("比赛报名", rest));
 
         WarfareLinkManage::updateWarfareInfo.on(this, &WarfarePage::updateWarfareInfo);
@@ -85,7 +86,8 @@ private:
         for (size_t i = 0; i < winners_.size(); ++i) {
             winners_[i] = {addLine(placeCaptions[i]), addLine("奖励：")};
             Widgets lines = {winners_[i].name, winners_[i].award};
-            if (i == 0) lines.push_back(add<UiLabel>("冠军将在主城树立署名的雕像", colours::yellow, fontSize(16)));
+            if (i == 0)
+                lines.push_back(add<UiLabel>("冠军将在主城树立署名的雕像", colours::yellow, fontSize(16)));
             Area block = rest.cutTop(std::floor(lineHeight * double(lines.size())), gap_);
             if (i > 0) place(add<Background>(LineHorizontal)).fillX(block).above(block, gap_ / 2);
             add<ImgIcon>(block.cutLeft(block.width * medalShare, gap_))
@@ -146,8 +148,9 @@ private:
             const net::WarfareInfoVo& winner = info->vos[i];
             const bool known = i < info->vos.size();
             winners_[i].name->setValue(known ? escapeMarkup(winner.szUserName) : "暂无");
-            winners_[i].award->setValue(
-                known ? std::to_string(winner.sUserGem) + "礼金" + TextConfig::getTextById(firstAwardText + i) : "");
+            winners_[i].award->setValue(known ? std::to_string(winner.sUserGem) + "礼金" +
+                                                    TextConfig::getTextById(firstAwardText + i)
+                                              : "");
         }
     }
 
