@@ -62,8 +62,6 @@ void addFallbacks(World& world) {
 
     ignore<net::RechAwardSendVo>(world, {net::RechAwardSendVo::REQUEST_FIRSTRECH});
 
-    ignore<net::StoreLimitSendVo>(world, {net::StoreActionType::GET_LIMIT_INFO});
-
     ignore<net::UnityActivityInfoSendVo>(world, {net::UnityActivityAction::REQUEST_ACTIVITY_INFO});
 
     small(Small::MSG_REQUEST_CAR_SYNCINFO, silence);

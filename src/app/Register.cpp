@@ -41,6 +41,9 @@
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/social/SocialController.h"
+#include "modules/npcShop/NpcShopController.h"
+#include "modules/store/StoreController.h"
+#include "modules/consign/ConsignController.h"
 #include "modules/task/TaskController.h"
 #include "modules/theater/TheaterController.h"
 #include "modules/vip/VipNetLogic.h"
@@ -90,7 +93,7 @@ constexpr Feature features[] = {
     modules::social::addController,
     modules::autoPlay::addController,
     widgets::addHintController,
-    "NpcShopController",
+    modules::npcShop::addController,
     modules::equip::addController,
     modules::theater::addController,
     modules::netActions::addHeartBeatController,
@@ -99,8 +102,8 @@ constexpr Feature features[] = {
     modules::flyIcon::addController,
     modules::challenge::addController,
     modules::map::addController,
-    "StoreController",
-    "ConsignController",
+    modules::store::addController,
+    modules::consign::addController,
     modules::login::addReconnectController,
     modules::vip::addCommands,
     modules::notice::addController,

@@ -119,23 +119,31 @@ Then takeOff(const Request& request) {
 
 // Buying from an NPC.
 
-void confirmPurchase(int32_t itemType, uint32_t amount) {
-    constexpr uint32_t mostInOneRequest = INT16_MAX;
+// The price of so many of the open shop's goods; none when it does not sell them.
+std::optional<Price> shopPrice(int32_t itemType, uint32_t amount) {
     const auto* const goods = CustomPools::npcShopCustomItems().getNpcShopItemByType(itemType);
-    if (!goods) return;
-    if (amount > mostInOneRequest) return hint("购买数量过大");
-    const Price price = Price::of(goods->moneyType, goods->buyPrice).times(amount);
-    ask(nullptr, "你确定要购买" + counted(amount, itemType) + "消耗" + price.text(),
-        [itemType, amount, price] {
-            if (CustomPools::bagCustomItems().isFull()) return hint("您的背包已满！");
-            if (CustomPools::npcShopCustomItems().has(itemType) && affords(price))
-                BagNetAction::buyItem(itemType, int32_t(amount));
-        });
+    if (!goods) return std::nullopt;
+    return Price::of(goods->moneyType, goods->buyPrice).times(amount);
+}
+
+void confirmPurchase(int32_t itemType, uint32_t amount) {
+    const auto shown = shopPrice(itemType, amount);
+    if (!shown) return;
+    ask(nullptr, "你确定要购买" + counted(amount, itemType) + "消耗" + shown->text(), [=] {
+        if (CustomPools::bagCustomItems().isFull()) return hint("您的背包已满！");
+        const auto price = shopPrice(itemType, amount);
+        if (!price) return;
+        // The shop was restocked at another price while the question was up.
+        if (price->text() != shown->text()) return confirmPurchase(itemType, amount);
+        if (affords(*price)) BagNetAction::buyItem(itemType, int32_t(amount));
+    });
 }
 
 Then buy(const Request& request) {
+    constexpr uint32_t mostInOneRequest = INT16_MAX;
     const auto* const row = request.itemVo->itemStaticVo();
-    askNumber(nullptr, {.title = "请输入购买数量", .max = row ? uint32_t(row->amount_limit) : 0},
+    const uint32_t stack = row && row->amount_limit > 0 ? uint32_t(row->amount_limit) : mostInOneRequest;
+    askNumber(nullptr, {.title = "请输入购买数量", .max = std::min(stack, mostInOneRequest)},
               [itemType = request.itemVo->type](uint32_t amount) { confirmPurchase(itemType, amount); });
     return Then::hideBox;
 }

@@ -1,0 +1,58 @@
+#include "modules/consign/ConsignController.h"
+
+#include "config/events/BagEventList.h"
+#include "config/events/ConsignEvent.h"
+#include "framework/Application.h"
+#include "modules/consign/ConsignData.h"
+#include "modules/consign/ConsignNetLogic.h"
+#include "modules/consign/views/ConsignWindow.h"
+#include "stores/ConsignItems.h"
+
+namespace modules::consign {
+
+namespace {
+
+using config::ConsignEvent;
+
+void forgetOffers() {
+    stores::CustomPools::consignItems().removeAll();
+    consignData().typeIndex = 0;
+}
+
+class ConsignController final : public framework::Observer {
+public:
+    ConsignController() : Observer("ConsignController") {}
+
+    framework::EventList localEvents() override {
+        return {handles(UiEvent::MSG_CONSIGN_WINDOW_DISPLAY, &ConsignController::show),
+                handles(config::BagEventList::BAG_TO_CONSIGN, &ConsignController::bagToConsign),
+                handles(ConsignEvent::DO_SELL_SUCCESS, &ConsignController::doSellSuccess),
+                handles(ConsignEvent::CONSIGN_REFRESH, &ConsignController::showData),
+                handles(ConsignEvent::BUY_SEARCH, &ConsignController::buySearch),
+                handles(ConsignEvent::SELECT_SEARCH_NAME, &ConsignController::selectItemName)};
+    }
+
+private:
+    void show() {
+        window_.closed = {this, forgetOffers};
+        if (!window_.isOpen()) window_.open();
+    }
+    void bagToConsign(Ref<config::ItemVo> item) {
+        if (item) window_.ifOpen(&ConsignWindow::bagToConsign, *item);
+    }
+    void doSellSuccess() { window_.ifOpen(&ConsignWindow::doSellSuccess); }
+    void showData() { window_.ifOpen(&ConsignWindow::showData); }
+    void buySearch() { window_.ifOpen(&ConsignWindow::buySearch); }
+    void selectItemName(std::string name) { window_.ifOpen(&ConsignWindow::selectItemName, name); }
+
+    WindowSlot<ConsignWindow> window_;
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    application.addCommand(ConsignEvent::CONSIGN_DATA_RECEIVE, consignCommond);
+    application.addObserver(make<ConsignController>());
+}
+
+} // namespace modules::consign

@@ -1,0 +1,38 @@
+#include "modules/store/StoreController.h"
+
+#include "config/events/StoreEvent.h"
+#include "framework/Application.h"
+#include "modules/store/StoreNetLogic.h"
+#include "modules/store/views/StoreWindow.h"
+#include "net/messages/ItemMessages.h"
+
+namespace modules::store {
+
+namespace {
+
+class StoreController final : public framework::Observer {
+public:
+    StoreController() : Observer("StoreController") {}
+
+    framework::EventList localEvents() override {
+        return {handles(UiEvent::STORE_SHOW, &StoreController::show),
+                handles(UiEvent::STORE_LIMIT_SHOW, &StoreController::showOffers),
+                handles(UiEvent::STORE_OPEN_PAGE_BY_INDEX, &StoreController::showTab)};
+    }
+
+private:
+    void show() { window_.open(); }
+    void showOffers() { window_.ifOpen(&StoreWindow::limitShow); }
+    void showTab(uint32_t tab) { window_.open()->openIndexPage(tab); }
+
+    WindowSlot<StoreWindow> window_;
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    application.addCommand(config::StoreEvent::STORE_LIMIT_INFO, storeLimitInfoCommand);
+    application.addObserver(make<StoreController>());
+}
+
+} // namespace modules::store
