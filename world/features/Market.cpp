@@ -79,7 +79,8 @@ Ref<StallItemVo> recordOf(const Offer& offer) {
 
 // Adds one page, from 1, of a list of offers to an answer.
 void addPage(StallReceiveVo& answer, const std::vector<Offer>& offers, int64_t page, int64_t rows) {
-    for (int64_t i = std::max<int64_t>(page - 1, 0) * rows; i < std::min(page * rows, std::ssize(offers)); ++i)
+    for (int64_t i = std::max<int64_t>(page - 1, 0) * rows; i < std::min(page * rows, std::ssize(offers));
+         ++i)
         answer.msg.push_back(recordOf(offers[size_t(i)]));
 }
 
@@ -179,8 +180,8 @@ void addOperation(World& world, int32_t action, bool (*operation)(Player&, const
 void stockMarket(World& world) {
     constexpr struct {
         int32_t type, amount, price;
-    } samples[] = {{144204, 1, 980}, {500102, 5, 120}, {400102, 2, 300},  {620002, 30, 90}, {124204, 1, 760},
-                   {504203, 10, 40}, {410201, 6, 400}, {624202, 8, 200},  {194204, 1, 520}, {610001, 2, 170},
+    } samples[] = {{144204, 1, 980},  {500102, 5, 120}, {400102, 2, 300},  {620002, 30, 90}, {124204, 1, 760},
+                   {504203, 10, 40},  {410201, 6, 400}, {624202, 8, 200},  {194204, 1, 520}, {610001, 2, 170},
                    {600001, 20, 130}, {410102, 1, 150}, {640001, 25, 210}, {154204, 1, 1500}};
     constexpr int32_t offers = 40, markUp = 15;
     Player& merchant = resident(world, "钱掌柜", 60);

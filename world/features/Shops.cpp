@@ -18,12 +18,18 @@ constexpr int32_t endless = UINT16_MAX;
 constexpr struct Goods {
     int32_t npc, label, type, money, price, stock;
 } assortment[] = {
-    {apothecary, 1, 504201, coins, 100, endless}, {apothecary, 1, 504202, coins, 400, endless},
-    {apothecary, 2, 500102, gift, 60, 0},         {apothecary, 1, 504203, coins, 2500, 7},
-    {apothecary, 2, 500101, coins, 200, endless}, {trader, 1, 400101, coins, 20'000, 5},
-    {trader, 1, 410101, coins, 20'000, 5},        {trader, 1, 410201, coins, 30'000, 5},
-    {trader, 2, iron, coins, 500, endless},       {trader, 2, 620002, iron, 5, endless},
-    {trader, 2, 640001, gift, 40, 20},            {trader, 2, 600001, gift, 30, 20},
+    {apothecary, 1, 504201, coins, 100, endless},
+    {apothecary, 1, 504202, coins, 400, endless},
+    {apothecary, 2, 500102, gift, 60, 0},
+    {apothecary, 1, 504203, coins, 2500, 7},
+    {apothecary, 2, 500101, coins, 200, endless},
+    {trader, 1, 400101, coins, 20'000, 5},
+    {trader, 1, 410101, coins, 20'000, 5},
+    {trader, 1, 410201, coins, 30'000, 5},
+    {trader, 2, iron, coins, 500, endless},
+    {trader, 2, 620002, iron, 5, endless},
+    {trader, 2, 640001, gift, 40, 20},
+    {trader, 2, 600001, gift, 30, 20},
 };
 
 // Each player has his own stock, which is renewed every day.

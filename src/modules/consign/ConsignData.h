@@ -7,7 +7,7 @@
 namespace modules::consign {
 
 struct ConsignData {
-    static constexpr int64_t TIME_OUT_CONSIGN = 259'200'000; // an offer stays 72 hours
+    static constexpr int64_t TIME_OUT_CONSIGN = 259'200'000;      // an offer stays 72 hours
     static constexpr int32_t LOWEST_CLASS = 100, END = 9'999'999; // the classes of "all"
 
     bool ifConsign = false; // the pane is open: a bag item goes there instead of being used or sold
@@ -26,8 +26,8 @@ struct BuyData {
     int32_t minLev = 0, maxLev = 150;
     int32_t minColor = 0, maxColor = 6;
     int32_t minType = ConsignData::LOWEST_CLASS, maxType = ConsignData::END; // a range of classes
-    int32_t type = 0, maxItemType = 0; // a range of item types; 0: any
-    int32_t curPage = 1;               // the page in view
+    int32_t type = 0, maxItemType = 0;                                       // a range of item types; 0: any
+    int32_t curPage = 1;                                                     // the page in view
 
     void setDefault() {
         *this = {};

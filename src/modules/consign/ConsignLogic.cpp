@@ -37,7 +37,8 @@ int32_t ConsignLogic::pageCount() {
 
 int64_t ConsignLogic::timeLeft(const config::StallItemVo& offer) {
     // The client's copy of the clock may lag behind, or not be set yet.
-    const int64_t age = std::max<int64_t>(config::CommonData::systemDate - int64_t(offer.startTime) * 1000, 0);
+    const int64_t age =
+        std::max<int64_t>(config::CommonData::systemDate - int64_t(offer.startTime) * 1000, 0);
     return ConsignData::TIME_OUT_CONSIGN - age;
 }
 

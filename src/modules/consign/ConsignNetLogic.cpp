@@ -141,11 +141,16 @@ void consignCommond(const StallReceiveVo& answer) {
         if (failed) return hint("物品上架失败");
         onOwnOfferChanged("物品上架成功");
         return net::raise(ConsignEvent::DO_SELL_SUCCESS);
-    case StallSend::DEL_GOODS: return failed ? hint("物品下架失败") : onOwnOfferChanged("物品下架成功");
-    case StallSend::RESELL: return failed ? hint("重新上架失败") : onOwnOfferChanged("重新上架成功");
-    case StallSend::BUY_GOODS: return failed ? hint("找不到该物品，购买失败") : onBought(answer);
-    case StallSend::SEARCH_LIST: return onSearchPage(answer);
-    case StallSend::QUERY_BOOTH_INFO: return failed ? hint("查询失败") : onOwnPage(answer);
+    case StallSend::DEL_GOODS:
+        return failed ? hint("物品下架失败") : onOwnOfferChanged("物品下架成功");
+    case StallSend::RESELL:
+        return failed ? hint("重新上架失败") : onOwnOfferChanged("重新上架成功");
+    case StallSend::BUY_GOODS:
+        return failed ? hint("找不到该物品，购买失败") : onBought(answer);
+    case StallSend::SEARCH_LIST:
+        return onSearchPage(answer);
+    case StallSend::QUERY_BOOTH_INFO:
+        return failed ? hint("查询失败") : onOwnPage(answer);
     }
 }
 

@@ -15,7 +15,8 @@ namespace {
 constexpr int64_t percent = 100;
 
 void offerTopUp(const std::string& title, const std::string& text) {
-    ask(nullptr, {.text = text, .title = title, .buttons = YES_NO}, [] { net::raise(UiEvent::SHOW_RECHARGE); });
+    ask(nullptr, {.text = text, .title = title, .buttons = YES_NO},
+        [] { net::raise(UiEvent::SHOW_RECHARGE); });
 }
 
 void confirm(const ShopVo& goods, const Price& price) {
@@ -49,7 +50,8 @@ int64_t cataloguePrice(const ShopVo& goods) {
 }
 
 int64_t limitedPrice(const ShopVo& goods) {
-    return goods.discount > 0 ? (fullPrice(goods) * goods.discount + percent - 1) / percent : fullPrice(goods);
+    return goods.discount > 0 ? (fullPrice(goods) * goods.discount + percent - 1) / percent
+                              : fullPrice(goods);
 }
 
 void buyFromCatalogue(const ShopVo& goods) {

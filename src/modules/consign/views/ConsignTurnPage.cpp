@@ -45,7 +45,8 @@ private:
         item->id = offer->id;
         item->isBind = offer->isBind;
         icon_->setItemVo(item);
-        name_->setText(itemName(offer->type) + (offer->nAddLev > 0 ? " +" + std::to_string(offer->nAddLev) : ""));
+        name_->setText(itemName(offer->type) +
+                       (offer->nAddLev > 0 ? " +" + std::to_string(offer->nAddLev) : ""));
         name_->setTextColor(GameConfig::noticeColor(int32_t(offer->color)));
         price_->setText(Price::ingots(offer->price).text());
         showTime(ConsignLogic::timeLeft(*offer));

@@ -12,10 +12,12 @@ namespace modules::consign {
 
 using stores::ConsignItems;
 
-static constexpr uint32_t BUY_PAGE = 0, searchTab = 5;
+static constexpr uint32_t BUY_PAGE = 0, SELL_PAGE = 1, searchTab = 5;
 
 static Kind<UiTabButton> pictureTab(std::string_view normal, std::string_view selected) {
-    return [=] { return make<SkinTabButton>(SkinTabButton::Skins{normal, selected, selected}, std::nullopt, 0); };
+    return [=] {
+        return make<SkinTabButton>(SkinTabButton::Skins{normal, selected, selected}, std::nullopt, 0);
+    };
 }
 
 ConsignWindow::ConsignWindow() : NormalWindow("寄售") {}
@@ -36,8 +38,11 @@ void ConsignWindow::construct() {
     const Area tabs = rest.cutRight(tabSkin->width(), gap).cutTop(2 * tabSkin->height() + 2 * gap);
     trade_ = add<FreeTabView>(
         rest, tabs,
-        std::vector{tab<BuyPage>("buyTab").withButton(pictureTab("consignTabNormal1", "consignTabDown1")),
-                    tab<SellPage>("sellTab").withButton(pictureTab("consignTabNormal2", "consignTabDown2"))});
+        std::vector{tab<BuyPage>("").withButton(pictureTab("consignTabNormal1", "consignTabDown1")),
+                    tab<SellPage>("").withButton(pictureTab("consignTabNormal2", "consignTabDown2"))});
+
+    trade_->button(BUY_PAGE).setName("buyTab");
+    trade_->button(SELL_PAGE).setName("sellTab");
 
     categories_->on(UiItem::SELECTED, this, &ConsignWindow::onCategory);
     trade_->on(events::CHANGE, this, [this](Event& event) {

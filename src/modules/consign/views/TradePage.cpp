@@ -19,7 +19,8 @@ Area addIngotBar(UiPage& page, Area& rest) {
     using store::MoneyLabel;
     const Layout layout("market");
     Area bar = rest.cutBottom(layout.number("bar"));
-    const auto ingots = page.add<MoneyLabel>("元宝：", store::PayType::INGOTS, MoneyLabel::Digits::abbreviated);
+    const auto ingots =
+        page.add<MoneyLabel>("元宝：", store::PayType::INGOTS, MoneyLabel::Digits::abbreviated);
     ingots->setName("ingots");
     place(ingots).left(bar).centreY(bar);
     bar.cutLeft(ingots->width(), 2 * layout.gap());

@@ -18,9 +18,10 @@ void LimitBuy::construct() {
     place(add<Background>("LineVertical")).fill(area().centred(2, getHeight()));
 
     place(add<Background>("SubBg7")).fill(note);
-    place(add<Paragraph>(note.width - 2 * gap,
-                         "稀世珍宝和限时抢购商品有数量限制，每种商品玩家只能购买一个！\n每天0:00刷新，先买先得哦！",
-                         colours::title, fontSize(15)))
+    place(add<Paragraph>(
+              note.width - 2 * gap,
+              "稀世珍宝和限时抢购商品有数量限制，每种商品玩家只能购买一个！\n每天0:00刷新，先买先得哦！",
+              colours::title, fontSize(15)))
         .centre(note);
     StoreNetLogic::getLimitData();
 }

@@ -20,6 +20,7 @@ void StoreWindow::construct() {
     Area rest = area();
     tabs_ = add<TabColumn>(rest, std::vector<std::string>{"限时抢购", "　常用　", "　装备　", "　宝石　",
                                                           "　丹砂　", "　礼金　", "　积分　"});
+    tabs_->setName("mallTabs");
     rest.cutLeft(tabs_->width());
     tabs_->button(offersTab).setNumId(stores::MsgInfoItems::INFO_STORE);
     place(add<Background>("SubBg3")).fill(rest);
@@ -54,7 +55,8 @@ void StoreWindow::addCatalogue() {
     Area grid = pageArea_;
     grid.cutBottom(dot->height(), gap);
     catalogue_ = add<PagedGrid>(
-        grid, cells<StoreItem>(std::floor((grid.width - gap) / columns), std::floor(grid.height / rows) - gap),
+        grid,
+        cells<StoreItem>(std::floor((grid.width - gap) / columns), std::floor(grid.height / rows) - gap),
         GridOptions{.maxRows = rows, .maxColumns = columns, .showEmptyCells = false});
     catalogue_->setName("catalogue");
     catalogue_->setPageIconSkin(dot, skin("PageLast"), gap);
