@@ -12,7 +12,7 @@
 #include "modules/autoPlay/AutoPlayController.h"
 #include "modules/bag/BagController.h"
 #include "modules/buff/BuffController.h"
-#include "modules/cardDream/DreamPokerCommon.h"
+#include "modules/cardDream/DreamCommands.h"
 #include "modules/challenge/ChallengeController.h"
 #include "modules/chat/ChatController.h"
 #include "modules/coinsTree/CoinsTreeNetLogic.h"

@@ -1,6 +1,5 @@
 #include "modules/cardDream/DreamPokerCommon.h"
 
-#include "framework/Application.h"
 #include "modules/storage/LocalStorageManager.h"
 #include "platform/core/Numbers.h"
 #include "stores/IdLists.h"
@@ -59,10 +58,6 @@ void DreamPokerCommon::setSimpleFight(bool simple) {
 void DreamPokerCommon::clear() {
     isSteping = false;
     clearHelper();
-}
-
-void addCommands(framework::Application& application) {
-    CustomPools::pokerDreamRoles().cleared.on(&application, [] { DreamPokerCommon::getInstance().clear(); });
 }
 
 } // namespace modules::cardDream

@@ -4,9 +4,6 @@
 #include "platform/data/Ids.h"
 #include "stores/Store.h"
 
-namespace framework {
-class Application;
-}
 namespace net {
 struct PokerStepVo;
 }
@@ -45,7 +42,5 @@ public:
 private:
     platform::Ids helpers_;
 };
-
-void addCommands(framework::Application& application);
 
 } // namespace modules::cardDream

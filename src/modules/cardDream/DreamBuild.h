@@ -1,0 +1,10 @@
+// The card dream's tab of the challenge window.
+#pragma once
+
+#include "ui/UiPage.h"
+
+namespace modules::cardDream {
+
+platform::Ref<ui::UiPage> makeDreamBuild(const ui::Area& area);
+
+} // namespace modules::cardDream

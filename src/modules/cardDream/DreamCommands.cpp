@@ -1,0 +1,87 @@
+#include "modules/cardDream/DreamCommands.h"
+
+#include "config/events/ChallengeEventLists.h"
+#include "framework/Application.h"
+#include "modules/cardDream/DreamLinkManage.h"
+#include "modules/cardDream/DreamPokerCommon.h"
+#include "modules/cardDream/PokerNetAction.h"
+#include "modules/cardDream/views/VirtualAlertRender.h"
+#include "net/messages/PetCardMessages.h"
+#include "stores/MsgInfoItems.h"
+#include "stores/PokerDreamRoles.h"
+
+namespace modules::cardDream {
+
+using Events = config::ChallengeEventLists;
+using Reply = net::PokerBossReceVo;
+using Request = net::PetCardSendVo;
+using stores::CustomPools;
+using stores::MsgInfoItems;
+
+namespace {
+
+// nParam1 of a reply that belongs to a list.
+constexpr uint32_t LIST_ROWS = 1, LIST_END = 2;
+
+void keepSide(Ref<net::PokerFightReceVo> side) {
+    CustomPools::pokerDreamRoles().addFight(std::move(side));
+}
+
+void onStep(Ref<net::PokerStepVo> step) {
+    if (step->action == net::PokerStepVo::STEP) return CustomPools::pokerDreamRoles().addStep(std::move(step));
+    if (step->action != net::PokerStepVo::PLAY) return;
+    net::raise(Events::CLOSE_CHALLENGE_WINDOW);
+    VirtualAlertRender::show();
+}
+
+void setBadges(const Reply& reply) {
+    auto& counters = MsgInfoItems::getInstance();
+    counters.setMsgNum(MsgInfoItems::INFO_CHALLENGE_XMY, int32_t(reply.nParam1 + reply.nParam2));
+    counters.setMsgNum(MsgInfoItems::INFO_DREAMBOSS_FIGHT, int32_t(reply.nParam1));
+    counters.setMsgNum(MsgInfoItems::INFO_DREAMBOSS_AWARD, int32_t(reply.nParam2));
+}
+
+void onBossReply(Ref<Reply> reply) {
+    if (reply->sResult != 0) return;
+    auto& dream = CustomPools::pokerDreamRoles();
+    switch (reply->sAction) {
+    case Request::REQUEST_POKER_FIGHT:
+        if (!reply->vos.empty()) dream.dreamResult = reply->vos.front();
+        return DreamLinkManage::updateDream();
+    case Request::REQUEST_POKER_AWARD:
+        dream.awards.clear();
+        PokerNetAction::getAwardList();
+        return PokerNetAction::getBubble();
+    case Request::REQUEST_POKER_FIGHTLIST:
+        if (reply->nParam1 == LIST_END) DreamLinkManage::updateDreamFight();
+        if (reply->nParam1 == LIST_ROWS)
+            for (const auto& boss : reply->vos) dream.addDreamFight(boss);
+        return;
+    case Request::REQUEST_POKER_AWARDLIST:
+        if (reply->nParam1 == LIST_END) DreamLinkManage::updateDreamAward();
+        if (reply->nParam1 == LIST_ROWS)
+            for (const auto& boss : reply->vos) dream.awards.add(boss);
+        return;
+    case Request::REQUEST_POKER_BUBBLE:
+        dream.dreamBubble = reply;
+        DreamLinkManage::updateDream();
+        return setBadges(*reply);
+    case Request::REQUEST_POKER_ACTIVE:
+        dream.dreamActive = reply;
+        return DreamLinkManage::updateDream();
+    case Request::REQUSET_POKER_FIGHTCOUNT:
+        dream.dreamFightCount = reply;
+        return DreamLinkManage::updateDream();
+    }
+}
+
+} // namespace
+
+void addCommands(framework::Application& application) {
+    CustomPools::pokerDreamRoles().cleared.on(&application, [] { DreamPokerCommon::getInstance().clear(); });
+    application.addCommand(Events::CHALLENGE_DREAM_COMMAND_FIGHT, keepSide);
+    application.addCommand(Events::CHALLENGE_DREAM_COMMAND_STEP, onStep);
+    application.addCommand(Events::CHALLENGE_DREAM_COMMAND_POKERBOSS, onBossReply);
+}
+
+} // namespace modules::cardDream

@@ -1,0 +1,54 @@
+#include "modules/cardDream/views/AwardPage.h"
+
+#include "config/TimeHelpers.h"
+#include "modules/cardDream/DreamLinkManage.h"
+#include "modules/cardDream/PokerNetAction.h"
+#include "modules/cardDream/views/DreamItem.h"
+#include "stores/PokerDreamRoles.h"
+
+namespace modules::cardDream {
+
+using config::CoolDownUtil;
+
+namespace {
+
+constexpr const char* DREAMBOSS_AWARD_ID = "dreamBoss_award_Id";
+
+auto& awards() {
+    return stores::CustomPools::pokerDreamRoles().awards;
+}
+
+struct AwardItem final : DreamItem {
+    explicit AwardItem(double width) : DreamItem(width, "领 奖") {}
+
+    Ref<Boss> find(int32_t id) const override { return Ref<Boss>(awards().get(id)); }
+    uint32_t secondsOf(const Boss& boss) const override { return boss.unAward_DAMAGE; }
+    std::array<std::string, 3> infoTexts(const Boss& boss, const std::string& timeLeft) const override {
+        return {"", "攻击人数：" + std::to_string(boss.unUserCount), "领奖期限：" + timeLeft};
+    }
+    void onOprateHandler(const Boss& boss, bool expired) override {
+        if (expired) return hint("领奖已过期");
+        if (CoolDownUtil::getIntance().operate(DREAMBOSS_AWARD_ID)) return hint("冷却中");
+        PokerNetAction::award(int32_t(boss.idAward));
+    }
+};
+
+} // namespace
+
+void AwardPage::construct() {
+    UiPage::construct();
+    CoolDownUtil::getIntance().addEventListener(DREAMBOSS_AWARD_ID);
+    list_ = addBossList(*this, area(), [](double width) { return make<AwardItem>(width); });
+    list_->setName("awardList");
+    DreamLinkManage::updateDreamAward.on(this, [this] { list_->setData(awards().ids()); });
+    awards().clear();
+    PokerNetAction::getAwardList();
+}
+
+void AwardPage::dispose(bool flag) {
+    if (disposed()) return;
+    CoolDownUtil::getIntance().remove(DREAMBOSS_AWARD_ID);
+    UiPage::dispose(flag);
+}
+
+} // namespace modules::cardDream

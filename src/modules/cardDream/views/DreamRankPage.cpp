@@ -1,0 +1,121 @@
+#include "modules/cardDream/views/DreamRankPage.h"
+
+#include "modules/cardDream/DreamLinkManage.h"
+#include "modules/social/RankLogic.h"
+#include "stores/RankItems.h"
+
+namespace modules::cardDream {
+
+namespace RankLogic = social::RankLogic;
+using RankLogic::DREAM_ROWS;
+using stores::RankItems;
+
+namespace {
+
+constexpr Column rankColumns[] = {
+    {"排名", 0.12}, {"名字", 0.28}, {"战斗总次数", 0.22}, {"最高遇怪等级", 0.22}, {"积分", 0.16}};
+
+// The rows and the list read the shown period from their page.
+class DreamRankItem final : public ColumnRow {
+public:
+    DreamRankItem(Columns columns, double height, const int32_t* kind)
+        : ColumnRow(std::move(columns), height, "SubBg27", "SubBg28"), kind_(*kind) {}
+
+private:
+    void show(uint32_t rank) override {
+        constexpr uint32_t podium = 3;
+        const auto* const row = RankItems::getInstance().getDataByRank(kind_, int32_t(rank));
+        setVisible(row != nullptr);
+        if (!row) return;
+        setTexts({std::to_string(rank), row->playerName, std::to_string(row->prop1), std::to_string(row->prop2),
+                  std::to_string(row->id)});
+        label(0).setTextColor(rank <= podium ? colours::yellow : colours::white);
+    }
+
+    const int32_t& kind_;
+};
+
+class DreamRankTurnPage final : public PagedGrid {
+public:
+    DreamRankTurnPage(const Area& area, Kind<UiItem> rows, const int32_t* kind)
+        : PagedGrid(area, std::move(rows),
+                    {.direction = UiFrameworkConfig::DIR_V, .maxRows = DREAM_ROWS, .maxColumns = 1, .showEmptyCells = false}),
+          kind_(*kind) {}
+
+private:
+    void prepareDataBehind() override {
+        if (currentPage() + 1 < RankLogic::pageCount(kind_)) RankLogic::askRankInfo(kind_, currentPage() + 2);
+    }
+
+    const int32_t& kind_;
+};
+
+void forgetRows() {
+    RankItems::getInstance().removeAll(RankItems::THIS_DREAM);
+    RankItems::getInstance().removeAll(RankItems::LAST_DREAM);
+}
+
+} // namespace
+
+void DreamRankPage::construct() {
+    UiPage::construct();
+    const double gap = Layout("cardDream", "rankPage").gap();
+    ownRank_ = add<MarkupLabel>("我的排名：", colours::title, fontSize(16));
+    ownScore_ = add<MarkupLabel>("我的积分：", colours::title, fontSize(16));
+    const auto note = add<UiLabel>("每期活动结束时，按照排名奖励大量梦灵升星丹", colours::green, fontSize(14));
+    period_ = add<YellowButton>("查看上期", fontSize());
+
+    Area rest = area();
+    const Area top = rest.cutTop(std::max(period_->height(), ownRank_->height() + note->height()), gap);
+    place(ownRank_).left(top, gap).top(top);
+    place(ownScore_).left(top, top.width / 4).top(top);
+    place(note).left(top, gap).below(ownRank_);
+    place(period_).right(top, gap).centreY(top);
+    const Columns columns(rankColumns, rest.width);
+    add<ListHeader>(rest.cutTop(ListHeader::usualHeight(), gap / 2), columns);
+    const double rowHeight = std::floor(rest.height / DREAM_ROWS) - 1;
+    list_ = add<DreamRankTurnPage>(rest, cells<DreamRankItem>(columns, rowHeight, &pageType_), &pageType_);
+    list_->setName("dreamRanking");
+
+    period_->onClick(this, [this] {
+        showPeriod(pageType_ == RankItems::THIS_DREAM ? RankItems::LAST_DREAM : RankItems::THIS_DREAM);
+    });
+    DreamLinkManage::updateDreamRank.on(this, &DreamRankPage::showData);
+    DreamLinkManage::updateDreamRankRoot.on(this, &DreamRankPage::showRoot);
+    showPeriod(RankItems::THIS_DREAM);
+}
+
+void DreamRankPage::dispose(bool flag) {
+    if (disposed()) return;
+    forgetRows();
+    UiPage::dispose(flag);
+}
+
+void DreamRankPage::showPeriod(int32_t kind) {
+    forgetRows();
+    pageType_ = kind;
+    period_->setLabel(kind == RankItems::THIS_DREAM ? "查看上期" : "查看本期");
+    list_->setData({});
+    RankLogic::openDataHandler(kind);
+}
+
+void DreamRankPage::showData(int32_t page) {
+    const int32_t held = RankItems::getInstance().getNumToType(pageType_);
+    Ids ranks;
+    for (int32_t rank = (page - 1) * DREAM_ROWS + 1; rank <= held; ++rank) ranks->push_back(rank);
+    if (page == 1)
+        list_->setData(ranks);
+    else if (ranks.size() > 0)
+        list_->renderPageData(*ranks, page);
+}
+
+void DreamRankPage::showRoot() {
+    const auto& ranks = RankItems::getInstance();
+    const std::string rank = ranks.getMyRank(pageType_);
+    const bool beyond = Value(rank).number() > ranks.getRankNum(pageType_);
+    const bool noScore = beyond && pageType_ == RankItems::LAST_DREAM;
+    ownRank_->setHtmlText("我的排名：" + inColour(colours::white, beyond ? "未上榜" : rank));
+    ownScore_->setHtmlText("我的积分：" + inColour(colours::white, noScore ? "无" : std::to_string(ranks.dreamScore)));
+}
+
+} // namespace modules::cardDream

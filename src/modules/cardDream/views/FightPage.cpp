@@ -1,0 +1,138 @@
+#include "modules/cardDream/views/FightPage.h"
+
+#include "config/TimeHelpers.h"
+#include "modules/cardDream/DreamLinkManage.h"
+#include "modules/cardDream/DreamLogic.h"
+#include "modules/cardDream/DreamPokerCommon.h"
+#include "modules/cardDream/PokerNetAction.h"
+#include "modules/cardDream/views/DreamItem.h"
+#include "stores/BagCustomItems.h"
+#include "stores/PokerDreamRoles.h"
+#include "widgets/CollectItem.h"
+#include "widgets/ItemLooks.h"
+
+namespace modules::cardDream {
+
+using config::CoolDownUtil;
+using DreamLogic::GIVEBOSSITEM;
+using DreamLogic::ITEMTYPE;
+using stores::CustomPools;
+
+namespace {
+
+constexpr const char* DREAMBOSS_FIGHT_ID = "dreamBoss_fight_id";
+constexpr const char* DREAMBOSS_ADDCOUNT_ID = "dreamBoss_addCount_id";
+constexpr const char* DREAMBOSS_GIVEBOSS_ID = "dreamboss_giveboss_id";
+constexpr const char* coolDowns[] = {DREAMBOSS_FIGHT_ID, DREAMBOSS_ADDCOUNT_ID, DREAMBOSS_GIVEBOSS_ID};
+
+bool isCooling(const char* key) {
+    return CoolDownUtil::getIntance().operate(key);
+}
+
+std::string bracketed(int32_t itemType) {
+    return inItemColour(itemType, "[" + itemName(itemType) + "]");
+}
+
+struct FightItem final : DreamItem {
+    explicit FightItem(double width) : DreamItem(width, "战 斗") {}
+
+    Ref<Boss> find(int32_t id) const override { return Ref<Boss>(CustomPools::pokerDreamRoles().fights.get(id)); }
+    uint32_t secondsOf(const Boss& boss) const override { return boss.unEscape_Kill; }
+    std::array<std::string, 3> infoTexts(const Boss& boss, const std::string& timeLeft) const override {
+        return {"逃跑时间：" + timeLeft, "攻击人数：" + std::to_string(boss.unUserCount),
+                "造成伤害：" + std::to_string(boss.unAward_DAMAGE)};
+    }
+    void onOprateHandler(const Boss& boss, bool expired) override {
+        if (expired) return hint("目标已逃跑");
+        if (isCooling(DREAMBOSS_FIGHT_ID)) return hint("冷却中");
+        if (DreamLogic::mayFight()) PokerNetAction::fight(int32_t(boss.idBossType), int32_t(boss.idDiscoverer));
+    }
+};
+
+} // namespace
+
+void FightPage::construct() {
+    UiPage::construct();
+    for (const char* key : coolDowns) CoolDownUtil::getIntance().addEventListener(key);
+    const Layout layout("cardDream", "fightPage");
+    const double gap = layout.gap();
+    Area rest = area();
+    const auto summonButton = add<RedButton>("遇仙缘", fontSize());
+    count_ = add<YellowButton>("挑战次数", fontSize());
+    count_->setName("challengeCount");
+    title_ = add<MarkupLabel>(" ", layout.colour("titleColor"), layout.fontSize("titleSize"));
+    span_ = add<UiLabel>(" ", colours::white, fontSize(14));
+    const auto quick = add<CollectItem>("快速战斗", DreamPokerCommon::simpleFight(),
+                                        CollectStyle{.size = 15, .boxFirst = true});
+    quick->setName("quickFight");
+
+    const Area top = rest.cutTop(std::max(title_->height() + span_->height(), count_->height()), gap);
+    place(title_).left(top, gap).top(top);
+    place(span_).left(top, gap).below(title_);
+    place(summonButton).right(top, gap).centreY(top);
+    countArea_ = Area(summonButton->x() - gap - layout.number("countWidth"), summonButton->y(),
+                      layout.number("countWidth"), count_->height());
+    place(quick).leftOf(countArea_, gap).centreY(top);
+    list_ = addBossList(*this, rest, [](double width) { return make<FightItem>(width); });
+    list_->setName("fightList");
+
+    summonButton->onClick(this, &FightPage::summon);
+    count_->onClick(this, &FightPage::buyChallenges);
+    quick->toggled.on(this, [](bool ticked) { DreamPokerCommon::setSimpleFight(ticked); });
+    DreamLinkManage::updateDream.on(this, &FightPage::updateDream);
+    DreamLinkManage::updateDreamFight.on(this, [this] { list_->setData(CustomPools::pokerDreamRoles().fights.ids()); });
+    CustomPools::pokerDreamRoles().fights.clear();
+    PokerNetAction::getFightList();
+    updateDream();
+}
+
+void FightPage::dispose(bool flag) {
+    if (disposed()) return;
+    for (const char* key : coolDowns) CoolDownUtil::getIntance().remove(key);
+    UiPage::dispose(flag);
+}
+
+void FightPage::updateDream() {
+    const auto& count = CustomPools::pokerDreamRoles().dreamFightCount;
+    const auto& event = CustomPools::pokerDreamRoles().dreamActive;
+    count_->setLabel("挑战次数" +
+                     (count ? std::to_string(count->nParam1) + "/" + std::to_string(count->nParam2) : ""));
+    place(count_).fill(countArea_);
+    title_->setHtmlText(event ? event->szName : "");
+    span_->setText(event ? DreamLogic::eventTime(event->nParam1) + " ~ " + DreamLogic::eventTime(event->nParam2)
+                         : "");
+}
+
+void FightPage::buyChallenges() {
+    if (!CustomPools::pokerDreamRoles().dreamFightCount) return;
+    if (isCooling(DREAMBOSS_ADDCOUNT_ID)) return hint("冷却中");
+    if (DreamLogic::missingChallenges() == 0) return hint("挑战次数已满");
+    const auto price = DreamLogic::mallPrice(ITEMTYPE);
+    if (!price && !DreamLogic::canPay(ITEMTYPE, 1)) return;
+    const std::string item = bracketed(ITEMTYPE);
+    const std::string effect = price ? "或" + std::to_string(*price) + "元宝可增加1次挑战次数，优先使用" + item
+                                     : "可增加1次挑战次数";
+    const Question question{.text = "消耗1个" + item + effect,
+                            .buttons = Alert::YES | Alert::OK | Alert::CANCEL,
+                            .acceptLabel = "全部补满",
+                            .yesLabel = "增加1次"};
+    choose(this, question, [](uint32_t button) {
+        const int64_t count = button == Alert::YES ? 1 : button == Alert::OK ? DreamLogic::missingChallenges() : 0;
+        if (count > 0 && DreamLogic::canPay(ITEMTYPE, count)) PokerNetAction::addFightCount(int32_t(count));
+    });
+}
+
+void FightPage::summon() {
+    if (!CustomPools::pokerDreamRoles().dreamFightCount) return;
+    if (isCooling(DREAMBOSS_GIVEBOSS_ID)) return hint("请稍候");
+    const auto price = DreamLogic::mallPrice(GIVEBOSSITEM);
+    if (!price && !DreamLogic::canPay(GIVEBOSSITEM, 1)) return;
+    const std::string item = bracketed(GIVEBOSSITEM);
+    const bool held = CustomPools::bagCustomItems().getNumByType(GIVEBOSSITEM) > 0;
+    const std::string cost = held ? "确定消耗1个" + item : item + "不足，确定消耗" + std::to_string(*price) + "元宝";
+    ask(this, cost + "遇到一个仙缘试炼尊者？", [] {
+        if (DreamLogic::canPay(GIVEBOSSITEM, 1)) PokerNetAction::giveBoss();
+    });
+}
+
+} // namespace modules::cardDream
