@@ -78,7 +78,7 @@ void onBossReply(Ref<Reply> reply) {
 } // namespace
 
 void addCommands(framework::Application& application) {
-    CustomPools::pokerDreamRoles().cleared.on(&application, [] { DreamPokerCommon::getInstance().clear(); });
+    CustomPools::pokerDreamRoles().cleared.on(&application, [] { DreamPokerCommon::getInstance().isSteping = false; });
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_FIGHT, keepSide);
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_STEP, onStep);
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_POKERBOSS, onBossReply);

@@ -2,7 +2,6 @@
 
 #include "modules/storage/LocalStorageManager.h"
 #include "platform/core/Numbers.h"
-#include "stores/IdLists.h"
 #include "stores/PokerDreamRoles.h"
 
 namespace modules::cardDream {
@@ -26,18 +25,6 @@ void DreamPokerCommon::stepComplete() {
     ++CustomPools::pokerDreamRoles().step;
 }
 
-bool DreamPokerCommon::isHasHelper(int32_t playerId) const {
-    return stores::contains(helpers_, playerId);
-}
-
-void DreamPokerCommon::addHelper(int32_t playerId) {
-    stores::appendOnce(helpers_, playerId);
-}
-
-void DreamPokerCommon::removeHelper(int32_t playerId) {
-    stores::removeFirst(helpers_, playerId);
-}
-
 int32_t DreamPokerCommon::speed() {
     const platform::Value stored = LocalStorageManager::getInstance().getClientData(POKER_ATT_SPEED);
     return std::clamp(platform::toInt(stored.number()), 1, MAXSPEED);
@@ -53,11 +40,6 @@ bool DreamPokerCommon::simpleFight() {
 
 void DreamPokerCommon::setSimpleFight(bool simple) {
     LocalStorageManager::getInstance().setClientData(POKER_ATT_SIMPLE, simple);
-}
-
-void DreamPokerCommon::clear() {
-    isSteping = false;
-    clearHelper();
 }
 
 } // namespace modules::cardDream

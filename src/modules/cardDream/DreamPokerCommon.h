@@ -1,7 +1,6 @@
-// The shared state of the card dream: the helpers that were picked, and how a battle is replayed.
+// The shared state of the card dream: how a battle is replayed.
 #pragma once
 
-#include "platform/data/Ids.h"
 #include "stores/Store.h"
 
 namespace net {
@@ -23,24 +22,12 @@ public:
     static net::PokerStepVo* stepVo();
     static net::PokerStepVo* endStepVo();
     static void stepComplete();
-    static bool isFighted() { return stepVo() == nullptr; }
-
-    const platform::Ids& helperIds() const { return helpers_; } // in the order picked
-    bool isHasHelper(int32_t playerId) const;
-    void addHelper(int32_t playerId);
-    void removeHelper(int32_t playerId);
-    void clearHelper() { helpers_->clear(); }
 
     // The device keeps these two settings.
     static int32_t speed();
     static void changeSpeed(); // 1, 2, 3, 1, ...
     static bool simpleFight(); // a replay shows only its result
     static void setSimpleFight(bool simple);
-
-    void clear();
-
-private:
-    platform::Ids helpers_;
 };
 
 } // namespace modules::cardDream

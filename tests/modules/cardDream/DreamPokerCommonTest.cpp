@@ -1,6 +1,7 @@
 #include "modules/cardDream/DreamPokerCommon.h"
 
 #include "modules/FeatureTest.h"
+#include "modules/cardDream/DreamCommands.h"
 #include "stores/PokerDreamRoles.h"
 
 namespace modules::cardDream {
@@ -12,18 +13,17 @@ TEST_F(DreamPokerCommonTest, WalksTheStepsAndStartsAfreshWithEachBattle) {
     addCommands(*app);
     auto& dream = stores::CustomPools::pokerDreamRoles();
     auto& common = DreamPokerCommon::getInstance();
-    EXPECT_TRUE(common.isFighted());
+    EXPECT_EQ(common.stepVo(), nullptr);
     EXPECT_EQ(common.endStepVo(), nullptr);
     for (int step = 0; step < 2; ++step) dream.addStep(platform::make<net::PokerStepVo>());
     common.stepComplete();
     EXPECT_EQ(common.stepVo(), common.endStepVo());
     common.stepComplete();
-    EXPECT_TRUE(common.isFighted());
+    EXPECT_EQ(common.stepVo(), nullptr);
 
-    for (const int32_t id : {4, 5, 4}) common.addHelper(id);
-    EXPECT_THAT(*common.helperIds(), testing::ElementsAre(4, 5));
+    common.isSteping = true;
     dream.clear();
-    EXPECT_EQ(common.helperIds().size(), 0);
+    EXPECT_FALSE(common.isSteping);
 }
 
 } // namespace

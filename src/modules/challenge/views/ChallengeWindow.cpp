@@ -1,5 +1,6 @@
 #include "modules/challenge/views/ChallengeWindow.h"
 
+#include "modules/cardDream/DreamBuild.h"
 #include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/views/demon/SimpleChallengePage.h"
 #include "modules/challenge/views/rodeo/RodeoBuild.h"
@@ -39,6 +40,7 @@ const std::vector<TabRow> tabRows = {
     {ChallengeTab::STORY, "岚渊梦", "", MsgInfoItems::INFO_CHALLENGE_LRM, fromLevel<0>, makePage<StoryFbPage>},
     {ChallengeTab::RANKING, "挑战榜", "RodeoBuild", MsgInfoItems::INFO_CHALLENGE_TZB, fromLevel<30>, makePage<RodeoBuild>},
     {ChallengeTab::DEMON_RECORD, "降魔录", "ChallengeWindow_SimpleChallengePage", MsgInfoItems::INFO_CHALLENGE_XML, fromLevel<34>, makePage<SimpleChallengePage>},
+    {ChallengeTab::CARD_DREAM, "修仙缘", "PokerDreamBuild", MsgInfoItems::INFO_CHALLENGE_XMY, fromLevel<37>, cardDream::makeDreamBuild},
     {ChallengeTab::ROOMS, "三人行", "ChallengeWindow_MultiplayerPage", MsgInfoItems::INFO_CHALLENGE_DRFB, openSystem::OpenSystemLogic::isOpenMultiplayer, makePage<MultiplayerPage>},
 };
 // clang-format on
