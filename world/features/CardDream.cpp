@@ -211,9 +211,9 @@ Ref<net::PokerFightReceVo> sideOf(Player& player) {
     side->hp = uint32_t(hpFactor * pet->dwStrChg);
     side->atk = uint32_t(pet->dwStaChg), side->def = uint32_t(pet->dwSpiChg);
     for (const auto& vice : pet->pokers)
-        if (vice.pokerId != 0)
-            side->subs.push_back({uint32_t(vice.pokerId), uint32_t(vice.pokerType), uint32_t(vice.pokerLev),
-                                  uint32_t(vice.pokerStar)});
+        if (vice->pokerId != 0)
+            side->subs.push_back({uint32_t(vice->pokerId), uint32_t(vice->pokerType), uint32_t(vice->pokerLev),
+                                  uint32_t(vice->pokerStar)});
     return side;
 }
 
