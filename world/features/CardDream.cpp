@@ -14,7 +14,7 @@ using Rows = std::vector<Ref<net::PokerBossVo>>;
 
 constexpr int32_t challengeItem = 610009, summonItem = 500094, mostChallenges = 10;
 constexpr int32_t hour = 3600, day = 24 * hour, escapeSeconds = 2 * hour, claimSeconds = day;
-constexpr int32_t hpPerLevel = 150, coinsPerLevel = 200, expPerLevel = 120;
+constexpr int32_t hpPerLevel = 500, coinsPerLevel = 200, expPerLevel = 120;
 constexpr uint32_t refused = 1;
 
 constexpr struct BossKind {
@@ -218,7 +218,7 @@ Ref<net::PokerFightReceVo> sideOf(Player& player) {
 }
 
 Ref<net::PokerFightReceVo> sideOf(const Boss& boss) {
-    constexpr uint32_t firstCardId = 900'000, attackPerLevel = 8, defencePerLevel = 3;
+    constexpr uint32_t firstCardId = 900'000, attackPerLevel = 20, defencePerLevel = 3;
     const auto starsOf = [](uint32_t type) { return tables().pokerTypeCfg.find(int32_t(type))->star_init; };
     const auto side = make<net::PokerFightReceVo>();
     side->id = firstCardId, side->type = uint32_t(boss.type);
@@ -290,7 +290,7 @@ void giveSlainBoss(Player& player, int32_t type, int32_t level) {
 }
 
 void furnishVeteran(Player& player) {
-    meet(player, bossKinds[2].type, 220);
+    meet(player, bossKinds[2].type, 160);
     shareBoss(player, bossKinds[0].type, 80);
     giveSlainBoss(player, bossKinds[1].type, 85);
     giveItem(player, challengeItem, 3);

@@ -3,20 +3,16 @@
 #include "config/FeatureLookups.h"
 #include "config/StaticLookups.h"
 #include "net/messages/CardBattleMessages.h"
-#include "net/messages/PetCardMessages.h"
 #include "world/Feature.h"
 #include "world/features/Dungeons.h"
-#include "world/features/Guild.h"
 #include "world/features/ImmortalRank.h"
 #include "world/features/Skills.h"
-#include "world/features/Social.h"
 
 namespace world {
 
 namespace {
 
 using Info = net::KaplaReceiveVo;
-using CardRequest = net::PetCardSendVo;
 
 constexpr int32_t startScript = 3012, joinScript = 3013, freeUsesKind = 12581, activityType = 2001;
 constexpr int32_t kalpaMap = 1602, capital = 1003, statue = 13000, thunderLord = 13001;
@@ -178,35 +174,6 @@ void join(Player& player, const Params&) {
     if (!owner || owner->guest || !open(*owner, player)) sendScript(player, joinScript, {}, 1);
 }
 
-void sendCandidates(Player& player, int32_t action, const std::vector<Player*>& candidates) {
-    constexpr uint32_t batch = 1, complete = 2;
-    for (const uint32_t part : {batch, complete})
-        player.send<net::PokerInviteReceVo>(Protocol::MSG_POKER_INVITE, [&](auto& vo) {
-            vo.sAction = uint32_t(action);
-            vo.nParam1 = part;
-            for (Player* const other : candidates) {
-                if (part == complete || other == &player) continue;
-                const auto entry = vo.vos.emplace_back(make<net::PokerInviteVo>());
-                entry->idUser = uint32_t(other->id());
-                entry->nLookface = uint32_t(other->role->face);
-                entry->onLine = isPresent(*other);
-                entry->nLev = uint32_t(other->role->level);
-                entry->nWarScore = uint32_t(other->role->score);
-                entry->szName = other->role->name;
-            }
-        });
-}
-
-void sendFriends(Player& player, const CardRequest& request) {
-    sendCandidates(player, request.action, friendsOf(player));
-}
-
-void sendGuildMembers(Player& player, const CardRequest& request) {
-    const auto* const own = guild::guildOf(player);
-    sendCandidates(player, request.action,
-                   own ? guild::membersOf(player.world, *own) : std::vector<Player*>());
-}
-
 } // namespace
 
 void addKalpa(World& world) {
@@ -217,10 +184,6 @@ void addKalpa(World& world) {
     for (int32_t id = firstSkill; id < firstSkill + std::ssize(skills); ++id)
         addSpecialSkill(world, id, [id](Player& player) { return cast(player, id); });
 
-    world.answer<CardRequest>(Protocol::MSG_PETCARD_OPERATE, CardRequest::REQUEST_KAPLA_FRIENDLIST,
-                              sendFriends);
-    world.answer<CardRequest>(Protocol::MSG_PETCARD_OPERATE, CardRequest::REQUEST_KAPLA_UNITYLIST,
-                              sendGuildMembers);
     world.answer<net::KaplaInviteSendVo>(Protocol::MSG_KAPLA_INVITE, requestHelp);
     world.addCommand("kalpa-invitation", [](Player& player, Line&) {
         Player& owner = resident(player.world, "云中子", 90);

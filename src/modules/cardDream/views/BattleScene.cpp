@@ -145,6 +145,7 @@ void BattleScene::shoot(Point from, const Area& target, Done arrived) {
 
 void BattleScene::hpUpdate(Side target, const Step& step) {
     constexpr double heavyShift = 50; // keeps the grown number on the screen
+    constexpr double leftmost = 104; // some numbers leap 100 pixels to the left
     const int64_t change = step.effect == Step::HP_RETURN ? step.data2 : step.data3;
     const auto value = int32_t(std::min<int64_t>(std::abs(change), INT32_MAX));
     const auto position = hitPosition(step.effect, target, cards_[target]);
@@ -152,7 +153,7 @@ void BattleScene::hpUpdate(Side target, const Step& step) {
     const bool heavy = step.param == 1;
     const auto mark = add<BattleHart>(step.effect, value, heavy);
     mark->setName("hitNumber");
-    mark->moveTo(position->x - (heavy && target == BOSS ? heavyShift : 0), position->y);
+    mark->moveTo(std::max(position->x - (heavy && target == BOSS ? heavyShift : 0), leftmost), position->y);
 }
 
 void BattleScene::showSkill(Side side, int32_t skillId) {

@@ -61,7 +61,7 @@ void FightPage::construct() {
     count_ = add<YellowButton>("挑战次数", fontSize());
     count_->setName("challengeCount");
     title_ = add<MarkupLabel>(" ", layout.colour("titleColor"), layout.fontSize("titleSize"));
-    span_ = add<UiLabel>(" ", colours::white, fontSize(14));
+    span_ = add<UiLabel>(" ", colours::white, fontSize(12));
     const auto quick = add<CollectItem>("快速战斗", DreamPokerCommon::simpleFight(),
                                         CollectStyle{.size = 15, .boxFirst = true});
     quick->setName("quickFight");

@@ -5,8 +5,11 @@
 #include "modules/cardDream/views/Curtain.h"
 #include "modules/cardDream/views/Posted.h"
 #include "stores/PokerDreamRoles.h"
+#include "widgets/FittedImage.h"
 
 namespace modules::cardDream {
+
+constexpr int32_t arenaPicture = 13400;
 
 void VirtualAlertRender::show() {
     AlertPage::show(kind<VirtualAlertRender, IAlertRender>());
@@ -25,9 +28,7 @@ void VirtualAlertRender::initUi() {
     pageHeight_ = stageArea().height;
     IAlertRender::initUi();
     add<Background>("MainBg", pageWidth_, pageHeight_);
-    const auto arena = add<Image>();
-    arena->completeFun = [picture = arena.get()] { place(Ref<Image>(picture)).fill(stageArea()); };
-    arena->setUrl(imageUrl("loadImage/13400"));
+    add<FittedImage>(stageArea(), FittedImage::cover)->show("loadImage", arenaPicture);
 
     const auto& dream = stores::CustomPools::pokerDreamRoles();
     if (DreamPokerCommon::simpleFight() || !dream.playInfo || !dream.bossInfo) return showResult();
