@@ -80,7 +80,8 @@ private:
         for (Party* party : {&attacker_, &defender_})
             if (const auto& vices = party->record.subs; turn > 0 && !vices.empty())
                 party->front = vices[(turn - 1) % vices.size()];
-        add(Step::START, {0, int32_t(attacker_.front.id), int32_t(defender_.front.id), attacker_.hp, defender_.hp});
+        add(Step::START,
+            {0, int32_t(attacker_.front.id), int32_t(defender_.front.id), attacker_.hp, defender_.hp});
         for (Party* party : {&attacker_, &defender_})
             if (newTurn) tellStrength(*party);
         strike(attacker_, defender_, newTurn ? skillOf(attacker_.front) : 0);
@@ -94,10 +95,11 @@ private:
         constexpr int32_t reboundShare = 5;
         if (++blows_ % dodgedBlow == 0) return add(Hit::MISS_ATTACK, {actor.id, target.id, 0, skill});
         const bool heavy = skill == SMASH;
-        const int32_t damage = std::max(actor.attack() - int32_t(target.record.def) / 2, actor.attack() / 4 + 1) *
-                               multipleAgainst(target.record.type, actor.front.type) * (heavy ? 2 : 1);
-        add(heavy ? Hit::DOUBLE_ATTACK : Hit::NOMAL_ATTACK, {actor.id, target.id, target.changeHp(-damage), skill},
-            heavy);
+        const int32_t damage =
+            std::max(actor.attack() - int32_t(target.record.def) / 2, actor.attack() / 4 + 1) *
+            multipleAgainst(target.record.type, actor.front.type) * (heavy ? 2 : 1);
+        add(heavy ? Hit::DOUBLE_ATTACK : Hit::NOMAL_ATTACK,
+            {actor.id, target.id, target.changeHp(-damage), skill}, heavy);
         if (!bothStand()) return;
         if (heavy) add(Step::REBOUND_HURT, {actor.id, target.id, actor.changeHp(-damage / reboundShare)});
         if (skill == FIRE) addBuff(target, BURNING);

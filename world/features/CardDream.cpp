@@ -72,7 +72,8 @@ Ref<net::PokerBossVo> rowOf(Player& player, const Boss& boss) {
     row->unAward_DAMAGE = boss.damage.contains(player.id()) ? uint32_t(boss.damage.at(player.id())) : 0;
     row->unAwardMoney = uint32_t(boss.level * coinsPerLevel);
     row->unAwardExp = uint32_t(boss.level * expPerLevel);
-    if (const Player* const finder = findPlayer(player.world, boss.discoverer)) row->szMeetName = finder->role->name;
+    if (const Player* const finder = findPlayer(player.world, boss.discoverer))
+        row->szMeetName = finder->role->name;
     if (const auto* const type = tables().pokerTypeCfg.find(boss.type)) row->szBossName = type->name;
     return row;
 }
@@ -129,13 +130,15 @@ void sendBubble(Player& player) {
 }
 
 void sendChallenges(Player& player) {
-    reply(player, CardRequest::REQUSET_POKER_FIGHTCOUNT, {uint32_t(player.today<Challenges>().left), mostChallenges});
+    reply(player, CardRequest::REQUSET_POKER_FIGHTCOUNT,
+          {uint32_t(player.today<Challenges>().left), mostChallenges});
 }
 
 void sendPeriod(Player& player) {
     constexpr int32_t period = 7 * day;
     const auto start = uint32_t(serverTime(player.world) / period * period);
-    reply(player, CardRequest::REQUEST_POKER_ACTIVE, {.first = start, .second = start + period, .name = "三尊试炼"});
+    reply(player, CardRequest::REQUEST_POKER_ACTIVE,
+          {.first = start, .second = start + period, .name = "三尊试炼"});
 }
 
 Boss newBoss(Player& finder, int32_t type, int32_t level) {
@@ -212,8 +215,8 @@ Ref<net::PokerFightReceVo> sideOf(Player& player) {
     side->atk = uint32_t(pet->dwStaChg), side->def = uint32_t(pet->dwSpiChg);
     for (const auto& vice : pet->pokers)
         if (vice->pokerId != 0)
-            side->subs.push_back({uint32_t(vice->pokerId), uint32_t(vice->pokerType), uint32_t(vice->pokerLev),
-                                  uint32_t(vice->pokerStar)});
+            side->subs.push_back({uint32_t(vice->pokerId), uint32_t(vice->pokerType),
+                                  uint32_t(vice->pokerLev), uint32_t(vice->pokerStar)});
     return side;
 }
 
@@ -228,7 +231,8 @@ Ref<net::PokerFightReceVo> sideOf(const Boss& boss) {
     for (const BossKind& kind : bossKinds)
         for (const uint32_t type : kind.vices)
             if (kind.type == boss.type)
-                side->subs.push_back({firstCardId + 1 + uint32_t(side->subs.size()), type, side->level, starsOf(type)});
+                side->subs.push_back(
+                    {firstCardId + 1 + uint32_t(side->subs.size()), type, side->level, starsOf(type)});
     return side;
 }
 
@@ -290,7 +294,7 @@ void giveSlainBoss(Player& player, int32_t type, int32_t level) {
 }
 
 void furnishVeteran(Player& player) {
-    meet(player, bossKinds[2].type, 160);
+    meet(player, bossKinds[2].type, 280);
     shareBoss(player, bossKinds[0].type, 80);
     giveSlainBoss(player, bossKinds[1].type, 85);
     giveItem(player, challengeItem, 3);

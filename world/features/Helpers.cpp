@@ -41,7 +41,8 @@ void sendGuildMembers(Player& player, const CardRequest& request) {
 } // namespace
 
 void addHelpers(World& world) {
-    for (const int32_t action : {CardRequest::REQUEST_KAPLA_FRIENDLIST, CardRequest::REQUEST_POKER_FRIENDLIST})
+    for (const int32_t action :
+         {CardRequest::REQUEST_KAPLA_FRIENDLIST, CardRequest::REQUEST_POKER_FRIENDLIST})
         world.answer<CardRequest>(Protocol::MSG_PETCARD_OPERATE, action, sendFriends);
     for (const int32_t action : {CardRequest::REQUEST_KAPLA_UNITYLIST, CardRequest::REQUEST_POKER_UNITYLIST})
         world.answer<CardRequest>(Protocol::MSG_PETCARD_OPERATE, action, sendGuildMembers);

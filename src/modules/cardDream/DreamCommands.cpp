@@ -28,7 +28,8 @@ void keepSide(Ref<net::PokerFightReceVo> side) {
 }
 
 void onStep(Ref<net::PokerStepVo> step) {
-    if (step->action == net::PokerStepVo::STEP) return CustomPools::pokerDreamRoles().addStep(std::move(step));
+    if (step->action == net::PokerStepVo::STEP)
+        return CustomPools::pokerDreamRoles().addStep(std::move(step));
     if (step->action != net::PokerStepVo::PLAY) return;
     net::raise(Events::CLOSE_CHALLENGE_WINDOW);
     VirtualAlertRender::show();
@@ -78,7 +79,8 @@ void onBossReply(Ref<Reply> reply) {
 } // namespace
 
 void addCommands(framework::Application& application) {
-    CustomPools::pokerDreamRoles().cleared.on(&application, [] { DreamPokerCommon::getInstance().isSteping = false; });
+    CustomPools::pokerDreamRoles().cleared.on(&application,
+                                              [] { DreamPokerCommon::getInstance().isSteping = false; });
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_FIGHT, keepSide);
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_STEP, onStep);
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_POKERBOSS, onBossReply);

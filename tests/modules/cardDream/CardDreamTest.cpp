@@ -36,7 +36,7 @@ struct CardDreamTest : FeatureTest {
 
 TEST_F(CardDreamTest, TellsOfTheFightListAtItsEndWithTheOwnBossFirst) {
     int told = 0;
-    const auto listener = make<platform::Object>();
+    const auto listener = make<Step>();
     DreamLinkManage::updateDreamFight.on(listener.get(), [&] { ++told; });
     reply(Request::REQUEST_POKER_FIGHTLIST, 1, 0, {7});
     reply(Request::REQUEST_POKER_FIGHTLIST, 1, 0, {8, HERO});
@@ -80,7 +80,7 @@ TEST_F(CardDreamTest, ReadsTheOutcomeByRole) {
         bool opponentLost;
     } cases[] = {
         {defends, 10, 320, 180, false}, // the rounds ran out
-        {defends, 10, 0, 500, true},    {defends, 0, 900, 0, false}, {defends, 10, -40, 500, true},
+        {defends, 10, 0, 500, true},    {defends, 0, 900, 0, false},   {defends, 10, -40, 500, true},
         {attacks, 320, 10, 180, true},  {attacks, 320, 0, 180, false},
     };
     const auto opponent = make<Fighter>();
@@ -95,7 +95,8 @@ TEST_F(CardDreamTest, ReadsTheOutcomeByRole) {
         EXPECT_EQ(DreamLogic::hasLost(*opponent, *last), row.opponentLost);
     }
     last->data2 = 1, last->data5 = 30;
-    EXPECT_THAT(DreamLogic::consolation(false, last.get()), testing::StartsWith("30回合内未击败目标，重要的是"));
+    EXPECT_THAT(DreamLogic::consolation(false, last.get()),
+                testing::StartsWith("30回合内未击败目标，重要的是"));
     last->effect = Step::END;
     EXPECT_EQ(DreamLogic::damageDealt(*opponent, last.get()), 0);
     EXPECT_THAT(DreamLogic::consolation(true, nullptr), testing::StartsWith("一次的失败代表不了什么，邀请"));

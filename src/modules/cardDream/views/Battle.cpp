@@ -47,8 +47,8 @@ Battle::Places Battle::placesOf(Side side) const {
     places.vices = Area(size, places.band.y, width - size, bandHeight).inset(gap);
     places.info = places.vices.cutBottom(BattleInfo::usualHeight(), gap);
     places.info.width = std::floor(places.info.width * infoShare);
-    places.buffs = {places.vices.x, places.band.y - BattleBuff::iconSize() - byStyle(5, 10), places.vices.width,
-                    BattleBuff::iconSize()};
+    places.buffs = {places.vices.x, places.band.y - BattleBuff::iconSize() - byStyle(5, 10),
+                    places.vices.width, BattleBuff::iconSize()};
     if (side == BOSS)
         for (Area* part : {&places.band, &places.info, &places.vices, &places.buffs})
             *part = {width - part->right(), height - part->bottom(), part->width, part->height};
@@ -86,7 +86,8 @@ void Battle::initInfo() {
 void Battle::initItem() {
     const Done entered = afterAll(2, {this, &Battle::initFight});
     for (const Side side : bothSides)
-        parties_[side].vices = add<BattleItems>(placesOf(side).vices, side, parties_[side].fighter->subs, entered);
+        parties_[side].vices =
+            add<BattleItems>(placesOf(side).vices, side, parties_[side].fighter->subs, entered);
 }
 
 void Battle::initFight() {

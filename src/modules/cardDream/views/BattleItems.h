@@ -17,7 +17,8 @@ public:
 
     // Whether a round that names this card changes the card in play.
     bool isCanReplace(uint32_t cardId) const;
-    // Sends the row's first card into play and returns it. The vice card that it relieves joins the row's end.
+    // Sends the row's first card into play and returns it. The vice card that it relieves joins the row's
+    // end.
     net::PokerFightVo replace(Done done);
 
 private:

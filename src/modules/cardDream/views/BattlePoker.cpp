@@ -101,9 +101,10 @@ void BattlePoker::hurt(Done done) {
 void BattlePoker::buff(Done done) {
     const Point position =
         side_ == PLAYER ? byStyle<Point>({70, 40}, {110, 70}) : byStyle<Point>({40, 10}, {80, 30});
-    playEffect(*this,
-               {.id = 9000009, .rate = 2, .offset = {-15, -15}, .position = position, .scale = byStyle(0.5, 0.7)},
-               std::move(done));
+    playEffect(
+        *this,
+        {.id = 9000009, .rate = 2, .offset = {-15, -15}, .position = position, .scale = byStyle(0.5, 0.7)},
+        std::move(done));
 }
 
 void BattlePoker::dead(Done done) {

@@ -106,7 +106,9 @@ private:
         blade->setRotation(degrees);
         setScale(*blade, byStyle(0.5, 1.0));
         const auto image = blade->add<Image>();
-        image->completeFun = [shown = image.get()] { shown->moveTo(-shown->width() / 2, -shown->height() / 2); };
+        image->completeFun = [shown = image.get()] {
+            shown->moveTo(-shown->width() / 2, -shown->height() / 2);
+        };
         image->setUrl(imageUrl("loadImage/" + std::to_string(picture)));
     }
 };
@@ -145,7 +147,7 @@ void BattleScene::shoot(Point from, const Area& target, Done arrived) {
 
 void BattleScene::hpUpdate(Side target, const Step& step) {
     constexpr double heavyShift = 50; // keeps the grown number on the screen
-    constexpr double leftmost = 104; // some numbers leap 100 pixels to the left
+    constexpr double leftmost = 104;  // some numbers leap 100 pixels to the left
     const int64_t change = step.effect == Step::HP_RETURN ? step.data2 : step.data3;
     const auto value = int32_t(std::min<int64_t>(std::abs(change), INT32_MAX));
     const auto position = hitPosition(step.effect, target, cards_[target]);
@@ -162,9 +164,11 @@ void BattleScene::showSkill(Side side, int32_t skillId) {
     if (skillId == 0 || !skill) return;
     const Area& card = cards_[side];
     const auto skillFloat = add<UiPage>();
-    skillFloat->add<MarkupLabel>(skill->skillName, colours::white, byStyle(38, 42))->setFilters(UiUtils::stroke());
+    skillFloat->add<MarkupLabel>(skill->skillName, colours::white, byStyle(38, 42))
+        ->setFilters(UiUtils::stroke());
     setScale(*skillFloat, startScale);
-    const Point from = side == PLAYER ? Point{card.right() - 80, card.y + 30} : Point{card.x, card.bottom() - 50};
+    const Point from =
+        side == PLAYER ? Point{card.right() - 80, card.y + 30} : Point{card.x, card.bottom() - 50};
     const int dx = randomBelow(30), dy = randomBelow(30);
     const Point to = from + (side == PLAYER ? Point{60.0 + dx, -50.0 - dy} : Point{-90.0 - dx, 30.0 + dy});
     skillFloat->moveTo(from.x, from.y);

@@ -102,7 +102,8 @@ void DreamItem::timeUpdate() {
 Ref<ScrollList> addBossList(UiPage& page, const Area& area, std::function<Ref<UiItem>(double)> makeRow) {
     constexpr double sliderRoom = 15;
     constexpr uint32_t rowGap = 8;
-    const auto list = page.add<ScrollList>(area, [=] { return makeRow(area.width - sliderRoom); }, rowGap);
+    const auto list = page.add<ScrollList>(
+        area, [=] { return makeRow(area.width - sliderRoom); }, rowGap);
     list->isSelectFirst = list->itemSelected = false;
     return list;
 }

@@ -27,8 +27,8 @@ private:
         const auto* const row = RankItems::getInstance().getDataByRank(kind_, int32_t(rank));
         setVisible(row != nullptr);
         if (!row) return;
-        setTexts({std::to_string(rank), row->playerName, std::to_string(row->prop1), std::to_string(row->prop2),
-                  std::to_string(row->id)});
+        setTexts({std::to_string(rank), row->playerName, std::to_string(row->prop1),
+                  std::to_string(row->prop2), std::to_string(row->id)});
         label(0).setTextColor(rank <= podium ? colours::yellow : colours::white);
     }
 
@@ -39,7 +39,10 @@ class DreamRankTurnPage final : public PagedGrid {
 public:
     DreamRankTurnPage(const Area& area, Kind<UiItem> rows, const int32_t* kind)
         : PagedGrid(area, std::move(rows),
-                    {.direction = UiFrameworkConfig::DIR_V, .maxRows = DREAM_ROWS, .maxColumns = 1, .showEmptyCells = false}),
+                    {.direction = UiFrameworkConfig::DIR_V,
+                     .maxRows = DREAM_ROWS,
+                     .maxColumns = 1,
+                     .showEmptyCells = false}),
           kind_(*kind) {}
 
 private:
@@ -62,7 +65,8 @@ void DreamRankPage::construct() {
     const double gap = Layout("cardDream", "rankPage").gap();
     ownRank_ = add<MarkupLabel>("我的排名：", colours::title, fontSize(16));
     ownScore_ = add<MarkupLabel>("我的积分：", colours::title, fontSize(16));
-    const auto note = add<UiLabel>("每期活动结束时，按照排名奖励大量梦灵升星丹", colours::green, fontSize(14));
+    const auto note =
+        add<UiLabel>("每期活动结束时，按照排名奖励大量梦灵升星丹", colours::green, fontSize(14));
     period_ = add<YellowButton>("查看上期", fontSize());
 
     Area rest = area();
@@ -115,7 +119,8 @@ void DreamRankPage::showRoot() {
     const bool beyond = Value(rank).number() > ranks.getRankNum(pageType_);
     const bool noScore = beyond && pageType_ == RankItems::LAST_DREAM;
     ownRank_->setHtmlText("我的排名：" + inColour(colours::white, beyond ? "未上榜" : rank));
-    ownScore_->setHtmlText("我的积分：" + inColour(colours::white, noScore ? "无" : std::to_string(ranks.dreamScore)));
+    ownScore_->setHtmlText("我的积分：" +
+                           inColour(colours::white, noScore ? "无" : std::to_string(ranks.dreamScore)));
 }
 
 } // namespace modules::cardDream

@@ -118,7 +118,8 @@ void ExplainPage::addCounters(Area column, const Layout& layout) {
     constexpr double sliderRoom = 15;
     constexpr uint32_t rowGap = 10;
     addHeading(column.cutTop(layout.number("band"), layout.gap()), "尊者克星", layout);
-    const auto rows = cells<PressItem>(column.width - sliderRoom, layout["press"].number("cardScale"), &counters_);
+    const auto rows =
+        cells<PressItem>(column.width - sliderRoom, layout["press"].number("cardScale"), &counters_);
     counterList_ = add<ScrollList>(column, rows, rowGap);
     counterList_->setName("counterList");
     counterList_->isSelectFirst = counterList_->itemSelected = false;

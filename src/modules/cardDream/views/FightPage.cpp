@@ -36,7 +36,9 @@ std::string bracketed(int32_t itemType) {
 struct FightItem final : DreamItem {
     explicit FightItem(double width) : DreamItem(width, "战 斗") {}
 
-    Ref<Boss> find(int32_t id) const override { return Ref<Boss>(CustomPools::pokerDreamRoles().fights.get(id)); }
+    Ref<Boss> find(int32_t id) const override {
+        return Ref<Boss>(CustomPools::pokerDreamRoles().fights.get(id));
+    }
     uint32_t secondsOf(const Boss& boss) const override { return boss.unEscape_Kill; }
     std::array<std::string, 3> infoTexts(const Boss& boss, const std::string& timeLeft) const override {
         return {"逃跑时间：" + timeLeft, "攻击人数：" + std::to_string(boss.unUserCount),
@@ -45,7 +47,8 @@ struct FightItem final : DreamItem {
     void onOprateHandler(const Boss& boss, bool expired) override {
         if (expired) return hint("目标已逃跑");
         if (isCooling(DREAMBOSS_FIGHT_ID)) return hint("冷却中");
-        if (DreamLogic::mayFight()) PokerNetAction::fight(int32_t(boss.idBossType), int32_t(boss.idDiscoverer));
+        if (DreamLogic::mayFight())
+            PokerNetAction::fight(int32_t(boss.idBossType), int32_t(boss.idDiscoverer));
     }
 };
 
@@ -80,7 +83,8 @@ void FightPage::construct() {
     count_->onClick(this, &FightPage::buyChallenges);
     quick->toggled.on(this, [](bool ticked) { DreamPokerCommon::setSimpleFight(ticked); });
     DreamLinkManage::updateDream.on(this, &FightPage::updateDream);
-    DreamLinkManage::updateDreamFight.on(this, [this] { list_->setData(CustomPools::pokerDreamRoles().fights.ids()); });
+    DreamLinkManage::updateDreamFight.on(
+        this, [this] { list_->setData(CustomPools::pokerDreamRoles().fights.ids()); });
     CustomPools::pokerDreamRoles().fights.clear();
     PokerNetAction::getFightList();
     updateDream();
@@ -99,8 +103,8 @@ void FightPage::updateDream() {
                      (count ? std::to_string(count->nParam1) + "/" + std::to_string(count->nParam2) : ""));
     place(count_).fill(countArea_);
     title_->setHtmlText(event ? event->szName : "");
-    span_->setText(event ? DreamLogic::eventTime(event->nParam1) + " ~ " + DreamLogic::eventTime(event->nParam2)
-                         : "");
+    span_->setText(
+        event ? DreamLogic::eventTime(event->nParam1) + " ~ " + DreamLogic::eventTime(event->nParam2) : "");
 }
 
 void FightPage::buyChallenges() {
@@ -110,16 +114,17 @@ void FightPage::buyChallenges() {
     const auto price = DreamLogic::mallPrice(ITEMTYPE);
     if (!price && !DreamLogic::canPay(ITEMTYPE, 1)) return;
     const std::string item = bracketed(ITEMTYPE);
-    const std::string effect = price ? "或" + std::to_string(*price) + "元宝可增加1次挑战次数，优先使用" + item
-                                     : "可增加1次挑战次数";
+    const std::string effect = price
+                                   ? "或" + std::to_string(*price) + "元宝可增加1次挑战次数，优先使用" + item
+                                   : "可增加1次挑战次数";
     const auto answered = [](CloseEvent& answer) {
         if (answer.buttonType != Alert::YES && answer.buttonType != Alert::OK) return;
         const int64_t count = answer.buttonType == Alert::YES ? 1 : DreamLogic::missingChallenges();
         if (count > 0 && DreamLogic::canPay(ITEMTYPE, count)) PokerNetAction::addFightCount(int32_t(count));
     };
     // A Question has only one label for accepting, and this box needs two.
-    const Ref<Alert> box =
-        Alert::show("提示", "消耗1个" + item + effect, Alert::YES | Alert::OK | Alert::CANCEL, {this, answered});
+    const Ref<Alert> box = Alert::show("提示", "消耗1个" + item + effect,
+                                       Alert::YES | Alert::OK | Alert::CANCEL, {this, answered});
     if (!box) return;
     box->resetBtnLbl(Alert::YES, "增加1次");
     box->resetBtnLbl(Alert::OK, "全部补满");
@@ -132,7 +137,8 @@ void FightPage::summon() {
     if (!price && !DreamLogic::canPay(GIVEBOSSITEM, 1)) return;
     const std::string item = bracketed(GIVEBOSSITEM);
     const bool held = CustomPools::bagCustomItems().getNumByType(GIVEBOSSITEM) > 0;
-    const std::string cost = held ? "确定消耗1个" + item : item + "不足，确定消耗" + std::to_string(*price) + "元宝";
+    const std::string cost =
+        held ? "确定消耗1个" + item : item + "不足，确定消耗" + std::to_string(*price) + "元宝";
     ask(this, cost + "遇到一个仙缘试炼尊者？", [] {
         if (DreamLogic::canPay(GIVEBOSSITEM, 1)) PokerNetAction::giveBoss();
     });

@@ -61,7 +61,11 @@ void playEffect(UiPage& parent, const EffectPlay& play, Done done) {
 }
 
 EffectPlay entranceBurst(int rate, Point position) {
-    return {.id = 9000007, .rate = rate, .offset = {-320, -240}, .position = position, .scale = byStyle(0.5, 0.7)};
+    return {.id = 9000007,
+            .rate = rate,
+            .offset = {-320, -240},
+            .position = position,
+            .scale = byStyle(0.5, 0.7)};
 }
 
 } // namespace modules::cardDream
