@@ -1,10 +1,16 @@
+#include "config/Pools.h"
+#include "engine/AnimationCookies.h"
+#include "engine/Resource.h"
 #include "modules/FeatureTest.h"
 #include "modules/cardDream/DreamCommands.h"
 #include "modules/cardDream/DreamLinkManage.h"
 #include "modules/cardDream/DreamLogic.h"
+#include "modules/cardDream/DreamPokerCommon.h"
 #include "net/messages/PetCardMessages.h"
+#include "platform/io/Workers.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/PokerDreamRoles.h"
+#include "support/ExpectedError.h"
 
 namespace modules::cardDream {
 namespace {
@@ -69,6 +75,41 @@ TEST_F(CardDreamTest, SellsNothingThatHasNoMallPrice) {
     hero().cash = 1000;
     EXPECT_FALSE(DreamLogic::canPay(DreamLogic::ITEMTYPE, 1));
     EXPECT_EQ(hints().size(), 1u);
+}
+
+TEST_F(CardDreamTest, ReplaysEveryStepAlthoughNoPictureOrEffectLoads) {
+    const support::MissingFilesAccepted noArt;
+    const auto loader = make<engine::Resource>(); // finds no files
+    config::Pools::resource = loader.get();
+    for (const uint32_t card : {1u, 9u}) {
+        const auto side = make<Fighter>();
+        side->userId = card == 1 ? HERO : 0;
+        side->role = card == 1 ? Fighter::ROLETYPE_ATK : Fighter::ROLETYPE_DEF;
+        side->id = card, side->hp = 100;
+        side->subs = {{.id = card + 1}, {.id = card + 2}};
+        dream().addFight(side);
+    }
+    constexpr struct {
+        int32_t effect, data2;
+    } steps[] = {{0, 0}, {Step::ADDBUFF, 5}, {Step::START, 2}, {Step::START, 3}, {Step::HP_RETURN, 4}};
+    for (const auto& row : steps) {
+        const auto step = make<Step>();
+        step->effect = row.effect, step->param = 2;
+        step->data1 = 1, step->data2 = row.data2, step->data3 = -10;
+        dream().addStep(step);
+    }
+    receive<net::PokerStepReceive>(net::Protocol::MSG_POKER_STEP, [](auto& vo) { vo.action = Step::PLAY; });
+    for (int frame = 0; frame < 600; ++frame) {
+        wait(33);
+        loader->advanceTime(0);
+        platform::deliverBackgroundWork();
+        engine::AnimationCookies::getInstance().advanceTime(0);
+    }
+    EXPECT_EQ(dream().step, std::size(steps));
+    EXPECT_FALSE(DreamPokerCommon::getInstance().isSteping);
+    engine::AnimationCookies::getInstance().removeAll();
+    loader->dispose();
+    config::Pools::resource = nullptr;
 }
 
 TEST_F(CardDreamTest, ReadsTheOutcomeByRole) {
