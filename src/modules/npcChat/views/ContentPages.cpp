@@ -18,19 +18,16 @@ namespace TaskLogic = task::TaskLogic;
 namespace {
 
 constexpr double margin = 5;
-
-Layout pageLayout() {
-    return {"npcDialog", "contentPage"};
-}
+constexpr uint32_t textSize = 16, optionSize = 20, commandSize = 30; // nominal font sizes
 
 } // namespace
 
 Area BaseContentPage::addText(std::string_view markup) {
-    const Layout layout = pageLayout();
+    const Layout layout("npcDialog", "contentPage");
     Area rest = area();
     Area top = rest.cutTop(std::floor(rest.height * layout.number("topH"))).inset(margin);
     top.cutRight(layout.number("rightPadding")); // keeps clear of the close button
-    const auto text = add<UiVScrollTextArea>(top.width, top.height, uint32_t(layout.number("fontSize")));
+    const auto text = add<UiVScrollTextArea>(top.width, top.height, textSize);
     text->setText(markup);
     text->moveTo(top.x, top.y);
     addDivider(rest);
@@ -53,8 +50,7 @@ void NpcChatContentPage::construct() {
     std::vector<Ref<TaskLinkButton>> buttons;
     for (const NpcChatItemVo& option : dialog.linkArr) {
         if (buttons.size() == maxOptions) break;
-        const auto button =
-            add<TaskLinkButton>(nullptr, "", option.textColor, Layout("npcDialog", "linkButton").fontSize());
+        const auto button = add<TaskLinkButton>(nullptr, "", option.textColor, fontSize(optionSize));
         button->setLabel(option.des);
         button->on(UiButton::CLICKED, this, [this, param = option.param](Event&) {
             NpcChatNetLogic::choose(param);
@@ -69,7 +65,7 @@ void TaskChatContentPage::construct() {
     UiPage::construct();
     constexpr double buttonMargin = 10;
     const bool finished = task_.taskStatus == TaskVo::FINISH_STATUS;
-    const double size = pageLayout().fontSize();
+    const double size = fontSize(textSize);
     Area rest = addText(TaskLogic::changeTaskDes(finished ? task_.taskCommitDes : task_.taskDes));
 
     const auto progress =
@@ -78,8 +74,7 @@ void TaskChatContentPage::construct() {
         add<MarkupLabel>(TaskLogic::changePrizeStr(task_.taskPrize1, task_.taskPrize2), colours::white, size);
     const auto items = add<PrizeItems>();
     items->showData(TaskLogic::prizeItems(task_));
-    command_ =
-        add<YellowButton>(finished ? "提交任务" : "接受任务", Layout("npcDialog", "taskButton").fontSize());
+    command_ = add<YellowButton>(finished ? "提交任务" : "接受任务", fontSize(commandSize));
 
     const Area progressRow = rest.cutTop(progress->height() + margin);
     place(progress).left(progressRow, margin).centreY(progressRow);

@@ -15,13 +15,12 @@ using Tasks = stores::TaskCommonData;
 
 namespace {
 
-constexpr double margin = 5;
+constexpr double margin = 5, cellPadding = 24;
 
 class TaskDetailsListItem final : public ListCell {
 public:
     explicit TaskDetailsListItem(double width)
-        : ListCell(width, titleSize() + Layout("taskDetails", "list").number("cellPadding"), "SubBg7",
-                   "SubBg8") {}
+        : ListCell(width, titleSize() + cellPadding, "SubBg7", "SubBg8") {}
 
     void construct() override {
         ListCell::construct();
@@ -87,7 +86,7 @@ public:
 private:
     Ref<UiVScrollTextArea> addText(const Area& frame) {
         const Area inside = frame.inset(2 * margin);
-        const auto size = uint32_t(Layout("taskDetails", "info").number("fontSize"));
+        constexpr uint32_t size = 18;
         place(add<Background>("SubBg7")).fill(frame);
         const auto text = add<UiVScrollTextArea>(inside.width, inside.height, size, true);
         text->moveTo(inside.x, inside.y);

@@ -90,8 +90,7 @@ void TaskFollowList::setData(const std::vector<int32_t>& ids) {
     while (rows_.size() < ids.size()) {
         const Layout layout = listLayout();
         const double inset = layout.number("paddingX");
-        const double top =
-            rows_.empty() ? layout.number("paddingY") : Area(rows_.back()).bottom() + layout.gap();
+        const double top = rows_.empty() ? layout.number("paddingY") : Area(rows_.back()).bottom();
         rows_.emplace_back(add<TaskFollowBtn>(width_ - 2 * inset))->moveTo(inset, top);
     }
     shown_ = ids.size();
