@@ -54,13 +54,8 @@ void addFallbacks(World& world) {
 
     small(Small::UNITY_LAND_STATE, silence);
 
-    small(Small::SYS_COINS_TREE_TIME, [](Player& player) {
-        sendSmallAction(player, Small::SYS_COINS_TREE_TIME_RETURN, {0, 0, 0});
-    });
 
-    small(Small::LOGIN_PRIZE_ITEM_QUERY_ACTION, silence);
 
-    ignore<net::RechAwardSendVo>(world, {net::RechAwardSendVo::REQUEST_FIRSTRECH});
 
     ignore<net::UnityActivityInfoSendVo>(world, {net::UnityActivityAction::REQUEST_ACTIVITY_INFO});
 

@@ -15,7 +15,11 @@
 #include "modules/cardDream/DreamCommands.h"
 #include "modules/challenge/ChallengeController.h"
 #include "modules/chat/ChatController.h"
-#include "modules/coinsTree/CoinsTreeNetLogic.h"
+#include "modules/coinsTree/CoinsTreeController.h"
+#include "modules/hall/HallController.h"
+#include "modules/giftBag/GiftBagController.h"
+#include "modules/loginPrize/LoginPrizeController.h"
+#include "modules/recharge/RechargeController.h"
 #include "modules/consign/ConsignController.h"
 #include "modules/detailBox/SuspendedBoxManager.h"
 #include "modules/djinni/KalpaController.h"
@@ -46,7 +50,7 @@
 #include "modules/store/StoreController.h"
 #include "modules/task/TaskController.h"
 #include "modules/theater/TheaterController.h"
-#include "modules/vip/VipNetLogic.h"
+#include "modules/vip/VipController.h"
 #include "net/Connections.h"
 #include "stores/Connect.h"
 #include "stores/CustomPools.h"
@@ -105,23 +109,23 @@ constexpr Feature features[] = {
     modules::store::addController,
     modules::consign::addController,
     modules::login::addReconnectController,
-    modules::vip::addCommands,
+    modules::vip::addController,
     modules::notice::addController,
-    modules::coinsTree::addCommands,
+    modules::coinsTree::addController,
     modules::activity::addController,
     "WarController",
     "CliqueController",
     modules::buff::addController,
     modules::openSystem::addController,
-    "HollController",
+    modules::hall::addController,
     modules::guide::addController,
     modules::guild::addController,
     modules::announcement::addUpdateTipsController,
-    "RechargeController",
-    "GiftBagController",
+    modules::recharge::addController,
+    modules::giftBag::addController,
     "CityWarController",
     modules::rename::addController,
-    "LoginPrizeController",
+    modules::loginPrize::addController,
     "QuizController",
     "PostBarController",
     modules::exitConfirm::addController,

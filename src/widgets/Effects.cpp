@@ -20,7 +20,9 @@ void BaseEffect::construct() {
 }
 
 void BaseEffect::setMovieComplete(Callback<> call) {
-    if (effect_) effect_->movieComplete = std::move(call);
+    if (!effect_) return;
+    effect_->effectMovieComplete = call; // for an effect that cannot be loaded
+    effect_->movieComplete = std::move(call);
 }
 
 void BaseEffect::play() {

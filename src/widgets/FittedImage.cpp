@@ -9,6 +9,7 @@ void FittedImage::construct() {
     setTouchable(false);
     image_ = add<Image>();
     image_->completeFun = [this] { fit(); };
+    if (!firstName_.empty()) show(firstName_);
     if (mode_ != cover) return;
     const auto window = add<platform::Shape>();
     window->graphics().beginFill(0);
@@ -17,7 +18,11 @@ void FittedImage::construct() {
 }
 
 void FittedImage::show(std::string_view folder, int32_t id) {
-    const std::string url = imageUrl(std::string(folder) + "/" + std::to_string(id));
+    show(std::string(folder) + "/" + std::to_string(id));
+}
+
+void FittedImage::show(std::string_view name) {
+    const std::string url = imageUrl(name);
     if (std::exchange(url_, url) != url) image_->setUrl(url);
 }
 
@@ -27,6 +32,7 @@ void FittedImage::fit() {
     const double scaleX = getWidth() / own.width, scaleY = getHeight() / own.height;
     const double scale = mode_ == cover ? std::max(scaleX, scaleY) : std::min(scaleX, scaleY);
     ui::place(image_).fill(mode_ == stretch ? area() : area().centred(own.width * scale, own.height * scale));
+    if (loaded) loaded();
 }
 
 } // namespace widgets

@@ -15,16 +15,22 @@ public:
     };
 
     explicit FittedImage(const ui::Area& area, Mode mode = stretch) : UiPage(area), mode_(mode) {}
+    // Shows a picture from the start, in its own shape. The name is that of imageUrl().
+    FittedImage(const ui::Area& area, std::string name) : UiPage(area), mode_(keepShape), firstName_(std::move(name)) {}
     void construct() override;
 
     // Shows "resource/FOLDER/ID.img". Asking for the picture that is shown does nothing.
     void show(std::string_view folder, int32_t id);
+    void show(std::string_view name);
+
+    double factor() const { return image_->scaleX(); } // by which the picture's width is scaled
+    std::function<void()> loaded;
 
 private:
     void fit();
 
     Mode mode_;
-    std::string url_;
+    std::string firstName_, url_;
     platform::Ref<Image> image_;
 };
 

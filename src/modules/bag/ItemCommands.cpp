@@ -7,6 +7,7 @@
 #include "config/events/RoleEventList.h"
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
+#include "modules/giftBag/RefreshmanCommon.h"
 #include "modules/bag/BagGetManager.h"
 #include "modules/bag/BagLinks.h"
 #include "modules/bag/BatchSellLogic.h"
@@ -61,6 +62,8 @@ void addItem(Ref<ItemVo> item) {
     CustomPools::bagCustomItems().addItem(item);
     if (batchSellData().isInBatchSell(item->id)) BatchSellLogic::setOwnedAmount(item->id, item->amount);
     BagLinkManager::updateBag();
+    if (config::CommonData::isItemsComplete && !giftBag::RefreshmanCommon::getInstance().curGiftbag)
+        raise(GiftBagEvents::REFRESHMAN_GIFT_JUDGE, item->type);
 }
 
 void dropItem(const ItemVo& item) {

@@ -1,6 +1,9 @@
 #include "modules/coinsTree/CoinsTreeLogic.h"
 
+#include "config/StaticLookups.h"
+#include "config/StaticRecords.h"
 #include "modules/coinsTree/CoinsTreeData.h"
+#include "modules/vip/VipLogic.h"
 
 namespace modules::coinsTree::CoinsTreeLogic {
 
@@ -47,11 +50,14 @@ int64_t getFruitExp() {
     return 50'000 + 28'000 * nextFruit();
 }
 
-const net::CoinsTreeRecordVo* getRecordItem(uint32_t recordId) {
-    if (const auto& page = CoinsTreeData::recordReceiveVo)
-        for (const net::CoinsTreeRecordVo& record : page->record)
-            if (record.id == recordId) return &record;
-    return nullptr;
+int32_t shakesLeft() {
+    const auto* const row = config::VipConfig::getVipStaticVo(vip::VipLogic::vip());
+    return int32_t(std::max<int64_t>(0, (row ? row->wavemoneytimes : 0) - shakes()));
+}
+
+int32_t stageOf(int32_t level) {
+    constexpr int32_t levelsPerStage = 15;
+    return std::min((std::max(level, 1) - 1) / levelsPerStage + 1, STAGES);
 }
 
 } // namespace modules::coinsTree::CoinsTreeLogic

@@ -3,10 +3,6 @@
 
 #include <cstdint>
 
-namespace net {
-struct CoinsTreeRecordVo;
-}
-
 namespace modules::coinsTree::CoinsTreeLogic {
 
 // The next shake, and the next ten: coins given, and ingots asked.
@@ -19,7 +15,11 @@ int64_t onceNeedCash();
 int64_t getFruitCoins();
 int64_t getFruitExp();
 
-// A growth record that has arrived, or null. The pointer is valid until the next page arrives.
-const net::CoinsTreeRecordVo* getRecordItem(uint32_t recordId);
+// How often the hero's VIP level still lets him shake today.
+int32_t shakesLeft();
+
+// The stage of growth, from 1, which selects a tree's picture and effects.
+inline constexpr int32_t STAGES = 5;
+int32_t stageOf(int32_t level);
 
 } // namespace modules::coinsTree::CoinsTreeLogic

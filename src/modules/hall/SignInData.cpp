@@ -1,6 +1,7 @@
 #include "modules/hall/SignInData.h"
 
 #include "config/CommonData.h"
+#include "modules/hall/SignInLogic.h"
 #include "platform/core/Clock.h"
 #include "stores/MsgInfoItems.h"
 
@@ -14,18 +15,11 @@ platform::LocalDate today() {
     return platform::localDate(config::CommonData::systemDate);
 }
 
-int daysOfThisMonth() {
-    const platform::LocalDate now = today();
-    const platform::LocalDate lastNoon = {now.year, now.month + 1, 0, 0, 12, 0, 0,
-                                          0}; // day 0 of the next month
-    return platform::localDate(platform::epochOf(lastNoon)).day;
-}
-
 } // namespace
 
 void SignInData::setSignInArr(uint32_t mask) {
     using stores::MsgInfoItems;
-    days_ = mask & ((1u << daysOfThisMonth()) - 1);
+    days_ = mask & ((1u << SignInLogic::getDays(today().year, today().month)) - 1);
     MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_PRIZE_QD, ifSignToday() ? 0 : 1);
 }
 

@@ -4,6 +4,7 @@
 #include "stores/Store.h"
 
 #include <cstdint>
+#include <optional>
 
 namespace modules::hall {
 
@@ -19,12 +20,14 @@ public:
     bool isSigned(int32_t dayIndex) const { return hasBit(days_, dayIndex); }
     int32_t signNum() const;
     bool ifSignToday() const;
-    bool isClaimed(int32_t awardIndex) const { return hasBit(awards_, awardIndex); }
+    bool isClaimed(int32_t awardIndex) const { return hasBit(awards_.value_or(0), awardIndex); }
+    bool knowsAwards() const { return awards_.has_value(); }
 
 private:
     static bool hasBit(uint32_t mask, int32_t index) { return uint32_t(index) < 32 && (mask >> index & 1); }
 
-    uint32_t days_ = 0, awards_ = 0;
+    uint32_t days_ = 0;
+    std::optional<uint32_t> awards_;
 };
 
 } // namespace modules::hall

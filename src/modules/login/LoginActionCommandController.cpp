@@ -1,5 +1,6 @@
 #include "modules/login/LoginActionCommandController.h"
 
+#include "config/events/GiftBagEvents.h"
 #include "config/Common.h"
 #include "config/CommonData.h"
 #include "config/Config.h"
@@ -40,7 +41,7 @@ void LoginActionCommandController::onLoginActionHandler(platform::Ref<net::MsgLo
         return;
     case MsgLoginActionVo::MSG_LOGIN_ACTION_QUERYITEMLIST:
         CommonData::isItemsComplete = true;
-        return;
+        return localDispatch(config::GiftBagEvents::REFRESHMAN_GIFT_JUDGE, 0);
     }
 }
 

@@ -5,7 +5,7 @@
 #include "modules/announcement/UpdateTips.h"
 #include "modules/mainUi/views/Helpers.h"
 #include "modules/openSystem/OpenSystemLogic.h"
-#include "modules/rechAward/RechAwardNetLogic.h"
+#include "modules/hall/RechAwardNetLogic.h"
 #include "stores/ActivityData.h"
 #include "widgets/BadgeButtons.h"
 
@@ -91,7 +91,7 @@ void ActivityZone::construct() {
 
     on(events::ADDED_TO_STAGE, this, [&data](Event&) { data.isShowExpand = true; });
     on(events::REMOVED_FROM_STAGE, this, [&data](Event&) { data.isShowExpand = false; });
-    rechAward::RechAwardNetLogic::requestRechList(1, net::RechAwardSendVo::REQUEST_FIRSTRECH);
+    hall::RechAwardNetLogic::requestRechList(1, net::RechAwardSendVo::REQUEST_FIRSTRECH);
 }
 
 void ActivityZone::layoutContent() {

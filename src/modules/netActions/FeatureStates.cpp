@@ -219,7 +219,7 @@ void keepLoginPrizes(const Answer& answer) {
 }
 
 void keepDrawnPrize(const Answer& answer) {
-    if (answer.result != 0) return;
+    if (answer.result != 0) return raise(LoginPrizeEvent::UPDATE_DES); // unlocks the cards
     const auto item = make<ItemVo>();
     item->type = answer.params[0];
     item->amount = answer.params[1];

@@ -52,7 +52,10 @@ struct ChannelStandIn : DeviceService {
     Value call(std::string_view name, const List& arguments) override {
         if (name == "login") report("loginInfo", player);
         // The first two arguments, the program's id and key, are nobody's business.
-        if (name == "pay") logInfo("paid " + at(arguments, 4).text() + " for " + at(arguments, 2).text());
+        if (name == "pay") {
+            logInfo("paid " + at(arguments, 4).text() + " for " + at(arguments, 2).text());
+            standInPayment(at(arguments, 4).integer());
+        }
         return {};
     }
 };

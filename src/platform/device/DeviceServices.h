@@ -1,6 +1,8 @@
 // The device services that this program brings along, ready to be offered.
 #pragma once
 
+#include "platform/core/Signal.h"
+
 #include <string>
 
 namespace platform {
@@ -16,5 +18,8 @@ struct DeviceServiceOptions {
 //   "Nolva8ane"  in place of the distribution channel: logs the player of the options in, and takes payments
 //                that cost nothing
 void offerDeviceServices(const DeviceServiceOptions& options = {});
+
+// The channel's stand-in has taken a payment of so many yuan. A real channel would tell the game's servers.
+inline Signal<int32_t> standInPayment;
 
 } // namespace platform

@@ -1,0 +1,43 @@
+#include "modules/giftBag/GiftBagController.h"
+
+#include "config/events/GiftBagEvents.h"
+#include "framework/Application.h"
+#include "modules/giftBag/RefreshmanLogic.h"
+#include "modules/giftBag/views/RefreshmanWindow.h"
+
+namespace modules::giftBag {
+
+namespace {
+
+class GiftBagController final : public framework::Observer {
+public:
+    GiftBagController() : Observer("GiftBagController") {}
+
+    framework::EventList localEvents() override {
+        using config::GiftBagEvents;
+        return {handles(GiftBagEvents::REFRESHMAN_GIFT_JUDGE, &GiftBagController::judge),
+                handles(GiftBagEvents::REFRESHMAN_GIFT_OPENINFO, &GiftBagController::toggle),
+                handles(GiftBagEvents::REFRESHMAN_GIFT_CLOSEINFO, &GiftBagController::close),
+                handles(GiftBagEvents::REFRESNMAN_UPDATE_POSITION, &GiftBagController::follow)};
+    }
+
+private:
+    void judge(int32_t itemType) { RefreshmanLogic::judge(itemType); }
+    void close() { window_.close(); }
+    void follow(Rect icon) { window_.ifOpen(&RefreshmanWindow::attachTo, icon); }
+
+    void toggle(Rect icon) {
+        if (window_.isOpen()) return close();
+        window_.open()->attachTo(icon);
+    }
+
+    WindowSlot<RefreshmanWindow> window_;
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    application.addObserver(make<GiftBagController>());
+}
+
+} // namespace modules::giftBag

@@ -1,0 +1,60 @@
+#include "modules/hall/HallController.h"
+
+#include "config/events/HallEvents.h"
+#include "framework/Application.h"
+#include "modules/hall/NewCardNetLogic.h"
+#include "modules/hall/OnlineLogic.h"
+#include "modules/hall/RechAwardNetLogic.h"
+#include "modules/hall/views/FirstRechargeGuide.h"
+#include "modules/hall/views/Pages.h"
+
+namespace modules::hall {
+
+namespace {
+
+struct HallWindow final : TabWindow {
+    static constexpr std::string_view NAME = "HallWindow";
+
+    HallWindow()
+        : TabWindow("活动大厅", {Tab{"每日签到", makeSignInPage}, Tab{"在线奖励", makeOnlinePage},
+                                 Tab{"新手礼包", makeNewCardPage},
+                                 tab<RechPage>("充值送礼").shownIf(GameConfig::isUnlimitedIp)}) {}
+
+    void openToIndex(int32_t index, int32_t subTab) {
+        select(uint32_t(index));
+        if (auto* const rewards = dynamic_cast<RechPage*>(tabs().currentPage())) rewards->openToIndex(subTab);
+    }
+};
+
+class HallController final : public framework::Observer {
+public:
+    HallController() : Observer("HollController") {}
+
+    framework::EventList localEvents() override {
+        using config::HallEvents;
+        return {handles(HallEvents::OPEN_HALL, &HallController::open),
+                handles(HallEvents::OPEN_HALL_TO_INDEX, &HallController::openToIndex),
+                handles(HallEvents::SHOW_FIRST_RECH_GUIDE, &HallController::requestGuide),
+                handles(HallEvents::OPEN_FIRST_RECH_GUIDE, &HallController::openGuide)};
+    }
+
+private:
+    void open() { hall_.open(); }
+    void openToIndex(int32_t index, int32_t subTab) { hall_.open()->openToIndex(index, subTab); }
+    void requestGuide() { RechAwardNetLogic::requestGuide(); }
+    void openGuide(Ref<net::RechAwardVo> reward) { guide_.open(reward); }
+
+    WindowSlot<HallWindow> hall_;
+    WindowSlot<FirstRechargeGuide> guide_;
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    NewCardNetLogic::addCommands(application);
+    OnlineNetLogic::addCommands(application);
+    RechAwardNetLogic::addCommands(application);
+    application.addObserver(make<HallController>());
+}
+
+} // namespace modules::hall

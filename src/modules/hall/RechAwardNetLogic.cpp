@@ -1,0 +1,72 @@
+#include "modules/hall/RechAwardNetLogic.h"
+
+#include "config/events/HallEvents.h"
+#include "framework/Application.h"
+#include "modules/hall/HallLinks.h"
+#include "net/MessageTable.h"
+#include "net/Requests.h"
+#include "net/messages/SmallActionMessages.h"
+#include "stores/CustomPools.h"
+#include "stores/RechAwardPools.h"
+#include "widgets/Ask.h"
+
+namespace modules::hall::RechAwardNetLogic {
+
+using Reply = net::RechAwardReceiveVo;
+using Request = net::RechAwardSendVo;
+using stores::CustomPools;
+
+namespace {
+
+void endClaim(const Reply& reply) {
+    OtherRechManage::claimAnswered(reply.param1);
+    if (reply.result == 1) widgets::hint("领取失败");
+    if (reply.result == 0) OtherRechManage::updateGetCount(CustomPools::rechAwardPools().getTypeById(reply.param1));
+}
+
+// The guide's entry stays out of the lists, whose pages have another size.
+void openGuide(const Reply& reply) {
+    constexpr int32_t firstTopUp = 1;
+    platform::Ref<net::RechAwardVo> shown;
+    for (const auto& entry : reply.activityArr)
+        if (entry->id == firstTopUp) shown = entry;
+    net::raise(config::HallEvents::OPEN_FIRST_RECH_GUIDE, shown);
+}
+
+void onReply(const Reply& reply) {
+    switch (reply.action) {
+    case Reply::GETAWARD_RESULT:
+        return endClaim(reply);
+    case Reply::FIRST_RECH_GUIDE_RECE:
+        return openGuide(reply);
+    case Reply::FIRST_RECH_RECE:
+    case Reply::DAY_RECH_RECE:
+    case Reply::TIME_RECH_RECE:
+        CustomPools::rechAwardPools().addPageData(reply);
+        return OtherRechManage::updatePageData(reply.page, reply.action - 1);
+    }
+}
+
+} // namespace
+
+void requestRechList(int32_t page, int32_t action) {
+    net::send(Request(action, page, CustomPools::rechAwardPools().rowCount));
+}
+
+void requestGuide() {
+    net::send(Request(Request::REQUEST_FIRSTRECHGUIDE, 1, 1));
+}
+
+void getAward(int32_t id) {
+    net::send(Request(Request::GETRECHAWARD, id));
+}
+
+void requestIntegral() {
+    net::smallAction(net::PlayerSmallActionType::MSG_RECH_INTEGRAL_SEND);
+}
+
+void addCommands(framework::Application& application) {
+    application.addCommand(config::HallEvents::MSG_RECHAWARD_RECE, onReply);
+}
+
+} // namespace modules::hall::RechAwardNetLogic

@@ -1,0 +1,211 @@
+#include "config/CommonData.h"
+#include "modules/hall/HallLinks.h"
+#include "modules/hall/RechAwardLogic.h"
+#include "modules/hall/RechAwardNetLogic.h"
+#include "modules/hall/views/Pages.h"
+#include "stores/CustomPools.h"
+#include "stores/MsgInfoItems.h"
+#include "stores/RechAwardPools.h"
+#include "widgets/Badge.h"
+#include "widgets/ItemLooks.h"
+#include "widgets/PrizeStrip.h"
+
+namespace modules::hall {
+
+using Request = net::RechAwardSendVo;
+
+namespace {
+
+constexpr double gap = 8;
+
+stores::RechAwardPools& pools() {
+    return stores::CustomPools::rechAwardPools();
+}
+
+class RechAwardCell final : public ListCell {
+public:
+    explicit RechAwardCell(double width) : ListCell(width, Layout("rechAward").number("rowHeight"), "SubBg14") {}
+
+    void construct() override {
+        ListCell::construct();
+        const Layout layout("rechAward");
+        const double size = layout.fontSize("infoSize");
+        Area rest = area().inset(2 * gap, gap);
+        condition_ = add<MarkupLabel>("", layout.colour("infoColor"), size);
+        period_ = add<UiLabel>("", colours::cyan, size);
+        const Area line = rest.cutTop(condition_->height());
+        place(condition_).left(line).centreY(line);
+        place(period_).right(line).centreY(line);
+
+        claim_ = add<SkinButton>(SkinButton::Skins{"RechAwardNormal", "RechAwardDown"});
+        claim_->setName("claimReward");
+        place(claim_).centre(rest.cutRight(claim_->width(), gap));
+        claimed_ = add<UiLabel>("已领取", colours::red, fontSize());
+        place(claimed_).centre(claim_);
+        points_ = add<MarkupLabel>("", colours::yellow, size);
+        place(points_).right(rest, gap).centreY(rest);
+        count_ = add<NumInfoCircle>();
+        count_->setName("claimsLeft");
+        rest.cutRight(rest.width / 4);
+        prizes_ = add<PrizeStrip>(rest);
+
+        claim_->onClick(this, &RechAwardCell::claim);
+        OtherRechManage::claimAnswered.on(this, [this](int32_t id) {
+            if (id == int32_t(data())) claiming_.end();
+        });
+    }
+
+private:
+    void show(uint32_t id) override {
+        claiming_.end();
+        const net::RechAwardVo* const entry = pools().getReceById(int32_t(id));
+        if (!entry) return;
+        const RechAwardType type = RechAwardLogic::typeOf(entry->type);
+        std::string condition(type.text);
+        if (const size_t at = condition.find('&'); at != condition.npos)
+            condition.replace(at, 1, inColour(colours::green, std::to_string(entry->payValue)));
+        condition_->setHtmlText(condition);
+        period_->setText(RechAwardLogic::periodText(*entry, config::CommonData::systemDate / 1000));
+        prizes_->show(RechAwardLogic::getShowItems(*entry));
+
+        const bool claimed = !type.repeatable() && entry->hasGetCount > 0;
+        claimed_->setVisible(claimed);
+        claim_->setVisible(!claimed);
+        points_->setHtmlText(claimed ? "" : pointsText(*entry, type));
+        count_->setVisible(type.progress == RechAwardType::count && entry->canGetCount > 0);
+        count_->setNum(entry->canGetCount);
+        place(count_).right(claim_, -gap).top(claim_, -gap);
+    }
+
+    static std::string pointsText(const net::RechAwardVo& entry, const RechAwardType& type) {
+        const std::string needed = std::to_string(entry.payValue);
+        if (type.progress == RechAwardType::points) return needed + "/" + std::to_string(entry.hasPoint);
+        if (type.progress != RechAwardType::total) return "";
+        const int32_t paid = stores::hero() ? stores::hero()->rechargeVip : 0;
+        return inColour(paid >= entry.payValue ? colours::green : colours::red, std::to_string(paid) + "/" + needed);
+    }
+
+    void claim() {
+        if (claiming_.waiting()) return hint("请稍候...");
+        const net::RechAwardVo* const entry = pools().getReceById(int32_t(data()));
+        if (!entry || entry->canGetCount <= 0) return hint("未达到领取条件或已领取");
+        claiming_.begin();
+        RechAwardNetLogic::getAward(entry->id);
+    }
+
+    Ref<MarkupLabel> condition_, points_;
+    Ref<UiLabel> period_, claimed_;
+    Ref<SkinButton> claim_;
+    Ref<NumInfoCircle> count_;
+    Ref<PrizeStrip> prizes_;
+    net::Pending claiming_;
+};
+
+// Keeps one page ahead of the one that is shown. The server counts pages from 1, the grid from 0.
+class RechAwardTurnPage final : public PagedGrid {
+public:
+    RechAwardTurnPage(const Area& area, int32_t list)
+        : PagedGrid(area, cells<RechAwardCell>(area.width),
+                    {.direction = UiFrameworkConfig::DIR_V, .minGap = 2, .maxColumns = 1, .showEmptyCells = false}),
+          rechType_(list) {}
+
+    void construct() override {
+        PagedGrid::construct();
+        setName("rewards");
+        pools().rowCount = int32_t(row());
+        OtherRechManage::updatePageData.on(this, &RechAwardTurnPage::updatePageData);
+        OtherRechManage::updateGetCount.on(this, &RechAwardTurnPage::updateGetCount);
+        request(1);
+    }
+
+private:
+    void request(int32_t page) const { RechAwardNetLogic::requestRechList(page, rechType_); }
+
+    void updatePageData(int32_t page, int32_t list) {
+        if (list != rechType_) return;
+        if (!std::exchange(askedAhead_, true)) request(page + 1);
+        renderPageData(*pools().getPageIds(page, rechType_), page);
+    }
+
+    void updateGetCount(int32_t list) {
+        if (list != rechType_) return;
+        prepareDataFront();
+        request(currentPage() + 1);
+        request(currentPage() + 2);
+    }
+
+    void prepareDataFront() override {
+        if (currentPage() > 0) request(currentPage());
+    }
+
+    void prepareDataBehind() override {
+        if (currentPage() * int32_t(row()) < pools().totalCount(rechType_)) request(currentPage() + 2);
+    }
+
+    int32_t rechType_;
+    bool askedAhead_ = false;
+};
+
+class RechAwardPage final : public UiPage {
+public:
+    RechAwardPage(const Area& area, std::string title, int32_t list)
+        : UiPage(area), title_(std::move(title)), list_(list) {}
+
+    void construct() override {
+        UiPage::construct();
+        Area rest = area().inset(gap);
+        const Area band = rest.cutTop(ListHeader::usualHeight());
+        place(add<Background>("TitleBgRed")).fill(band);
+        place(add<UiLabel>(title_, colours::yellow, fontSize())).centre(band);
+        place(add<Background>(DivLine1)).fill(rest.cutTop(2, gap));
+        add<RechAwardTurnPage>(rest, list_);
+    }
+
+private:
+    std::string title_;
+    int32_t list_;
+};
+
+Tab pictureTab(Tab tab, const std::string& picture, int32_t badge) {
+    return std::move(tab).withId(picture).withButton([=] {
+        const auto down = skin(picture + "Down");
+        return Ref<UiTabButton>(make<UINumTabButton>(skin(picture + "Normal"), down, badge, down));
+    });
+}
+
+Tab listTab(std::string title, int32_t list) {
+    return tab<RechAwardPage>("", std::move(title), list);
+}
+
+} // namespace
+
+void RechPage::construct() {
+    using Badges = stores::MsgInfoItems;
+    constexpr uint32_t timedTab = 3;
+    constexpr size_t timedShown = 4; // among the badge counts
+    UiPage::construct();
+    Area rest = area();
+    const Area column = rest.cutRight(Layout("rechAward").number("columnWidth"));
+    place(add<Background>("SubBg7")).fill(column);
+    place(add<Background>("LineVertical")).fill(rest.cutRight(2));
+    tabs_ = add<FreeTabView>(
+        rest, column.inset(0, 2 * gap),
+        std::vector<Tab>{
+            pictureTab(listTab("首次充值送大礼", Request::REQUEST_FIRSTRECH), "FirstRech", Badges::INFO_RECHARGE_ONE),
+            pictureTab(listTab("日积月累，水滴石穿，让实力在每日奖励中提升", Request::REQUEST_DAYRECH), "DayRech",
+                       Badges::INFO_RECHARGE_TWO),
+            pictureTab({"", makeIntegralPage}, "Integral", Badges::INFO_RECHARGE_THERE),
+            pictureTab(listTab("新一期的活动开始啦，快来领奖吧！", Request::REQUEST_INTIMERECH), "InTimeRech",
+                       Badges::INFO_RECHARGE_FOURE)
+                .shownIf(false)});
+    OtherRechManage::updateTipsCount.on(this, [this](const std::vector<int32_t>& counts) {
+        tabs_->button(timedTab).setVisible(counts.size() > timedShown && counts[timedShown] > 0);
+    });
+}
+
+void RechPage::dispose(bool flag) {
+    if (!disposed()) pools().removeAll();
+    UiPage::dispose(flag);
+}
+
+} // namespace modules::hall
