@@ -5,11 +5,6 @@
 
 namespace widgets {
 
-void PrizeStrip::construct() {
-    UiPage::construct();
-    setTouchable(false); // so that a paged grid passes a tap on to the icon
-}
-
 void PrizeStrip::show(const Items& items) {
     constexpr double usualGap = 8;
     disposeChildren();

@@ -16,7 +16,6 @@ public:
 
     explicit PrizeStrip(const ui::Area& area, Alignment alignment = LEFT)
         : UiPage(area), alignment_(alignment) {}
-    void construct() override;
 
     // Replaces the row. A null item is an empty frame, one of type 0 a gap. Icons shrink if they must.
     void show(const Items& items);

@@ -36,8 +36,9 @@ void claimVipGift(Player& player, const Params& params) {
 void openBag(Player& player, config::ItemVo& item, int32_t) {
     const auto* const row = config::RefreshmanConfig::getVoByType(item.type);
     if (row && int32_t(row->level) > player.role->level) return;
-    removeItem(player, item, 1);
+    // The next bag arrives before this one goes, so that the client's window stays open.
     givePrizes(player, row ? row->items : "350004*20000_350005*200_500102*2");
+    removeItem(player, item, 1);
 }
 
 struct Logins {

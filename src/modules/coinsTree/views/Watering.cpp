@@ -51,7 +51,7 @@ void Watering::addOwnControls(const Area& where) {
     shakeTen_ = own_->add<YellowButton>(" 一键摇钱 ", fontSize());
     const auto record = own_->add<YellowButton>(" 成长记录 ", fontSize());
     placeRow({shake_, shakeTen_, record}, gap).centre(rest.cutBottom(record->height(), gap));
-    price_ = own_->add<MarkupLabel>("", colours::white, fontSize(16));
+    price_ = own_->add<MarkupLabel>("", colours::white, fontSize(14));
     const auto tip = own_->add<MarkupLabel>("人物等级越高，单次摇钱获得的铜币越多", colours::title, fontSize(16));
     shakesLeft_ = own_->add<MarkupLabel>("", colours::white, fontSize(16));
     const double line = rest.height / 3;

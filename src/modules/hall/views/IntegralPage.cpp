@@ -6,6 +6,7 @@
 #include "modules/hall/RechAwardNetLogic.h"
 #include "modules/hall/views/OnlineSlider.h"
 #include "modules/hall/views/Pages.h"
+#include "net/messages/ItemMessages.h"
 #include "stores/CustomPools.h"
 #include "stores/ItemHelpers.h"
 #include "stores/RechAwardPools.h"
@@ -17,7 +18,7 @@ namespace modules::hall {
 
 namespace {
 
-constexpr double gap = 12;
+constexpr double gap = 8;
 constexpr int32_t tiers = 5;
 
 // A rate is given in hundredths of a percent.
@@ -35,10 +36,10 @@ public:
         const Area band = rest.cutTop(ListHeader::usualHeight(), gap);
         place(add<Background>("TitleBgRed")).fill(band);
         addLine("每周超值消费返还积分，用的多返的多！", colours::yellow, band);
-        const double line = 1.5 * textSize_;
+        const double line = 1.3 * textSize_;
         rate_ = addLine("", colours::white, rest.cutTop(line));
         nextRate_ = addLine("", colours::white, rest.cutTop(line, gap));
-        bar_ = add<OnlineSlider>(rest.cutTop(OnlineSlider::usualHeight()).inset(3 * gap, 0), tiers - 1);
+        bar_ = add<OnlineSlider>(rest.cutTop(OnlineSlider::usualHeight()).inset(5 * gap, 0), tiers - 1);
         const Area below = rest.cutTop(line, gap);
         for (int32_t tier = 0; tier < tiers; ++tier)
             rates_.push_back(addLine("", colours::title, {bar_->markX(tier), below.y, 0, below.height}));
@@ -69,7 +70,7 @@ private:
     void addShowcase(Area box) {
         place(add<Background>("SubBg14")).fill(box);
         const auto* const row =
-            stores::CustomPools::staticData().giveItems.find(config::GiveItemType::GIVE_INTEGRAL_SHOWITEM);
+            stores::CustomPools::staticData().giveItems.find(net::GiveItemType::GIVE_INTEGRAL_SHOWITEM);
         if (!row || row->items.empty()) return;
         const auto entries = StringUtils::split(row->items, "_");
         const double width = box.width / double(entries.size());

@@ -48,6 +48,7 @@ public:
         count_->setName("claimsLeft");
         rest.cutRight(rest.width / 4);
         prizes_ = add<PrizeStrip>(rest);
+        prizes_->setTouchable(false); // so that the grid passes a tap on to the icon
 
         claim_->onClick(this, &RechAwardCell::claim);
         OtherRechManage::claimAnswered.on(this, [this](int32_t id) {

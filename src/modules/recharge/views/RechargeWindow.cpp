@@ -26,7 +26,7 @@ public:
         setName("package");
         place(add<Background>("SubBg14")).fill(area());
         Area rest = area().inset(gap);
-        add<FittedImage>(rest.cutLeft(rest.height, gap / 2), "uiIcon/Money");
+        add<FittedImage>(rest.cutLeft(rest.height - gap, gap / 2), "uiIcon/Money");
 
         const auto buy = add<YellowButton>("购　买", fontSize());
         place(buy).right(rest).centreY(rest);
@@ -34,7 +34,7 @@ public:
             .leftOf(buy, gap)
             .centreY(rest);
         if (package_.bonus != 0)
-            place(add<UiLabel>("赠送" + std::to_string(package_.bonus) + "元宝", colours::green, fontSize(15)))
+            place(add<UiLabel>("赠送" + std::to_string(package_.bonus) + "元宝", colours::green, fontSize(13)))
                 .left(rest)
                 .centreY(rest.cutBottom(rest.height / 2));
         addAmount(rest);

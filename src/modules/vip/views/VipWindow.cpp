@@ -15,9 +15,9 @@ constexpr double gap = 10;
 
 // The description, then a column for each level.
 Columns privilegeColumns(double width) {
-    static constexpr Column columns[] = {{"        VIP特权        ", 3.4},
+    static constexpr Column columns[] = {{"        VIP特权        ", 3},
                                          {"VIP1", 1}, {"VIP2", 1}, {"VIP3", 1}, {"VIP4", 1}, {"VIP5", 1},
-                                         {"VIP6", 1}, {"VIP7", 1}, {"VIP8", 1}, {"VIP9", 1}, {"VIP10", 1}};
+                                         {"VIP6", 1}, {"VIP7", 1}, {"VIP8", 1}, {"VIP9", 1}, {"VIP10", 1.25}};
     return {columns, width};
 }
 
