@@ -16,7 +16,8 @@ public:
 
     explicit FittedImage(const ui::Area& area, Mode mode = stretch) : UiPage(area), mode_(mode) {}
     // Shows a picture from the start, in its own shape. The name is that of imageUrl().
-    FittedImage(const ui::Area& area, std::string name) : UiPage(area), mode_(keepShape), firstName_(std::move(name)) {}
+    FittedImage(const ui::Area& area, std::string name)
+        : UiPage(area), mode_(keepShape), firstName_(std::move(name)) {}
     void construct() override;
 
     // Shows "resource/FOLDER/ID.img". Asking for the picture that is shown does nothing.

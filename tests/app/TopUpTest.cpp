@@ -25,7 +25,8 @@ TEST_F(TopUpTest, PaymentsArriveAndLeaveNoSecretInTheLog) {
     std::string log;
     const auto sink = platform::setLogSink([&](platform::LogLevel, std::string_view line) { log += line; });
     platform::Value order;
-    world.gateway->services["pay"] = [&, pay = world.gateway->services["pay"]](const platform::List& arguments) {
+    world.gateway->services["pay"] = [&,
+                                      pay = world.gateway->services["pay"]](const platform::List& arguments) {
         order = platform::parseJson(arguments.at(0).text());
         return pay(arguments);
     };
@@ -40,14 +41,16 @@ TEST_F(TopUpTest, PaymentsArriveAndLeaveNoSecretInTheLog) {
     EXPECT_EQ(order["pa9_cardPwd"].text(), "secret55");
     EXPECT_EQ(order["pd_FrpId"].text(), "SZX");
     EXPECT_NE(log.find("paid 6"), log.npos);
-    for (const char* secret : {"99887766", "secret55", "0123abcd"}) EXPECT_EQ(log.find(secret), log.npos) << secret;
+    for (const char* secret : {"99887766", "secret55", "0123abcd"})
+        EXPECT_EQ(log.find(secret), log.npos) << secret;
 }
 
 TEST_F(TopUpTest, AnUndecidedOrUnansweredCardGivesTheScreenBack) {
     world.gateway->services["getPayResult"] = [](const platform::List&) { return platform::Value(); };
     EXPECT_TRUE(play(submitCard + "expect toast \"充值数据已经提交。请耐心等候\" within 30s"));
     world.gateway->silent = true;
-    EXPECT_TRUE(play("tap submitCard\nexpect toast \"充值消息发送失败\" within 25s\ntap \"充值记录\"\nexpect \"状态\""));
+    EXPECT_TRUE(play(
+        "tap submitCard\nexpect toast \"充值消息发送失败\" within 25s\ntap \"充值记录\"\nexpect \"状态\""));
 }
 
 } // namespace

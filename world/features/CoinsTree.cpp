@@ -47,7 +47,8 @@ void refuse(Player& player, uint32_t action) {
 void sendSelfInfo(Player& player, const Params& = {}) {
     const Tree& tree = player.state<Tree>();
     const Today& today = player.today<Today>();
-    reply(player, Action::GET_SELF_INFO_RESULT, {today.waterings, today.shakes, tree.fruitLevel, tree.wateringCd});
+    reply(player, Action::GET_SELF_INFO_RESULT,
+          {today.waterings, today.shakes, tree.fruitLevel, tree.wateringCd});
 }
 
 void sendTree(Player& player, const Params& params) {
@@ -67,7 +68,8 @@ void sendRecords(Player& player, const Params& params) {
         vo.record->name = owner->role->name;
         vo.record->total = uint32_t(records.size());
         vo.record->currentPage = uint32_t(page);
-        for (int64_t i = (page - 1) * rows; i >= 0 && i < std::min<int64_t>(page * rows, std::ssize(records)); ++i)
+        for (int64_t i = (page - 1) * rows; i >= 0 && i < std::min<int64_t>(page * rows, std::ssize(records));
+             ++i)
             vo.record->record.push_back(records[size_t(i)]);
     });
 }
@@ -81,7 +83,8 @@ void shake(Player& player, const Params& params) {
         price += std::min(2 * (n + 1), highestPrice);
         coins += 20'000 + 1000 * (player.state<Tree>().level() + n);
     }
-    if (times > shakesLeft(player) || !payGiftOrIngots(player, price)) return refuse(player, Action::GET_COINS_RESULT);
+    if (times > shakesLeft(player) || !payGiftOrIngots(player, price))
+        return refuse(player, Action::GET_COINS_RESULT);
     done += times;
     give(player, Money::coins, coins);
     for (int32_t i = 0; i < times; ++i) countDeed(player, Deed::coinsTree);
@@ -92,8 +95,9 @@ void shake(Player& player, const Params& params) {
 void grow(Player& owner, const Player& gardener) {
     Tree& tree = owner.state<Tree>();
     tree.exp += wateringExp;
-    tree.records.insert(tree.records.begin(), {uint32_t(tree.records.size() + 1), uint32_t(serverTime(owner.world)),
-                                               uint32_t(gardener.id()), gardener.role->name, wateringExp});
+    tree.records.insert(tree.records.begin(),
+                        {uint32_t(tree.records.size() + 1), uint32_t(serverTime(owner.world)),
+                         uint32_t(gardener.id()), gardener.role->name, wateringExp});
 }
 
 bool waterOwnTree(Player& player) {
@@ -141,7 +145,8 @@ void plant(Player& player, int32_t level) {
     for (int32_t i = 0; i < records; ++i) grow(player, player);
     Tree& tree = player.state<Tree>();
     tree.exp = (config::LevelExpConfig::getCoinsTreeLevelExp(level - 1) +
-                config::LevelExpConfig::getCoinsTreeLevelExp(level)) / 2;
+                config::LevelExpConfig::getCoinsTreeLevelExp(level)) /
+               2;
     tree.fruitLevel = level - 1;
 }
 
@@ -169,7 +174,8 @@ void addCoinsTree(World& world) {
     answer(Action::GET_COINS, shake);
     answer(Action::WATERING, water);
     answer(Action::GET_FRUIT, pickFruit);
-    world.heroOption("tree", [](Player& player, const Word& value) { plant(player, int32_t(value.number())); });
+    world.heroOption("tree",
+                     [](Player& player, const Word& value) { plant(player, int32_t(value.number())); });
     world.veteran([](Player& player) { plant(player, 48); });
 }
 

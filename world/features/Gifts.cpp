@@ -72,7 +72,8 @@ void flip(Player& player, const Params&) {
     const Logins& logins = player.state<Logins>();
     int32_t& flips = player.today<LoginsToday>().flips;
     const auto* const row = tables().loginPrizeCfg.find(std::min(logins.days, lastRow));
-    if (!row || flips >= logins.flipsAllowed) return sendSmallAction(player, Small::RANDOM_LOGIN_PRIZE_ACTION, {}, 1);
+    if (!row || flips >= logins.flipsAllowed)
+        return sendSmallAction(player, Small::RANDOM_LOGIN_PRIZE_ACTION, {}, 1);
     ++flips;
     const auto prizes = StringUtils::split(row->prizes, "#");
     const auto prize = StringUtils::split(prizes[size_t(platform::randomBelow(int(prizes.size())))], "*");
@@ -116,7 +117,8 @@ void addGifts(World& world) {
     world.script(extraPrizeScript, takeExtraPrize);
     world.onLogin([](Player& player) { player.state<Logins>().hasLoggedIn = true; });
     world.onNewDay(beginDay);
-    world.heroOption("loginDays", [](Player& player, const Word& value) { makeRegular(player, int32_t(value.number())); });
+    world.heroOption("loginDays",
+                     [](Player& player, const Word& value) { makeRegular(player, int32_t(value.number())); });
     // The cards open by themselves, so a script has to ask for them with the option.
     world.veteran([](Player& player) {
         if (!config::settings().script.empty()) return;

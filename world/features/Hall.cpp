@@ -46,7 +46,8 @@ void signIn(Player& player, const Params&) {
         const bool earned = count <= std::popcount(state.days) && !(state.awards & bit);
         if (earned) state.awards |= bit;
         if (earned || (count == vipAward && vipLevel(player) > 0))
-            for (const auto& item : row->itemsArr) giveItem(player, std::stoi(item.at(0)), std::stoi(item.at(1)));
+            for (const auto& item : row->itemsArr)
+                giveItem(player, std::stoi(item.at(0)), std::stoi(item.at(1)));
         bit <<= 1;
     }
     sendSignIn(player);
@@ -86,7 +87,8 @@ std::vector<AwardItemVo> possibleAwards(uint32_t level) {
 bool mayDraw(Player& player) {
     countMinutes(player);
     const OnlineToday& today = player.today<OnlineToday>();
-    return today.drawn.size() < std::size(drawMinutes) && uint32_t(today.minutes) >= drawMinutes[today.drawn.size()];
+    return today.drawn.size() < std::size(drawMinutes) &&
+           uint32_t(today.minutes) >= drawMinutes[today.drawn.size()];
 }
 
 void sendBadges(Player& player, const Params& = {}) {
@@ -114,9 +116,9 @@ void sendOnlineInfo(Player& player, const Params& = {}) {
     const OnlineWeek& week = player.state<OnlineWeek>();
     const auto opened = int32_t(attribute(player, Attribute::CREATE_DATE)) - serverAge;
     sendSmallAction(player, Small::SYS_ONLINE_INFO,
-                    {30, 60, 9999, 9999, 9999, hourlyMoney, 15, 20, 20, 20, opened, week.claimed, week.lastWeekMoney,
-                     week.minutes % 60, week.minutes * 60, week.minutes / 60 * hourlyMoney,
-                     player.today<OnlineToday>().minutes});
+                    {30, 60, 9999, 9999, 9999, hourlyMoney, 15, 20, 20, 20, opened, week.claimed,
+                     week.lastWeekMoney, week.minutes % 60, week.minutes * 60,
+                     week.minutes / 60 * hourlyMoney, player.today<OnlineToday>().minutes});
     sendDrawn(player);
 }
 
@@ -151,7 +153,8 @@ void setMinutesOnline(Player& player, int32_t minutes) {
 
 // Gift codes: every code that begins with "GIFT" is good once.
 
-const std::vector<AwardItemVo> cardRewards = {{0, 500102, 2}, {0, 640001, 10}, {0, 500101, 5}, {0, 610001, 1}};
+const std::vector<AwardItemVo> cardRewards = {
+    {0, 500102, 2}, {0, 640001, 10}, {0, 500101, 5}, {0, 610001, 1}};
 
 struct Codes {
     std::map<std::string, int32_t> users;
@@ -181,7 +184,9 @@ void addHall(World& world) {
     world.onLogin([](Player& player) { player.state<OnlineWeek>().countedUntil = serverTime(player.world); });
     world.onLogout(countMinutes);
     world.onNewDay(beginWeekOnMonday);
-    world.heroOption("online", [](Player& player, const Word& value) { setMinutesOnline(player, int32_t(value.number())); });
+    world.heroOption("online", [](Player& player, const Word& value) {
+        setMinutesOnline(player, int32_t(value.number()));
+    });
 
     world.smallAction(Small::SEARCH_NEWCARD_AWARD, [](Player& player, const Params&) {
         player.send<net::NewCardAwardReceiveVo>(Protocol::NEW_CARD_AWARD, [](auto& vo) {
@@ -189,7 +194,8 @@ void addHall(World& world) {
             vo.itemVec = cardRewards;
         });
     });
-    world.answer<net::NewCardSendVo>(Protocol::MSG_NEWCARD, [](Player& player, const net::NewCardSendVo& request) {
+    world.answer<net::NewCardSendVo>(Protocol::MSG_NEWCARD, [](Player& player,
+                                                               const net::NewCardSendVo& request) {
         const uint32_t result = redeem(player, request.codeStr);
         player.send<net::NewCardReceiveVo>(Protocol::MSG_NEWCARD, [&](auto& vo) { vo.wrongType = result; });
     });

@@ -100,7 +100,8 @@ void sendList(Player& player, const Request& request) {
         vo.page = request.param1;
         for (const Reward& reward : rewards()) {
             if (reward.list != (guide ? Request::REQUEST_FIRSTRECH : request.action)) continue;
-            if (vo.totalNum >= first && vo.totalNum < first + rows) vo.activityArr.push_back(describe(player, reward));
+            if (vo.totalNum >= first && vo.totalNum < first + rows)
+                vo.activityArr.push_back(describe(player, reward));
             ++vo.totalNum;
         }
     });
@@ -131,8 +132,8 @@ void claim(Player& player, const Request& request) {
 // The spending is a sample: a third of what the hero has topped up.
 void sendRebate(Player& player, const Params&) {
     sendSmallAction(player, Small::MSG_RECH_INTEGRAL_RECE,
-                    {player.role->rechargeVip / 3, int32_t(balance(player, Money::mallScore)), 0, 1000, 1500, 2000, 2550,
-                     3000, 0, 1000, 5000, 20'000, 50'000});
+                    {player.role->rechargeVip / 3, int32_t(balance(player, Money::mallScore)), 0, 1000, 1500,
+                     2000, 2550, 3000, 0, 1000, 5000, 20'000, 50'000});
 }
 
 // Payments
@@ -175,7 +176,8 @@ Value cardResult(World& world, const List& arguments) {
     constexpr int32_t queriesNeeded = 3, inProgress = -1;
     auto& order = world.state<CardOrders>().all.at(size_t(arguments.at(0).integer() - 1));
     if (++order.queries < queriesNeeded) return inProgress;
-    if (order.queries == queriesNeeded && order.status == 0) world.command("topup " + std::to_string(order.yuan));
+    if (order.queries == queriesNeeded && order.status == 0)
+        world.command("topup " + std::to_string(order.yuan));
     return order.status;
 }
 
@@ -185,8 +187,8 @@ Value cardHistory(World& world) {
     for (const auto& order : world.state<CardOrders>().all) {
         const auto row = make<platform::Record>();
         row->members = {{"id", int32_t(rows.size() + 1)},
-                        {"create_date", std::to_string(date.year) + "-" + std::to_string(date.month + 1) + "-" +
-                                            std::to_string(date.day)},
+                        {"create_date", std::to_string(date.year) + "-" + std::to_string(date.month + 1) +
+                                            "-" + std::to_string(date.day)},
                         {"card_num", order.number},
                         {"order_status", std::to_string(order.status)}};
         rows.push_back(row);
@@ -197,7 +199,9 @@ Value cardHistory(World& world) {
 } // namespace
 
 void addTopUp(World& world) {
-    world.addCommand("topup", [](Player& player, Line& line) { topUp(player, int32_t(line.number("the amount in yuan"))); });
+    world.addCommand("topup", [](Player& player, Line& line) {
+        topUp(player, int32_t(line.number("the amount in yuan")));
+    });
     platform::standInPayment.on(world.game.get(),
                                 [&world](int32_t yuan) { world.command("topup " + std::to_string(yuan)); });
     auto& services = world.gateway->services;
@@ -205,8 +209,8 @@ void addTopUp(World& world) {
     services["getPayResult"] = [&world](const List& arguments) { return cardResult(world, arguments); };
     services["getAllOrderInfo"] = [&world](const List&) { return cardHistory(world); };
 
-    for (const int32_t list : {Request::REQUEST_FIRSTRECH, Request::REQUEST_DAYRECH, Request::REQUEST_INTIMERECH,
-                               Request::REQUEST_FIRSTRECHGUIDE})
+    for (const int32_t list : {Request::REQUEST_FIRSTRECH, Request::REQUEST_DAYRECH,
+                               Request::REQUEST_INTIMERECH, Request::REQUEST_FIRSTRECHGUIDE})
         world.answer<Request>(Protocol::MSG_RECHAWARD, list, sendList);
     world.answer<Request>(Protocol::MSG_RECHAWARD, Request::GETRECHAWARD, claim);
     world.smallAction(Small::MSG_RECH_INTEGRAL_SEND, sendRebate);
@@ -214,7 +218,8 @@ void addTopUp(World& world) {
         constexpr int32_t guide = 9;
         sendSmallAction(player, Small::MSG_OPEN_CUSTOM_DIY_NOTICE, {guide});
     });
-    world.veteran([](Player& player) { player.today<Ledger>().payments = player.state<Ledger>().payments = {500}; });
+    world.veteran(
+        [](Player& player) { player.today<Ledger>().payments = player.state<Ledger>().payments = {500}; });
 }
 
 } // namespace world

@@ -16,7 +16,10 @@ struct Spot {
 // The crown of a tree at a stage from 0 to 4.
 struct Crown {
     Crown(const Brush& b, int stage)
-        : radius(b.w * (0.24 + 0.042 * stage)), x(b.w / 2), y(b.h * (0.5 - 0.03 * stage)), coins(6 + 5 * stage) {}
+        : radius(b.w * (0.24 + 0.042 * stage)),
+          x(b.w / 2),
+          y(b.h * (0.5 - 0.03 * stage)),
+          coins(6 + 5 * stage) {}
 
     // One of `count` places that are spread evenly over it.
     Spot spot(int index, int count) const {
@@ -53,7 +56,8 @@ void trunk(Brush& b, const Crown& crown) {
                    crown.x + 2 * girth, foot);
     setGradient(b.c, crown.x - girth, 0, crown.x + 2 * girth, 0, {{0, 0x9a6a3a}, {1, 0x46280f}});
     cairo_fill(b.c);
-    for (const double side : {-2.6, 2.8, -1.2}) stamp(b, {crown.x + side * girth, foot - girth * 0.4}, 1.9 * girth, "gem:");
+    for (const double side : {-2.6, 2.8, -1.2})
+        stamp(b, {crown.x + side * girth, foot - girth * 0.4}, 1.9 * girth, "gem:");
 }
 
 void moneyTree(Brush& b) {
@@ -140,8 +144,12 @@ void vipEmblem(Brush& b) {
     drawTitle(b.canvas, "VIP", {0, b.h * 0.42, b.w, b.h * 0.56}, b.h * 0.56);
 }
 
-const AddLooks added({{"moneytree", moneyTree}, {"treeglitter", glitter}, {"treecoins", fallingCoins},
-                      {"treegarden", garden}, {"ginsengfruit", ginsengFruit}, {"ingotpile", ingotPile},
+const AddLooks added({{"moneytree", moneyTree},
+                      {"treeglitter", glitter},
+                      {"treecoins", fallingCoins},
+                      {"treegarden", garden},
+                      {"ginsengfruit", ginsengFruit},
+                      {"ingotpile", ingotPile},
                       {"vipemblem", vipEmblem}});
 
 } // namespace

@@ -11,8 +11,9 @@ namespace modules::hall::NewCardNetLogic {
 
 static void showResult(const net::NewCardReceiveVo& reply) {
     constexpr uint32_t firstCode = 2000;
-    constexpr std::string_view results[] = {"新手卡使用成功", "新手卡领取失败", "已经领取过该类型卡号", "新手卡号错误",
-                                            "背包已满", "操作太频繁", "此卡已被其他玩家使用", "平台错误"};
+    constexpr std::string_view results[] = {"新手卡使用成功",       "新手卡领取失败", "已经领取过该类型卡号",
+                                            "新手卡号错误",         "背包已满",       "操作太频繁",
+                                            "此卡已被其他玩家使用", "平台错误"};
     if (const uint32_t index = reply.wrongType - firstCode; index < std::size(results))
         widgets::hint(results[index]);
 }

@@ -87,7 +87,8 @@ MinuteRecord OnlineLogic::minuteRecord() {
 
 bool OnlineLogic::ifResearchInfo() {
     using platform::localDate;
-    if (localDate(int64_t(pools().recordTime) * 1000).day == localDate(CommonData::systemDate).day) return false;
+    if (localDate(int64_t(pools().recordTime) * 1000).day == localDate(CommonData::systemDate).day)
+        return false;
     OnlineNetLogic::searchInfo();
     return true;
 }

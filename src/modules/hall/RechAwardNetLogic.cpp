@@ -21,7 +21,8 @@ namespace {
 void endClaim(const Reply& reply) {
     OtherRechManage::claimAnswered(reply.param1);
     if (reply.result == 1) widgets::hint("领取失败");
-    if (reply.result == 0) OtherRechManage::updateGetCount(CustomPools::rechAwardPools().getTypeById(reply.param1));
+    if (reply.result == 0)
+        OtherRechManage::updateGetCount(CustomPools::rechAwardPools().getTypeById(reply.param1));
 }
 
 // The guide's entry stays out of the lists, whose pages have another size.

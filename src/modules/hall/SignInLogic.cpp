@@ -21,7 +21,8 @@ MonthLayout SignInLogic::getDaysObj(const platform::LocalDate& date) {
     month.dayNum = getDays(date.year, date.month);
     month.preNum = (week + date.weekday - (date.day - 1) % week) % week;
     month.lastNum = MonthLayout::CELLS - month.dayNum - month.preNum;
-    const int32_t before = date.month == 0 ? getDays(date.year - 1, december) : getDays(date.year, date.month - 1);
+    const int32_t before =
+        date.month == 0 ? getDays(date.year - 1, december) : getDays(date.year, date.month - 1);
     for (int32_t cell = 0; cell < MonthLayout::CELLS; ++cell) {
         const int32_t day = cell - month.preNum + 1;
         month.arr[size_t(cell)] = day < 1 ? day + before : day > month.dayNum ? day - month.dayNum : day;
@@ -41,8 +42,11 @@ std::vector<platform::Ref<config::ItemVo>> SignInLogic::getAward(int32_t key, si
     const auto* const row = stores::CustomPools::staticData().signInCfg.find(key);
     if (!row) return items;
     for (const auto& entry : row->itemsArr) {
-        const auto field = [&](size_t i) { return i < entry.size() ? platform::Value(entry[i]).integer() : 0; };
-        if (items.size() < most) items.push_back(itemOf({.id = uint32_t(field(0)), .num = field(1), .bind = field(2)}));
+        const auto field = [&](size_t i) {
+            return i < entry.size() ? platform::Value(entry[i]).integer() : 0;
+        };
+        if (items.size() < most)
+            items.push_back(itemOf({.id = uint32_t(field(0)), .num = field(1), .bind = field(2)}));
     }
     return items;
 }

@@ -1,12 +1,12 @@
 #include "modules/login/LoginActionCommandController.h"
 
-#include "config/events/GiftBagEvents.h"
 #include "config/Common.h"
 #include "config/CommonData.h"
 #include "config/Config.h"
 #include "config/GameConfig.h"
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
+#include "config/events/GiftBagEvents.h"
 #include "config/events/LoginEvent.h"
 #include "config/events/PlayerActionEvents.h"
 #include "engine/Resource.h"

@@ -3,9 +3,9 @@
 #include "config/events/HallEvents.h"
 #include "config/events/PostBarEventList.h"
 #include "modules/announcement/UpdateTips.h"
+#include "modules/hall/RechAwardNetLogic.h"
 #include "modules/mainUi/views/Helpers.h"
 #include "modules/openSystem/OpenSystemLogic.h"
-#include "modules/hall/RechAwardNetLogic.h"
 #include "stores/ActivityData.h"
 #include "widgets/BadgeButtons.h"
 

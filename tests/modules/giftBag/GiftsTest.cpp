@@ -37,7 +37,8 @@ TEST(MoneyTreeStages, ChangeEveryFifteenLevels) {
 
 TEST(ExtraLoginPrize, IsForTheSecondAndTheSeventhDay) {
     const int64_t created = platform::epochOf({2015, 1, 28, 0, 10, 0, 0, 0}); // 28 February
-    for (const auto& [age, item, day] : {std::tuple{1u, 500120, 1}, {2u, 500120, 1}, {3u, 500121, 6}, {7u, 500121, 6}}) {
+    for (const auto& [age, item, day] :
+         {std::tuple{1u, 500120, 1}, {2u, 500120, 1}, {3u, 500121, 6}, {7u, 500121, 6}}) {
         const auto prize = loginPrize::extraPrize(created, age).value();
         EXPECT_EQ(std::tuple(prize.itemType, prize.date.month, prize.date.day), std::tuple(item, 2, day));
     }

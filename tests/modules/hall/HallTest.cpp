@@ -26,7 +26,8 @@ TEST(SignInCalendar, LaysAMonthOutFromSunday) {
     } cases[] = {{2014, 3, 6, 23, 5}, {2015, 2, 0, 1, 14}, {2014, 1, 3, 29, 8}};
     for (const auto& month : cases)
         for (const int day : {1, 17, 28}) {
-            const MonthLayout layout = SignInLogic::getDaysObj(platform::localDate(noonOf(month.year, month.month, day)));
+            const MonthLayout layout =
+                SignInLogic::getDaysObj(platform::localDate(noonOf(month.year, month.month, day)));
             EXPECT_EQ(std::tuple(layout.preNum, layout.arr.front(), layout.lastNum, layout.arr.back()),
                       std::tuple(month.leading, month.firstShown, month.trailing, month.trailing));
         }

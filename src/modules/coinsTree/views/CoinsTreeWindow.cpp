@@ -46,7 +46,8 @@ private:
         name_->setText(friendName(int32_t(id)));
         level_->setText(contact ? "Lv." + std::to_string(contact->level) : "");
         face_->setVisible(contact);
-        if (contact) face_->show("lookFace/" + std::to_string(config::LiteHandler::faceInstead(contact->face)));
+        if (contact)
+            face_->show("lookFace/" + std::to_string(config::LiteHandler::faceInstead(contact->face)));
         water_->setVisible(std::ranges::count(coinsTreeData().friendWatering, int32_t(id)) == 0);
     }
 
@@ -113,7 +114,8 @@ void CoinsTreeWindow::lockFriendWatering(bool takesTouches) {
     friends_->setTouchable(takesTouches);
     friends_->setTouchChildren(takesTouches);
     platform::clock().cancel(unlock_);
-    if (!takesTouches) unlock_ = platform::clock().after(longestLock, this, [this] { lockFriendWatering(true); });
+    if (!takesTouches)
+        unlock_ = platform::clock().after(longestLock, this, [this] { lockFriendWatering(true); });
 }
 
 } // namespace modules::coinsTree

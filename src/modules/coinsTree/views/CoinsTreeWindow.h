@@ -13,7 +13,9 @@ public:
     CoinsTreeWindow() : NormalWindow("摇钱树") {}
     void construct() override;
 
-    void updateExpLevel(int32_t owner, int32_t exp, int32_t level) { tree_->updateExpLevel(owner, exp, level); }
+    void updateExpLevel(int32_t owner, int32_t exp, int32_t level) {
+        tree_->updateExpLevel(owner, exp, level);
+    }
     void updateSelfInfo();
     void updateFriendWatering();
     void getCoinsSuccess() { tree_->playCoins(); }

@@ -18,11 +18,13 @@ constexpr int32_t rowsPerPage = 12;
 using Lines = std::map<uint32_t, std::string>;
 
 std::string lineOf(const net::CoinsTreeRecordVo& record, int32_t owner) {
-    const auto bracketed = [](const std::string& name) { return inColour(colours::yellow, "[" + name + "]"); };
+    const auto bracketed = [](const std::string& name) {
+        return inColour(colours::yellow, "[" + name + "]");
+    };
     const bool ownTree = owner == stores::heroId();
-    return (ownTree && int32_t(record.userId) == owner ? "你" : bracketed(record.userName)) + "满心欢喜为它浇水," +
-           (ownTree ? "你的" : bracketed(friendName(owner))) + "摇钱树获得了" + std::to_string(record.addExp) +
-           "点经验";
+    return (ownTree && int32_t(record.userId) == owner ? "你" : bracketed(record.userName)) +
+           "满心欢喜为它浇水," + (ownTree ? "你的" : bracketed(friendName(owner))) + "摇钱树获得了" +
+           std::to_string(record.addExp) + "点经验";
 }
 
 class RecordItem final : public ListCell {
@@ -75,9 +77,9 @@ void FruitWindow::construct() {
 void FruitWindow::updateData() {
     const auto value = [](int64_t number) { return inColour(colours::green, std::to_string(number)); };
     const CoinsTreeData& data = coinsTreeData();
-    prizes_->setHtmlText("当前人参果等级:" + value(data.fruitLevel) + "级<br>铜币:" +
-                         value(CoinsTreeLogic::getFruitCoins()) + "<br>经验:" +
-                         value(CoinsTreeLogic::getFruitExp()));
+    prizes_->setHtmlText("当前人参果等级:" + value(data.fruitLevel) +
+                         "级<br>铜币:" + value(CoinsTreeLogic::getFruitCoins()) +
+                         "<br>经验:" + value(CoinsTreeLogic::getFruitExp()));
     claim_->setEnabled(data.fruitLevel < data.level);
 }
 
@@ -86,7 +88,9 @@ class RecordTurnPage final : public PagedGrid {
 public:
     RecordTurnPage(const Area& area, int32_t owner, std::shared_ptr<Lines> lines)
         : PagedGrid(area, cells<RecordItem>(area.width, std::floor(area.height / rowsPerPage), lines),
-                    {.direction = UiFrameworkConfig::DIR_V, .maxRows = rowsPerPage, .maxColumns = 1,
+                    {.direction = UiFrameworkConfig::DIR_V,
+                     .maxRows = rowsPerPage,
+                     .maxColumns = 1,
                      .showEmptyCells = false}),
           owner_(owner),
           lines_(std::move(lines)) {}

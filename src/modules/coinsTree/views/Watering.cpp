@@ -52,7 +52,8 @@ void Watering::addOwnControls(const Area& where) {
     const auto record = own_->add<YellowButton>(" 成长记录 ", fontSize());
     placeRow({shake_, shakeTen_, record}, gap).centre(rest.cutBottom(record->height(), gap));
     price_ = own_->add<MarkupLabel>("", colours::white, fontSize(14));
-    const auto tip = own_->add<MarkupLabel>("人物等级越高，单次摇钱获得的铜币越多", colours::title, fontSize(16));
+    const auto tip =
+        own_->add<MarkupLabel>("人物等级越高，单次摇钱获得的铜币越多", colours::title, fontSize(16));
     shakesLeft_ = own_->add<MarkupLabel>("", colours::white, fontSize(16));
     const double line = rest.height / 3;
     for (const auto& label : {price_, tip, shakesLeft_}) place(label).centre(rest.cutTop(line));
@@ -124,9 +125,10 @@ void Watering::updateSelfInfo() {
     shakesLeft_->setHtmlText("今日可摇钱次数:" + inColour(colours::green, std::to_string(left)));
     shake_->setEnabled(left > 0);
     shakeTen_->setEnabled(left >= manyShakes);
-    price_->setHtmlText(
-        "消耗" + inColour(colours::yellow, Price::giftThenIngots(CoinsTreeLogic::needCash()).text()) +
-        "可摇钱一次,可获得" + inColour(colours::green, std::to_string(CoinsTreeLogic::getCoinsAmount())) + "铜币");
+    price_->setHtmlText("消耗" +
+                        inColour(colours::yellow, Price::giftThenIngots(CoinsTreeLogic::needCash()).text()) +
+                        "可摇钱一次,可获得" +
+                        inColour(colours::green, std::to_string(CoinsTreeLogic::getCoinsAmount())) + "铜币");
     fruit_->setVisible(coinsTreeData().fruitLevel < coinsTreeData().level);
     timeUpdate();
 }

@@ -1,4 +1,5 @@
-// The pop-up beside the main screen's gift icon: the current gift bag's contents, and the button that opens it.
+// The pop-up beside the main screen's gift icon: the current gift bag's contents, and the button that opens
+// it.
 #pragma once
 
 #include "widgets/View.h"

@@ -157,7 +157,8 @@ void AwardBlock::construct() {
     place(add<Background>(DivLine1)).fill(rest.cutTop(2));
     place(add<Background>(DivLine1)).fill(rest.cutBottom(2));
     const double width = std::floor(rest.width / OnlineLogic::LEVELS);
-    for (int32_t k = 0; k < OnlineLogic::LEVELS; ++k) cells_.push_back(add<AwardItem>(rest.cutLeft(width)).get());
+    for (int32_t k = 0; k < OnlineLogic::LEVELS; ++k)
+        cells_.push_back(add<AwardItem>(rest.cutLeft(width)).get());
     AwardManage::updateData.on(this, &AwardBlock::updateData);
 }
 

@@ -15,7 +15,8 @@ void FirstRechargeGuide::construct() {
     placeRow({add<UiLabel>("心动不如行动，现在就去", colours::title, fontSize(16)), topUp}, gap)
         .right(rest)
         .centreY(rest.cutBottom(topUp->height(), gap));
-    const auto offer = add<MarkupLabel>("充值任意金额就可领取价值2888元宝的礼物哦！", colours::yellow, fontSize(14));
+    const auto offer =
+        add<MarkupLabel>("充值任意金额就可领取价值2888元宝的礼物哦！", colours::yellow, fontSize(14));
     place(offer).centre(rest.cutTop(offer->height(), gap));
     place(add<Background>("SubBg14")).fill(rest);
     if (reward_) add<PrizeStrip>(rest, PrizeStrip::EVEN)->show(RechAwardLogic::getShowItems(*reward_));

@@ -100,14 +100,17 @@ private:
     void updateIntegralInfo() {
         const auto points = stores::CustomPools::rechAwardPools().integralVo;
         if (!points) return;
-        for (size_t tier = 0; tier < rates_.size(); ++tier) rates_[tier]->setHtmlText(percent(points->ratios.at(tier)));
+        for (size_t tier = 0; tier < rates_.size(); ++tier)
+            rates_[tier]->setHtmlText(percent(points->ratios.at(tier)));
         const size_t tier = RechAwardLogic::getIntegralGrade(*points), next = tier + 1;
-        rate_->setHtmlText("当前元宝消费返还积分比率" + inColour(colours::green, percent(points->ratios[tier])));
+        rate_->setHtmlText("当前元宝消费返还积分比率" +
+                           inColour(colours::green, percent(points->ratios[tier])));
         bar_->setValue(RechAwardLogic::integralProgress(*points));
         if (next >= points->ratioRmbs.size()) return nextRate_->setHtmlText("返还积分比率已达到最高");
         const int64_t missing = int64_t(points->ratioRmbs[next]) - points->useRmbValue;
         nextRate_->setHtmlText("本周再消费" + inColour(colours::yellow, std::to_string(missing)) +
-                               "元宝可将返还积分比率提升至" + inColour(colours::green, percent(points->ratios[next])));
+                               "元宝可将返还积分比率提升至" +
+                               inColour(colours::green, percent(points->ratios[next])));
     }
 
     const double textSize_ = Layout("rechAward", "integrel").fontSize();

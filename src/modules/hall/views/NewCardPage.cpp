@@ -33,8 +33,9 @@ public:
 
         add<FittedImage>(rest.cutRight(rest.width / 4, gap), "uiIcon/GiftCode");
         const auto text = add<Paragraph>(
-            rest.width, inColour(colours::yellow, "活动时间：") + inColour(colours::green, "永久活动") + "<br>" +
-                            inColour(colours::yellow, "活动内容：") + "开服咯，赶紧点击下方的【领取】来获取精美的奖励吧！");
+            rest.width, inColour(colours::yellow, "活动时间：") + inColour(colours::green, "永久活动") +
+                            "<br>" + inColour(colours::yellow, "活动内容：") +
+                            "开服咯，赶紧点击下方的【领取】来获取精美的奖励吧！");
         place(text).centre(rest.cutTop(text->height()));
         addInput(rest);
 

@@ -57,11 +57,12 @@ private:
         handle_->setVisible(false);
         pull_ = add<BaseEffect>(toInt(layout.number("effect")), pullPlace_, rate, 1,
                                 toInt(layout.number("offsetX")), toInt(layout.number("offsetY")));
-        pull_->setMovieComplete({this, [this] { platform::clock().soon(pull_.get(), [this] { draw(); }); }});
+        pull_->setMovieComplete(
+            {this, [this] { platform::clock().soon(pull_.get(), [this] { endPull(); }); }});
         pull_->play();
     }
 
-    void draw() {
+    void endPull() {
         handle_->setVisible(true);
         ui::drop(pull_);
         OnlineData::getInstance().ifAwarding = false; // the pending request now keeps the lever still
@@ -150,10 +151,11 @@ private:
         if (OnlineLogic::ifResearchInfo()) return;
         const auto& pools = stores::CustomPools::onlinePools();
         const platform::LocalDate date = platform::localDate(pools.openDate);
-        opened_->setHtmlText(caption("本区开服时间:") + std::to_string(date.year) + "年" +
-                             std::to_string(date.month + 1) + "月" + std::to_string(date.day) + "日" +
-                             inColour(colours::cyan, "（当前处于开服第【 " +
-                                                         std::to_string(stores::getDayTillNow(pools.openDate)) + " 】天）"));
+        opened_->setHtmlText(
+            caption("本区开服时间:") + std::to_string(date.year) + "年" + std::to_string(date.month + 1) +
+            "月" + std::to_string(date.day) + "日" +
+            inColour(colours::cyan, "（当前处于开服第【 " +
+                                        std::to_string(stores::getDayTillNow(pools.openDate)) + " 】天）"));
         lastWeek_->setHtmlText(inColour(orange, "上周累积礼金:") + std::to_string(pools.preWeekMoney));
         for (size_t i = 0; i < rates_.size(); ++i) {
             const bool last = i + 1 == rates_.size();
@@ -179,8 +181,8 @@ private:
         grid_->setHtmlText(next ? caption("即可摇取") + number(int64_t(next->cell)) + caption("格奖励") : "");
         slider_->setValue(record.pct);
         today_->setHtmlText(caption("今日已保持在线") + number(record.today) + caption("分钟"));
-        weekTime_->setHtmlText(caption("本周内您累计在线时长：") + number(record.week / 60) + caption("小时") +
-                               number(record.week % 60) + caption("分"));
+        weekTime_->setHtmlText(caption("本周内您累计在线时长：") + number(record.week / 60) +
+                               caption("小时") + number(record.week % 60) + caption("分"));
         weekMoney_->setHtmlText(caption("本周您已累积礼金：") + number(record.weekMoney));
         spread({weekTime_, weekMoney_, lastWeek_}, weekLine_);
     }

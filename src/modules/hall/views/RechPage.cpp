@@ -24,7 +24,8 @@ stores::RechAwardPools& pools() {
 
 class RechAwardCell final : public ListCell {
 public:
-    explicit RechAwardCell(double width) : ListCell(width, Layout("rechAward").number("rowHeight"), "SubBg14") {}
+    explicit RechAwardCell(double width)
+        : ListCell(width, Layout("rechAward").number("rowHeight"), "SubBg14") {}
 
     void construct() override {
         ListCell::construct();
@@ -83,7 +84,8 @@ private:
         if (type.progress == RechAwardType::points) return needed + "/" + std::to_string(entry.hasPoint);
         if (type.progress != RechAwardType::total) return "";
         const int32_t paid = stores::hero() ? stores::hero()->rechargeVip : 0;
-        return inColour(paid >= entry.payValue ? colours::green : colours::red, std::to_string(paid) + "/" + needed);
+        return inColour(paid >= entry.payValue ? colours::green : colours::red,
+                        std::to_string(paid) + "/" + needed);
     }
 
     void claim() {
@@ -106,8 +108,9 @@ private:
 class RechAwardTurnPage final : public PagedGrid {
 public:
     RechAwardTurnPage(const Area& area, int32_t list)
-        : PagedGrid(area, cells<RechAwardCell>(area.width),
-                    {.direction = UiFrameworkConfig::DIR_V, .minGap = 2, .maxColumns = 1, .showEmptyCells = false}),
+        : PagedGrid(
+              area, cells<RechAwardCell>(area.width),
+              {.direction = UiFrameworkConfig::DIR_V, .minGap = 2, .maxColumns = 1, .showEmptyCells = false}),
           rechType_(list) {}
 
     void construct() override {
@@ -192,9 +195,10 @@ void RechPage::construct() {
     tabs_ = add<FreeTabView>(
         rest, column.inset(0, 2 * gap),
         std::vector<Tab>{
-            pictureTab(listTab("首次充值送大礼", Request::REQUEST_FIRSTRECH), "FirstRech", Badges::INFO_RECHARGE_ONE),
-            pictureTab(listTab("日积月累，水滴石穿，让实力在每日奖励中提升", Request::REQUEST_DAYRECH), "DayRech",
-                       Badges::INFO_RECHARGE_TWO),
+            pictureTab(listTab("首次充值送大礼", Request::REQUEST_FIRSTRECH), "FirstRech",
+                       Badges::INFO_RECHARGE_ONE),
+            pictureTab(listTab("日积月累，水滴石穿，让实力在每日奖励中提升", Request::REQUEST_DAYRECH),
+                       "DayRech", Badges::INFO_RECHARGE_TWO),
             pictureTab({"", makeIntegralPage}, "Integral", Badges::INFO_RECHARGE_THERE),
             pictureTab(listTab("新一期的活动开始啦，快来领奖吧！", Request::REQUEST_INTIMERECH), "InTimeRech",
                        Badges::INFO_RECHARGE_FOURE)

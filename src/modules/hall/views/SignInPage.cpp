@@ -31,7 +31,8 @@ public:
         UiPage::construct();
         const double width = std::floor(getWidth() / week), height = std::floor(getHeight() / (weeks + 1));
         for (int32_t day = 0; day < week; ++day)
-            add<FittedImage>(Area(day * width, 0, width, height).inset(2), styled("uiIcon/Day" + std::to_string(day)));
+            add<FittedImage>(Area(day * width, 0, width, height).inset(2),
+                             styled("uiIcon/Day" + std::to_string(day)));
         for (int32_t index = 0; index < MonthLayout::CELLS; ++index) {
             const int32_t row = index / week + 1;
             const Area cell = Area(index % week * width, row * height, width, height).inset(2);
@@ -50,7 +51,9 @@ public:
             const bool inMonth = day >= 0 && day < month.dayNum;
             const DateCell& cell = cells_[index];
             cell.number->setText(std::to_string(month.arr[index]));
-            cell.number->setTextColor(!inMonth ? colours::grey : day + 1 == date.day ? colours::red : colours::white);
+            cell.number->setTextColor(!inMonth              ? colours::grey
+                                      : day + 1 == date.day ? colours::red
+                                                            : colours::white);
             cell.mark->setVisible(withMarks && inMonth && SignInData::getInstance().isSigned(day));
         }
     }

@@ -75,7 +75,8 @@ private:
 
 LoginPrizeWindow::LoginPrizeWindow()
     : NoTileWindow(toInt(Config::STAGEWIDTH * widthShare), toInt(Config::STAGEHEIGHT * heightShare),
-                   make<UiPage>(), skin("OpenSystemBg"), embedded::skinGrid("OpenSystemBg"), make<CloseButton>()) {}
+                   make<UiPage>(), skin("OpenSystemBg"), embedded::skinGrid("OpenSystemBg"),
+                   make<CloseButton>()) {}
 
 void LoginPrizeWindow::construct() {
     NoTileWindow::construct();
@@ -156,7 +157,7 @@ void LoginPrizeWindow::addExtraPrize(Area where) {
 
 void LoginPrizeWindow::showFlipsLeft() {
     flips_->setHtmlText("今日可翻牌数：" + inColour(colours::green, std::to_string(flipsLeft()) + "/" +
-                                                                     std::to_string(prizes().prizeCount)));
+                                                                        std::to_string(prizes().prizeCount)));
 }
 
 void LoginPrizeWindow::flip(LoginPrizeCell& card) {

@@ -34,14 +34,16 @@ public:
             .leftOf(buy, gap)
             .centreY(rest);
         if (package_.bonus != 0)
-            place(add<UiLabel>("赠送" + std::to_string(package_.bonus) + "元宝", colours::green, fontSize(13)))
+            place(
+                add<UiLabel>("赠送" + std::to_string(package_.bonus) + "元宝", colours::green, fontSize(13)))
                 .left(rest)
                 .centreY(rest.cutBottom(rest.height / 2));
         addAmount(rest);
 
         // Only the server learns how the payment ends; it then sends the ingots.
         buy->onClick(this, [yuan = package_.yuan] {
-            login::KtAneManager::getInstance().pay(uint32_t(yuan), std::to_string(login::LoginData::serverId));
+            login::KtAneManager::getInstance().pay(uint32_t(yuan),
+                                                   std::to_string(login::LoginData::serverId));
         });
     }
 

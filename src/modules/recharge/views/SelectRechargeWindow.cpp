@@ -90,7 +90,8 @@ private:
 // The card kinds that accept an amount, of which one is always selected.
 class IconPage final : public UiPage {
 public:
-    IconPage(int32_t amount, Callback<int32_t> selected) : amount_(amount), selectedFun_(std::move(selected)) {}
+    IconPage(int32_t amount, Callback<int32_t> selected)
+        : amount_(amount), selectedFun_(std::move(selected)) {}
 
     void construct() override {
         constexpr uint32_t columns = 5;
@@ -173,8 +174,8 @@ private:
     Ref<HintInput> addInput(std::string caption, std::string prompt, bool secret, const Area& above) {
         const auto label = form_->add<UiLabel>(std::move(caption), colours::white, fontSize());
         const auto field = form_->add<Background>("SubBg8");
-        const auto input =
-            form_->add<HintInput>(Layout("recharge").number("inputWidth"), std::move(prompt), fontSize(), secret);
+        const auto input = form_->add<HintInput>(Layout("recharge").number("inputWidth"), std::move(prompt),
+                                                 fontSize(), secret);
         placeRow({label, input}, 1.5 * gap).below(above, gap);
         place(field).fill(Area(input).inset(-gap / 2));
         return input;

@@ -49,7 +49,8 @@ private:
 
     void showPrizes() {
         PrizeStrip::Items items;
-        for (const Prize& prize : (daily_ ? VipLogic::getVipDayAward : VipLogic::getVipLevelAward)(shownLevel_))
+        for (const Prize& prize :
+             (daily_ ? VipLogic::getVipDayAward : VipLogic::getVipLevelAward)(shownLevel_))
             items.push_back(itemOfType(prize.itemType, prize.count));
         prizes_->show(items);
     }

@@ -16,8 +16,16 @@ constexpr double gap = 10;
 // The description, then a column for each level.
 Columns privilegeColumns(double width) {
     static constexpr Column columns[] = {{"        VIP特权        ", 3},
-                                         {"VIP1", 1}, {"VIP2", 1}, {"VIP3", 1}, {"VIP4", 1}, {"VIP5", 1},
-                                         {"VIP6", 1}, {"VIP7", 1}, {"VIP8", 1}, {"VIP9", 1}, {"VIP10", 1.25}};
+                                         {"VIP1", 1},
+                                         {"VIP2", 1},
+                                         {"VIP3", 1},
+                                         {"VIP4", 1},
+                                         {"VIP5", 1},
+                                         {"VIP6", 1},
+                                         {"VIP7", 1},
+                                         {"VIP8", 1},
+                                         {"VIP9", 1},
+                                         {"VIP10", 1.25}};
     return {columns, width};
 }
 
@@ -98,19 +106,22 @@ void VipWindow::addPrivileges(Area table) {
     list->setName("privileges");
     list->isSelectFirst = list->itemSelected = false;
     Ids rows;
-    for (size_t count = VipLogic::vipConfigData().size(); rows->size() < count;) rows->push_back(rows.size() + 1);
+    for (size_t count = VipLogic::vipConfigData().size(); rows->size() < count;)
+        rows->push_back(rows.size() + 1);
     list->setData(rows);
 }
 
 void VipWindow::updateVip() {
     const int32_t level = VipLogic::vip(), target = VipLogic::getLevelMaxExp(level);
     const int32_t points = stores::hero() ? stores::hero()->vip : 0;
-    level_->setHtmlText("您当前的级别:" + inColour(colours::yellow, " VIP" + std::to_string(level) + "  会员"));
+    level_->setHtmlText("您当前的级别:" +
+                        inColour(colours::yellow, " VIP" + std::to_string(level) + "  会员"));
     points_->setProgress(target > 0 ? double(points) / target : 0);
     points_->setTitle(std::to_string(points) + "/" + std::to_string(target));
     hint_->setHtmlText(level >= VipConfig::MAX_LEVEL
                            ? "VIP已经满级了"
-                           : "再充值" + inColour(colours::green, std::to_string(VipLogic::getNextLevelSub(level))) +
+                           : "再充值" +
+                                 inColour(colours::green, std::to_string(VipLogic::getNextLevelSub(level))) +
                                  "元宝，你将成为VIP" + std::to_string(level + 1));
 }
 
