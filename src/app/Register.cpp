@@ -43,11 +43,14 @@
 #include "modules/petCard/PetCardCommands.h"
 #include "modules/playerRelife/RelifeController.h"
 #include "modules/recharge/RechargeController.h"
+#include "modules/puzzle/PuzzleNetLogic.h"
 #include "modules/rename/RenameController.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/social/SocialController.h"
 #include "modules/store/StoreController.h"
+#include "modules/playerDetails/PlayerDetailsController.h"
+#include "modules/quiz/QuizController.h"
 #include "modules/task/TaskController.h"
 #include "modules/theater/TheaterController.h"
 #include "modules/vip/VipController.h"
@@ -101,7 +104,7 @@ constexpr Feature features[] = {
     modules::equip::addController,
     modules::theater::addController,
     modules::netActions::addHeartBeatController,
-    "PlayerDetailsController",
+    modules::playerDetails::addController,
     modules::playerRelife::addController,
     modules::flyIcon::addController,
     modules::challenge::addController,
@@ -126,13 +129,14 @@ constexpr Feature features[] = {
     "CityWarController",
     modules::rename::addController,
     modules::loginPrize::addController,
-    "QuizController",
+    modules::quiz::addController,
     "PostBarController",
     modules::exitConfirm::addController,
     // Features whose pages stand in the windows of others
     modules::pet::addCommands,
     modules::petCard::addCommands,
     modules::mount::addController,
+    modules::puzzle::addCommands,
     modules::djinni::addController,
     modules::cardDream::addCommands,
 };

@@ -1,18 +1,29 @@
-// The requests of the dice board, and the signals that its views listen to.
+// The requests of the dice board, the commands for their answers, and the signals that its views listen to.
 #pragma once
 
 #include "platform/core/Signal.h"
+
+namespace framework {
+class Application;
+}
 
 namespace modules::puzzle {
 
 namespace PuzzleNetLogic {
 void searchPuzzleInfo();
 void searchPuzzleLog();
+void requestDice();
+void quickTask();
+void commitTask();
 } // namespace PuzzleNetLogic
 
 struct PuzzleLinkManage {
-    // The task that a square gave has changed.
-    inline static platform::Signal<> updateTask;
+    inline static platform::Signal<> getPuzzleInfo; // the board's state has been stored
+    inline static platform::Signal<> showDice;      // a roll has ended; its path is in the store
+    inline static platform::Signal<> diceRefused;
+    inline static platform::Signal<> updateTask; // the task that a square gave has changed
 };
+
+void addCommands(framework::Application& application);
 
 } // namespace modules::puzzle

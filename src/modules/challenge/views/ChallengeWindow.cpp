@@ -7,6 +7,7 @@
 #include "modules/challenge/views/rooms/MultiplayerPage.h"
 #include "modules/challenge/views/story/StoryFbPage.h"
 #include "modules/openSystem/OpenSystemLogic.h"
+#include "modules/puzzle/PuzzlePage.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/MultiplayerPools.h"
 
@@ -38,6 +39,7 @@ struct TabRow {
 // clang-format off
 const std::vector<TabRow> tabRows = {
     {ChallengeTab::STORY, "岚渊梦", "", MsgInfoItems::INFO_CHALLENGE_LRM, fromLevel<0>, makePage<StoryFbPage>},
+    {ChallengeTab::DICE_BOARD, "闯天宫", "PuzzlePage", MsgInfoItems::INFO_CHALLENGE_NTG, fromLevel<20>, puzzle::makePuzzlePage},
     {ChallengeTab::RANKING, "挑战榜", "RodeoBuild", MsgInfoItems::INFO_CHALLENGE_TZB, fromLevel<30>, makePage<RodeoBuild>},
     {ChallengeTab::DEMON_RECORD, "降魔录", "ChallengeWindow_SimpleChallengePage", MsgInfoItems::INFO_CHALLENGE_XML, fromLevel<34>, makePage<SimpleChallengePage>},
     {ChallengeTab::CARD_DREAM, "修仙缘", "PokerDreamBuild", MsgInfoItems::INFO_CHALLENGE_XMY, fromLevel<37>, cardDream::makeDreamBuild},

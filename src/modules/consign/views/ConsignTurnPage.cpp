@@ -25,12 +25,12 @@ public:
         const Layout layout("market");
         icon_ = add<ItemIcon>();
         icon_->itemPosType = SuspendeBoxType::CONSIGN_ITEM;
-        name_ = add<UiLabel>("名字", colours::white, fontSize(17));
+        name_ = add<UiLabel>("名字", colours::white, fontSize(16));
         price_ = add<UiLabel>("元宝", layout.colour("priceColor"), fontSize(15));
         time_ = add<UiLabel>("00", colours::white, fontSize(15));
 
         place(icon_).left(area(), cellPadding).centreY(area());
-        placeColumn({name_, price_}, cellPadding).rightOf(icon_, layout.gap()).centreY(area());
+        placeColumn({name_, price_}, 0).rightOf(icon_, layout.gap()).centreY(area());
         place(time_).right(area(), layout.gap()).top(price_);
     }
 

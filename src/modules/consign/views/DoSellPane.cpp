@@ -58,7 +58,7 @@ void DoSellPane::addItemBox(const Area& box) {
     name_ = add<UiLabel>("道具名称", colours::white, fontSize());
     level_ = add<UiLabel>("Lv.", colours::title, fontSize(16));
     place(icon_).left(box, gap).centreY(box);
-    placeColumn({name_, level_}, gap / 2).rightOf(icon_, gap).centreY(box);
+    placeColumn({name_, level_}, 0).rightOf(icon_, gap).centreY(box);
 }
 
 void DoSellPane::addForm(const Area& form) {

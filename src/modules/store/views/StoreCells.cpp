@@ -46,10 +46,9 @@ void GoodsCell::showGoods(const ShopVo& goods, int32_t count, bool namesBundle) 
 }
 
 void GoodsCell::placeLines(const Widgets& lines) {
-    constexpr double lineGap = 3;
     Widgets column = {name_};
     column.insert(column.end(), lines.begin(), lines.end());
-    placeColumn(column, lineGap).rightOf(icon_, Layout("market").gap()).centreY(area());
+    placeColumn(column, 0).rightOf(icon_, Layout("market").gap()).centreY(area());
 }
 
 void StoreItem::construct() {

@@ -1,0 +1,55 @@
+#include "modules/playerDetails/PlayerDetailsController.h"
+
+#include "framework/Application.h"
+#include "modules/playerDetails/DetailsCommon.h"
+#include "modules/playerDetails/views/DetailWindow.h"
+#include "net/messages/SmallActionMessages.h"
+#include "widgets/TreeStructManager.h"
+
+namespace modules::playerDetails {
+
+namespace {
+
+using Action = net::PlayerSmallActionType;
+
+enum LookType : uint32_t { player = 1, pet, mount };
+
+class PlayerDetailsController final : public framework::Observer {
+public:
+    PlayerDetailsController() : Observer("PlayerDetailsController") {}
+
+    framework::EventList localEvents() override {
+        return {handles(UiEvent::MSG_SHOW_PLAYERDETAILS, &PlayerDetailsController::requestDetails),
+                handles(UiEvent::MSG_PLAYER_DETAILS_RECE, &PlayerDetailsController::showDetails)};
+    }
+
+private:
+    void requestDetails(uint32_t roleId, uint32_t lookType, uint32_t objectId) {
+        if (lookType == 0) lookType = player; // not given
+        if (lookType == player && int32_t(roleId) == stores::heroId()) {
+            TreeStructManager::gotoElement("RoleBasePage");
+            return;
+        }
+        detailsCommon().ownerId = roleId;
+        detailsCommon().lookType = lookType;
+        if (lookType == player) net::smallAction(Action::LOOK_INFO_PLAYER, {roleId});
+        if (lookType == pet && objectId > 0) net::smallAction(Action::LOOK_INFO_PET, {roleId, objectId});
+        if (lookType == mount && objectId > 0) net::smallAction(Action::LOOK_INFO_MOUNT, {roleId, objectId});
+    }
+
+    void showDetails() {
+        window_.closed = {this, [] { detailsCommon() = {}; }};
+        const auto window = window_.open();
+        if (detailsCommon().lookType > 0) window->setDefaultIndex(detailsCommon().lookType - 1);
+    }
+
+    WindowSlot<DetailWindow> window_;
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    application.addObserver(make<PlayerDetailsController>());
+}
+
+} // namespace modules::playerDetails

@@ -1,0 +1,111 @@
+#include "modules/playerDetails/views/CatalPage.h"
+
+#include "config/LiteHandler.h"
+#include "config/events/ChatEventList.h"
+#include "config/events/FriendEventList.h"
+#include "config/events/TeamEventList.h"
+#include "modules/mainUi/MainUiLogic.h"
+#include "modules/playerDetails/DetailsCommon.h"
+#include "modules/playerDetails/views/DetailWindow.h"
+#include "modules/scene/roles/NameColor.h"
+#include "modules/social/MentorCommands.h"
+#include "modules/social/SocialNetAction.h"
+#include "stores/FriendCustomRoles.h"
+
+namespace modules::playerDetails {
+
+namespace {
+
+using config::PlayerDetailVo;
+using mainUi::MainUiLogic;
+using social::SocialNetAction::mentorOperate;
+
+void befriend(const PlayerDetailVo& player) {
+    net::raise(config::FriendEventList::FRIEND_ADD_ROLE, player.id, int32_t(stores::FriendTypes::FRIEND));
+}
+
+void inviteToTeam(const PlayerDetailVo& player) {
+    net::raise(config::TeamEventList::ADD_TEAM, player.name, player.id);
+}
+
+void whisper(const PlayerDetailVo& player) {
+    net::raise(config::ChatEventList::OPEN_PRIVATE_CHAT, player.name);
+    if (NormalWindowManager::isOpen("Chat"))
+        net::raise(UiEvent::NORMAL_WINDOW_CLOSE, std::string(DetailWindow::NAME));
+}
+
+void offerMentorship(const PlayerDetailVo& player) {
+    const auto choice = MainUiLogic::mentorChoice(stores::hero()->level, player.level);
+    if (choice.request == 0) return hint(choice.refusal);
+    mentorOperate(choice.request, player.id);
+}
+
+void giveExperience(const PlayerDetailVo& player) {
+    mentorOperate(social::MentorOperateActionType::GIVEEXP, player.id);
+}
+
+} // namespace
+
+void CatalPage::construct() {
+    constexpr double buttonShare = 0.2, factsShare = 0.34, faceSize = 80;
+    UiPage::construct();
+    const double gap = Layout("playerDetails").gap();
+    Area card = area();
+    addButtons(card.cutBottom(std::floor(getHeight() * buttonShare)));
+    facts_ = add<PropTable>(card.cutBottom(std::floor(getHeight() * factsShare), gap),
+                            std::vector<std::string>{"战斗力", "公　会", "仙　侣"}, 1);
+
+    place(add<Background>("RoleStage")).fill(card);
+    const auto frame = add<Background>("SubBg8", faceSize, faceSize);
+    face_ = add<Image>();
+    name_ = add<UiLabel>("名字", colours::title, fontSize(20));
+    level_ = add<UiLabel>("LV.", colours::green, fontSize());
+    placeColumn({frame, name_, level_}, gap).centreY(card);
+    for (const auto& part : Widgets{frame, name_, level_}) place(part).centreX(card);
+    face_->completeFun = [this, inside = Area(frame).inset(4)] { place(face_).fill(inside); };
+
+    DetailsLinkManage::updateDetail.on(this, &CatalPage::updateDetail);
+    updateDetail();
+}
+
+void CatalPage::addButtons(const Area& row) {
+    const auto& shown = detailsCommon().player;
+    const bool isMaster = shown && shown->level >= MainUiLogic::MASTER_LEVEL;
+    const struct {
+        std::string name;
+        std::string_view icon;
+        void (*action)(const PlayerDetailVo&);
+    } table[] = {{"detailFriend", "FriendIcon", befriend},
+                 {"detailTeam", "TeamIcon", inviteToTeam},
+                 {"detailChat", "ChatIcon", whisper},
+                 {"detailMentor", isMaster ? "MainGetMasterIcon" : "MainGetStudentIcon", offerMentorship},
+                 {"detailPractice", "PracticeIcon", giveExperience}};
+    Widgets buttons{};
+    for (const auto& entry : table) {
+        const auto button = add<BlueRoundIconButton>();
+        button->setName(entry.name);
+        button->setIcon(skin(entry.icon));
+        const double scale = std::min(1.0, row.width / std::size(table) / button->width());
+        button->setScaleX(scale);
+        button->setScaleY(scale);
+        button->on(UiItem::CANCEL_SELECTED, this, [action = entry.action](Event&) {
+            // The handle keeps the record while an action closes the window, which empties the store.
+            if (const auto player = detailsCommon().player; player && stores::hero()) action(*player);
+        });
+        buttons.push_back(button);
+    }
+    spread(buttons, row);
+}
+
+void CatalPage::updateDetail() {
+    constexpr uint32_t stepsInStage = 1000;
+    const auto& player = detailsCommon().player;
+    if (!player) return;
+    face_->setUrl(imageUrl("lookFace/" + std::to_string(config::LiteHandler::faceInstead(player->face))));
+    name_->setText(scene::PrefixLogic::getFlyNameByOrder(int32_t(player->fly / stepsInStage)) + player->name);
+    level_->setText("LV." + std::to_string(player->level));
+    facts_->setValues(
+        {std::to_string(player->score), escapeMarkup(player->unityName), escapeMarkup(player->mateName)});
+}
+
+} // namespace modules::playerDetails

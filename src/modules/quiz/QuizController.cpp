@@ -1,0 +1,46 @@
+#include "modules/quiz/QuizController.h"
+
+#include "config/events/ActivityEventList.h"
+#include "config/events/QuizEvents.h"
+#include "framework/Application.h"
+#include "modules/activity/ActivityMask.h"
+#include "modules/quiz/QuizLogic.h"
+#include "modules/quiz/views/QuizJoinAlertRender.h"
+#include "modules/quiz/views/QuizWindow.h"
+
+namespace modules::quiz {
+
+namespace {
+
+class QuizController final : public framework::Observer {
+public:
+    QuizController() : Observer("QuizController") {}
+
+    framework::EventList localEvents() override {
+        return {handles(config::QuizEvents::DISPLAY_QUIZ, &QuizController::show),
+                handles(config::QuizEvents::CLOSE_QUIZ, &QuizController::close),
+                handles(config::ActivityEventList::UPDATE_ACTIVITY_STATE, &QuizController::invite)};
+    }
+
+private:
+    void show() {
+        if (!window_.isOpen()) window_.open();
+    }
+    void close() { window_.close(); }
+    void invite(int32_t type) {
+        constexpr int32_t dailyQuiz = 2100, weeklyQuiz = 2101;
+        if ((type == dailyQuiz || type == weeklyQuiz) && activity::isActivitying(type))
+            AlertPage::show([type] { return make<QuizJoinAlertRender>(type); });
+    }
+
+    WindowSlot<QuizWindow> window_;
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    addCommands(application);
+    application.addObserver(make<QuizController>());
+}
+
+} // namespace modules::quiz
