@@ -26,7 +26,8 @@ Hunt& refilledHunt(Player& player) {
     Hunt& hunt = player.state<Hunt>();
     const auto* const vip = config::VipConfig::getVipStaticVo(vipLevel(player));
     const int32_t cap = vip ? vip->puzzle_count : firstRolls, now = serverTime(player.world);
-    for (; hunt.nextRefill > 0 && hunt.nextRefill <= now && hunt.rolls < cap; hunt.nextRefill += refillSeconds)
+    for (; hunt.nextRefill > 0 && hunt.nextRefill <= now && hunt.rolls < cap;
+         hunt.nextRefill += refillSeconds)
         ++hunt.rolls;
     if (hunt.nextRefill == 0 || hunt.rolls >= cap) hunt.nextRefill = now + refillSeconds;
     return hunt;
@@ -124,9 +125,10 @@ void quickFinish(Player& player, const Params&) {
 void addDiceBoard(World& world) {
     world.answer<net::PuzzleSendVo>(Protocol::PUZZLE_ACTION, Action::SEARCH_PUZZLE_INFO, sendState);
     world.answer<net::PuzzleSendVo>(Protocol::PUZZLE_ACTION, Action::REQUEST_DICE, roll);
-    world.answer<net::PuzzleSendVo>(Protocol::PUZZLE_ACTION, Action::SEARCH_PUZZLE_LOG, [](Player& player, const auto&) {
-        sendLog(player, net::PuzzleLogType::GET_ALL_PUZZLE_LOG, player.state<Hunt>().log);
-    });
+    world.answer<net::PuzzleSendVo>(
+        Protocol::PUZZLE_ACTION, Action::SEARCH_PUZZLE_LOG, [](Player& player, const auto&) {
+            sendLog(player, net::PuzzleLogType::GET_ALL_PUZZLE_LOG, player.state<Hunt>().log);
+        });
     world.script(quickFinishScript, quickFinish);
     // dice=ROLLS,NUMBER
     world.heroOption("dice", [](Player& player, const Word& value) {

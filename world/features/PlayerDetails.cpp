@@ -48,8 +48,10 @@ void look(Player& viewer, const Params& params) {
     if (!other) return;
     if (const auto pet = ratedPet(*other)) sendAnimal(viewer, *other, *pet, PetVo::ACTION_PET);
     for (const auto& animal : other->pets)
-        if (animal->sortType == PetVo::MOUNT_SORT_TYPE) sendAnimal(viewer, *other, *animal, PetVo::ACTION_MOUNT);
-    viewer.send<net::PlayerDetailReceive>(Protocol::MSG_PLAYDETAIL, [&](auto& vo) { describe(*vo.record, *other); });
+        if (animal->sortType == PetVo::MOUNT_SORT_TYPE)
+            sendAnimal(viewer, *other, *animal, PetVo::ACTION_MOUNT);
+    viewer.send<net::PlayerDetailReceive>(Protocol::MSG_PLAYDETAIL,
+                                          [&](auto& vo) { describe(*vo.record, *other); });
 }
 
 } // namespace

@@ -67,8 +67,9 @@ void enterPhase(Player& player, Phase phase, int32_t seconds) {
         vo.param7 = candidate.doubles;
         vo.param8 = candidate.sureHits;
         vo.param9 = candidate.score;
-        vo.param10 = int32_t(std::ranges::find(list, player.id(), [](const auto& entry) { return entry->id; }) -
-                             list.begin() + 1);
+        vo.param10 =
+            int32_t(std::ranges::find(list, player.id(), [](const auto& entry) { return entry->id; }) -
+                    list.begin() + 1);
         vo.param11 = serverTime(player.world) + seconds;
     });
     list.resize(std::min(list.size(), placesSent));

@@ -74,7 +74,8 @@ void die(Brush& b) {
     setColour(b.c, number == 1 || number == 4 ? 0xd02820 : 0x203060, 1);
     const double radius = number == 1 ? 10 : 5;
     for (int place = 0; place < 9; ++place)
-        if (pips[number - 1] >> place & 1) ellipse(b, (place % 3 - 1) * 14, (place / 3 - 1) * 14, radius, radius);
+        if (pips[number - 1] >> place & 1)
+            ellipse(b, (place % 3 - 1) * 14, (place / 3 - 1) * 14, radius, radius);
     cairo_fill(b.c);
     cairo_restore(b.c);
 }
@@ -88,7 +89,8 @@ void wheelArrows(Brush& b) {
         cairo_save(b.c);
         cairo_translate(b.c, b.w / 2, b.h / 2);
         cairo_rotate(b.c, way * turn / 4);
-        for (const auto& [x, y] : {std::pair{0, -78}, {28, -44}, {11, -44}, {11, -16}, {-11, -16}, {-11, -44}, {-28, -44}})
+        for (const auto& [x, y] :
+             {std::pair{0, -78}, {28, -44}, {11, -44}, {11, -16}, {-11, -16}, {-11, -44}, {-28, -44}})
             cairo_line_to(b.c, x, y);
         cairo_fill(b.c);
         cairo_restore(b.c);

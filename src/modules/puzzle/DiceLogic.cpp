@@ -86,7 +86,10 @@ std::string getTaskAward(const TaskVo& task) {
     constexpr struct {
         const char* label;
         uint32_t colour;
-    } kinds[] = {{"经验：", colours::green}, {"铜币：", colours::yellow}, {"声望：", colours::cyan}, {"礼金：", 0xff8a00}};
+    } kinds[] = {{"经验：", colours::green},
+                 {"铜币：", colours::yellow},
+                 {"声望：", colours::cyan},
+                 {"礼金：", 0xff8a00}};
     std::string lines;
     for (const std::string& prize : {task.taskPrize1, task.taskPrize2, task.taskPrize3}) {
         const auto reward = task::TaskLogic::calc(prize);

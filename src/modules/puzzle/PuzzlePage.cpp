@@ -60,7 +60,8 @@ private:
         rules_ = add<UiPage>(column);
         const double gap = Layout("puzzle").gap();
         Area rest = rules_->area();
-        rest.cutTop(rules_->add<TitleLabel1>("寻宝规则", colours::title, fontSize(20), rest.width)->height(), gap);
+        rest.cutTop(rules_->add<TitleLabel1>("寻宝规则", colours::title, fontSize(20), rest.width)->height(),
+                    gap);
         place(rules_->add<Background>("SubBg7")).fill(rest);
         rest = rest.inset(gap);
         const auto text = rules_->add<UiVScrollTextArea>(rest.width, rest.height, 16);

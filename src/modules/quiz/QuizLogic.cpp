@@ -51,12 +51,15 @@ void onStatus(const Ref<QuizMainReceVo>& status) {
 std::string joinResult(const QuizMainReceVo& reply) {
     enum Result { joined, scoreTooLow = 2, wrongPlace };
     switch (reply.result) {
-    case joined: return "报名成功";
+    case joined:
+        return "报名成功";
     case scoreTooLow:
         return "本周你的新科试炼最好成绩为" + std::to_string(reply.param2) + "分，距离参加周答题仅差" +
                std::to_string(reply.param1 - reply.param2) + "分,请再接再厉！";
-    case wrongPlace: return "该活动只在长安城进行";
-    default: return "报名失败";
+    case wrongPlace:
+        return "该活动只在长安城进行";
+    default:
+        return "报名失败";
     }
 }
 
@@ -72,10 +75,14 @@ void onAnswerResult(const QuizMainReceVo& reply) {
 
 void quizMainCommand(Ref<QuizMainReceVo> reply) {
     switch (reply->action) {
-    case QuizMainReceVo::QUIZ_STATUS: return onStatus(reply);
-    case QuizMainReceVo::JOIN_RESULT: return hint(joinResult(*reply));
-    case QuizMainReceVo::ANSWER_RESULT: return onAnswerResult(*reply);
-    case QuizMainReceVo::RIGHT_ANSWER: return QuizLinkManager::showRightAnswer(reply->param5, reply->param6);
+    case QuizMainReceVo::QUIZ_STATUS:
+        return onStatus(reply);
+    case QuizMainReceVo::JOIN_RESULT:
+        return hint(joinResult(*reply));
+    case QuizMainReceVo::ANSWER_RESULT:
+        return onAnswerResult(*reply);
+    case QuizMainReceVo::RIGHT_ANSWER:
+        return QuizLinkManager::showRightAnswer(reply->param5, reply->param6);
     }
 }
 

@@ -57,7 +57,8 @@ TEST_F(ConsignTest, ASaleKeepsWithinThePriceLimits) {
     DoSellLogic::bagToConsign(carry(7, 620002, 4).get());
     DoSellLogic::sell(119, 4);
     DoSellLogic::sell(100'001, 4);
-    EXPECT_THAT(hints(), ElementsAre("请先放入物品", "该物品单价最少不能低于30元宝", "商品总价不能超过10万元宝"));
+    EXPECT_THAT(hints(),
+                ElementsAre("请先放入物品", "该物品单价最少不能低于30元宝", "商品总价不能超过10万元宝"));
     EXPECT_THAT(sent(), IsEmpty());
     DoSellLogic::sell(100'000, 4);
     EXPECT_EQ(lastSent<net::StallSendVo>().item->price, 100'000);

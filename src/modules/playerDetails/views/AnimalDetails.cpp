@@ -36,7 +36,8 @@ void AnimalDetail::build(const std::string& heading, std::vector<std::string> ti
 
 const PetVo* AnimalDetail::animal() const {
     const PetVo* const record = stored();
-    return record && record->id != 0 && uint32_t(record->ownerId) == detailsCommon().ownerId ? record : nullptr;
+    return record && record->id != 0 && uint32_t(record->ownerId) == detailsCommon().ownerId ? record
+                                                                                             : nullptr;
 }
 
 void AnimalDetail::updateDetail() {
@@ -138,8 +139,9 @@ void MountDetail::show(const PetVo& mount) {
                            : "幻化卡：" + config::MriageStaticConfig::getNameById(uint32_t(mount.sfLookFace),
                                                                                   hasFlown, &mount));
     level_->setText("LV." + to_string(mount.level));
-    bonuses_->setValues({to_string(mount.dwStrChg), to_string(mount.dwIntChg), PropTable::attack(mount.dwStaChg),
-                         to_string(mount.dwSpiChg), PropTable::rate(mount.dwPhyAtt)});
+    bonuses_->setValues({to_string(mount.dwStrChg), to_string(mount.dwIntChg),
+                         PropTable::attack(mount.dwStaChg), to_string(mount.dwSpiChg),
+                         PropTable::rate(mount.dwPhyAtt)});
 }
 
 } // namespace modules::playerDetails

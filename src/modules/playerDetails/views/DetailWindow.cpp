@@ -8,10 +8,8 @@ namespace modules::playerDetails {
 
 template <class Page>
 static Tab pictureTab(std::string name, std::string_view normal, std::string_view down) {
-    return tab<Page>("").withButton([=] {
-        const auto button = make<SkinTabButton>(SkinTabButton::Skins{normal, down, down}, std::nullopt, 0);
-        button->setName(name);
-        return button;
+    return tab<Page>("").withId(std::move(name)).withButton([=] {
+        return make<SkinTabButton>(SkinTabButton::Skins{normal, down, down}, std::nullopt, 0);
     });
 }
 

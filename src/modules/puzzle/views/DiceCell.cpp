@@ -44,7 +44,10 @@ void DiceCell::show(int32_t number, std::function<void()> landed) {
     face_->setVisible(false);
     showFace(number);
     const Area rest = Area(face_).centred(0, 0);
-    spinning_ = add<BaseEffect>(config::LiteHandler::effectInstead(spinningDie), Point{}, rate, -1, 0, 0);
+    const auto effect =
+        add<BaseEffect>(config::LiteHandler::effectInstead(spinningDie), Point{}, rate, -1, 0, 0);
+    effect->play();
+    spinning_ = effect;
     spinning_->moveTo(rest.x, rest.y);
     const double height = Layout("puzzle").number("throwHeight") + platform::randomBelow(heightSpread);
     fly(rest.y - height, Transitions::EASE_OUT, [=, this] {
@@ -57,7 +60,8 @@ void DiceCell::show(int32_t number, std::function<void()> landed) {
 }
 
 void DiceCell::fly(double toY, std::string_view easing, std::function<void()> then) {
-    const auto tween = make<platform::Tween>(spinning_.get(), Layout("puzzle").number("throwSeconds"), easing);
+    const auto tween =
+        make<platform::Tween>(spinning_.get(), Layout("puzzle").number("throwSeconds"), easing);
     tween->animate("y", toY);
     tween->setOnComplete({this, std::move(then)});
     platform::juggler().add(tween);

@@ -60,9 +60,10 @@ void TaskPage::showInfo() {
 
 void TaskPage::askToFinish() {
     const Price price = Price::giftThenIngots(10);
-    ask(this, {.text = "确定花费" + price.text() + "快速完成此天宫任务吗？", .title = "提 示"}, [this, price] {
-        if (getCurTaskVo() && finish_->enabled() && affords(price)) PuzzleNetLogic::quickTask();
-    });
+    ask(this, {.text = "确定花费" + price.text() + "快速完成此天宫任务吗？", .title = "提 示"},
+        [this, price] {
+            if (getCurTaskVo() && finish_->enabled() && affords(price)) PuzzleNetLogic::quickTask();
+        });
 }
 
 void TaskPage::askToGiveUp() {

@@ -82,8 +82,9 @@ void TilePage::addCells() {
         for (const auto& [id, cell] : config::Pools::staticData().pullzeCfg) {
             if (cell->tileY != row) continue;
             const Area spot = gridCell(cell->tileX, row);
-            for (const std::string& picture : {"Stone" + to_string(cell->bg), "PuzzleCircle" + to_string(cell->circle),
-                                               "PuzzleIcon" + to_string(cell->icon)}) {
+            for (const std::string& picture :
+                 {"Stone" + to_string(cell->bg), "PuzzleCircle" + to_string(cell->circle),
+                  "PuzzleIcon" + to_string(cell->icon)}) {
                 const auto image = add<Image>();
                 image->moveTo(spot.x, spot.y);
                 image->setUrl(imageUrl("uiDny/" + picture + UiConfig::getStyle()));
@@ -121,7 +122,8 @@ void TilePage::shwoInfo() {
 
 void TilePage::timeUpdate() {
     countdown_->setText(hunt().ifOpen ? DiceLogic::getTimeTxt() : "");
-    if (DiceLogic::untilRefill() <= 0 && std::exchange(awaitsRefill_, false)) PuzzleNetLogic::searchPuzzleInfo();
+    if (DiceLogic::untilRefill() <= 0 && std::exchange(awaitsRefill_, false))
+        PuzzleNetLogic::searchPuzzleInfo();
 }
 
 void TilePage::roll() {
@@ -147,7 +149,8 @@ void TilePage::walkOn() {
     if (DiceLogic::ifWalkDir(curPos_)) return step();
     stand();
     const int32_t way = DiceLogic::getDirNum(curPos_, cellId(path_.front()));
-    AlertPage::show([way, resume = Callback<>(this, &TilePage::step)] { return make<PuzzleDirection>(way, resume); });
+    AlertPage::show(
+        [way, resume = Callback<>(this, &TilePage::step)] { return make<PuzzleDirection>(way, resume); });
 }
 
 void TilePage::step() {
