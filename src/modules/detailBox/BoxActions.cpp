@@ -5,6 +5,7 @@
 #include "modules/bag/BagNetAction.h"
 #include "modules/bag/BatchSellLogic.h"
 #include "modules/consign/ConsignData.h"
+#include "modules/detailBox/SuspendedBox.h"
 #include "modules/equip/EquipData.h"
 #include "modules/guild/UnityLinkManage.h"
 #include "modules/openSystem/OpenSystemLogic.h"
@@ -70,13 +71,20 @@ Then sellOne(const Request& request) {
     return Then::hideBox;
 }
 
+// The detail box stays behind the question, and is still there when the player declines.
+void confirmSale(int32_t itemId) {
+    const auto answered = [itemId](CloseEvent& answer) {
+        if (answer.buttonType != Alert::OK) return;
+        if (ownItem(itemId)) BagNetAction::saleItem(itemId);
+        hideSuspendedBox();
+    };
+    if (const auto question = Alert::show("提示", "确认出售此装备？", OK_CANCEL, {nullptr, answered}))
+        swallowPresses(*question);
+}
+
 Then sellEquipment(const Request& request) {
     if (divertSale(request.itemVo)) return Then::hideBox;
-    if (maySell(*request.itemVo))
-        ask(nullptr, "确认出售此装备？", [itemId = request.itemVo->id] {
-            if (ownItem(itemId)) BagNetAction::saleItem(itemId);
-            hideSuspendedBox();
-        });
+    if (maySell(*request.itemVo)) confirmSale(request.itemVo->id);
     return Then::keepBox;
 }
 

@@ -24,6 +24,11 @@ Point boxPosition(const Rect& anchor, Point boxSize, Point stageSize) {
             std::max(0.0, std::min(y, stageSize.y - boxSize.y))};
 }
 
+void swallowPresses(DisplayObject& view) {
+    for (const auto press : {events::MOUSE_DOWN, events::TOUCH_BEGIN})
+        view.on(press, &view, [](Event& event) { event.stopPropagation(); });
+}
+
 double SuspendedBox::boxWidth() {
     return std::floor(Config::STAGEWIDTH * Layout("suspendeBox").number("boxWidth"));
 }
@@ -34,9 +39,7 @@ double SuspendedBox::maxHeight() {
 
 void SuspendedBox::construct() {
     UiPage::construct();
-    // A press that reached the stage would hide the box and move the hero.
-    for (const auto press : {events::MOUSE_DOWN, events::TOUCH_BEGIN})
-        on(press, this, [](Event& event) { event.stopPropagation(); });
+    swallowPresses(*this);
 }
 
 void SuspendedBox::setContent(Ref<UiPage> content, Ref<UiPage> footer) {

@@ -46,6 +46,9 @@ private:
     platform::Ref<platform::DisplayObject> panel_;
 };
 
+// Keeps presses on a view from reaching the stage, where they would hide the detail box.
+void swallowPresses(platform::DisplayObject& view);
+
 // The top left corner of a box. It opens from the anchor's top left corner towards the middle of the stage,
 // clear of the anchor's width, and stays on the stage.
 platform::Point boxPosition(const platform::Rect& anchor, platform::Point boxSize, platform::Point stageSize);

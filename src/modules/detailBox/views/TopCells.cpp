@@ -1,10 +1,10 @@
 #include "modules/detailBox/views/TopCells.h"
 
-#include "config/LiteHandler.h"
 #include "config/StaticRecords.h"
 #include "modules/detailBox/BoxTexts.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/ItemLooks.h"
+#include "widgets/SkillIcons.h"
 
 namespace modules::detailBox {
 
@@ -57,10 +57,8 @@ void SkillTopSuspendedCell::construct() {
     constexpr int32_t activeSort = 1;
     const config::SkillVo& skill = *request_->skillVo;
     const config::SkillCfgVo* const row = skill.getInfo();
-    const std::string url =
-        row ? imageUrl("icon/" + std::to_string(config::LiteHandler::iconInstead(row->icon))) : "";
 
-    const auto icon = stack(makeIcon(url), Layout("suspendeBox").number("leftX"));
+    const auto icon = stack(makeIcon(skillIconUrl(skill)), Layout("suspendeBox").number("leftX"));
     const auto name = label("score", row ? escapeMarkup(row->skillName) : "");
     const auto level = label("level", "Lv" + std::to_string(skill.level));
     const auto kind = label("bind", !row ? "" : row->skillSort == activeSort ? "主动" : "被动");
