@@ -76,6 +76,7 @@ ScrollList::ScrollList(const Area& area, Kind<UiItem> cells, uint32_t gap)
     : CustomVlist(std::move(cells), area.width, area.height) {
     moveTo(area.x, area.y);
     setSpline(gap);
+    selectMouseEnabled = true; // the buttons in the selected row must go on working
 }
 
 PagedGrid::PagedGrid(const Area& area, Kind<UiItem> cells, const GridOptions& options)

@@ -37,6 +37,21 @@ struct NumberRow : ColumnRow {
     void show(uint32_t id) override { setTexts({std::to_string(id)}); }
 };
 
+// A row that is filled by a button, which counts its taps.
+struct ButtonRow : ListCell {
+    explicit ButtonRow(int* taps) : ListCell(200, 60), taps_(taps) {}
+    void construct() override {
+        ListCell::construct();
+        const auto button = add<YellowButton>("升级");
+        ui::place(button).fill(area());
+        button->onClick(this, [this] { ++*taps_; });
+    }
+    void show(uint32_t) override {}
+
+private:
+    int* taps_;
+};
+
 } // namespace
 
 struct ViewTest : WidgetsTest {
@@ -177,6 +192,21 @@ TEST_F(ViewTest, AListHasAsManyRowsAsFitAndSharesItsColumns) {
     EXPECT_EQ(list->row() * list->col(), 3u);
     EXPECT_EQ(list->totalPage(), 2);
     EXPECT_EQ(list->getHeight(), 100);
+}
+
+TEST_F(ViewTest, TheButtonsOfASelectedRowTakeTaps) {
+    int taps = 0;
+    windows->addChild(owner);
+    const auto list = owner->add<ScrollList>(Area(0, 0, 200, 200), cells<ButtonRow>(&taps));
+    list->setData(platform::Ids({1, 2}));
+    ASSERT_EQ(list->selectIndex(), 0);
+    for (const double y : {30, 90, 90}) {
+        stage.touchBegin(1, {100, y});
+        wait(100); // a list first makes sure that the press is no drag
+        stage.touchEnd(1, {100, y});
+    }
+    EXPECT_EQ(list->selectIndex(), 1);
+    EXPECT_EQ(taps, 3);
 }
 
 } // namespace widgets

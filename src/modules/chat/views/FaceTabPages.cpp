@@ -50,7 +50,6 @@ Ref<UiPage> makePhrasesPage(const Area& area) {
     for (const auto& [id, row] : CustomPools::staticData().usefulWord) ids.push_back(id);
     const auto list = make<ScrollList>(area, cells<UsefulItem>(area.width));
     list->isSelectFirst = false;
-    list->selectMouseEnabled = true; // the same phrase can be chosen again
     list->setData(Ids(std::move(ids)));
     return list;
 }

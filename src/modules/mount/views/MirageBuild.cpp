@@ -67,7 +67,6 @@ void MirageBuild::construct() {
     list_ =
         add<ScrollList>(left, cells<MountItemCell>(left.width - gap, layout_.number("cellH")), uint32_t(gap));
     list_->setName("appearances");
-    list_->selectMouseEnabled = true; // so that a drag may begin on the selected cell
     addDetails(addPanel(*this, rest));
 
     resetThrottle(putOnThrottle);

@@ -187,7 +187,6 @@ void MultiplayerSelectMap::construct() {
     const auto list = add<ScrollList>(rest, cells<MultiplayerSelectMapItem>(rest.width), uint32_t(gap));
     list->setName("dungeonChoice");
     list->isSelectFirst = false;
-    list->selectMouseEnabled = true;
     list->setData(pools().ids);
 
     list->on(events::CHANGE, this, [this, chosen = list.get()](Event&) { choose(chosen->selectedData); });
