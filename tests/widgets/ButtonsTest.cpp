@@ -42,7 +42,7 @@ TEST_F(ButtonsTest, SkinsTellTheState) {
 // A key that the table of skins does not know would show as a striped rectangle.
 TEST(SkinsTest, EveryKeyInTheCodeHasASkin) {
     const std::regex use(R"re((skin\(|Background>?\(|Button\(\{|Skins\{)("[^;]*?)[)}])re"),
-        key(R"re("(\w+)"( \+ std::to_string)?)re");
+        key(R"re("(\w+)"( \+ (std::)?to_string)?)re");
     int keys = 0;
     for (const auto& entry : std::filesystem::recursive_directory_iterator("src")) {
         if (!entry.is_regular_file()) continue;

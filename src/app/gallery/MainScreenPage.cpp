@@ -35,6 +35,10 @@ struct Scores final : CatapultRender {
 
 struct MainScreenPage final : Sheet {
     void fill() override {
+        const auto panel = make<CatapultPage>();
+        panel->setTitle("战况");
+        panel->render(ui::kind<Scores, CatapultRender>());
+        put("CatapultPage", panel);
         addSkills();
         newRow();
         addBuffs();
@@ -42,10 +46,6 @@ struct MainScreenPage final : Sheet {
         exit->setTime(3725);
         put("ExitButton", exit);
         newRow();
-        const auto panel = make<CatapultPage>();
-        panel->setTitle("战况");
-        panel->render(ui::kind<Scores, CatapultRender>());
-        put("CatapultPage", panel);
         addTeam();
     }
 
