@@ -1,6 +1,7 @@
-// Hooks through which the widgets reach features. Each feature sets its hook when it is registered; until
-// then the default applies.
+// Hooks through which the widgets reach features. Each feature sets its hooks at the start.
 #pragma once
+
+#include "platform/core/Callback.h"
 
 #include <cstdint>
 #include <functional>
@@ -9,15 +10,13 @@ namespace widgets {
 
 struct Neighbours {
     Neighbours() = delete;
-    template <class Call>
-    using Slot = std::function<Call>;
 
     // The step of the main tutorial whose page is on the screen; 0: none.
-    inline static Slot<int32_t()> shownGuideStep = [] { return 0; };
+    inline static std::function<int32_t()> shownGuideStep;
 
-    // Fireworks: shows those that burn unless a window covers the scene; ends them all.
-    inline static Slot<void()> testShowFireworks = [] {};
-    inline static Slot<void()> removeFireworks = [] {};
+    // Shows the fireworks that are burning, unless a window covers the scene.
+    inline static platform::Callback<> testShowFireworks;
+    inline static platform::Callback<> removeFireworks;
 };
 
 } // namespace widgets

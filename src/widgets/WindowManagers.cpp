@@ -98,7 +98,8 @@ void NormalWindowManager::show(const std::string& name) {
     if (!view.stage()) {
         if (isNpcDialog(*window)) {
             view.setVisible(!isOpen(openSystem));
-            if (std::ranges::count(stepsWithoutDialog, Neighbours::shownGuideStep())) return;
+            const auto& guideStep = Neighbours::shownGuideStep;
+            if (guideStep && std::ranges::count(stepsWithoutDialog, guideStep())) return;
             view_->addChildAt(Ref<Container>(&view), 0);
         } else {
             view_->addChild(Ref<Container>(&view));

@@ -25,12 +25,11 @@ const auto pad = ui::kind<Pad, ui::IAlertRender>();
 struct WindowManagersTest : WidgetsTest {
     Ref<engine::Canvas> roles = make<engine::Canvas>();
     Container* layer = UiContainer::get(UiContainer::WINDOWS);
-    Neighbours::Slot<int32_t()> noGuide = Neighbours::shownGuideStep;
 
     WindowManagersTest() { config::Pools::roleCanvas = roles.get(); }
     ~WindowManagersTest() override {
         config::Pools::roleCanvas = nullptr;
-        Neighbours::shownGuideStep = noGuide;
+        Neighbours::shownGuideStep = nullptr;
     }
 
     // As a feature does it.

@@ -6,7 +6,6 @@
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "modules/login/LoginNetLogic.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/update/EnvironmentLog.h"
 #include "net/Hint.h"
 #include "net/MessageTable.h"
@@ -92,7 +91,6 @@ void UpdateTipsController::show(const std::string& title, const std::string& mar
 
 void addUpdateTipsController(framework::Application& application) {
     application.addObserver(make<UpdateTipsController>());
-    scene::Neighbours::showUpdateTip = UpdateTipLogic::showNews;
 }
 
 } // namespace modules::announcement

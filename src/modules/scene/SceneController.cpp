@@ -22,11 +22,11 @@
 #include "engine/MapConfig.h"
 #include "framework/Application.h"
 #include "modules/activity/ActivityMask.h"
+#include "modules/announcement/UpdateTips.h"
 #include "modules/guide/GuideView.h"
 #include "modules/scene/CreateRole.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/Hideable.h"
-#include "modules/scene/Neighbours.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/scene/ScenesCommands.h"
@@ -197,7 +197,7 @@ void SceneController::completed() {
                                                           ".mp3");
     localDispatch(UiEvent::CHALLENGE_SHOW, SceneLogic::isTransformScene());
     localDispatch(PlayerActionEvents::PLAYER_ENTER_INIT);
-    platform::guarded("update notes", [] { Neighbours::showUpdateTip(); });
+    platform::guarded("update notes", announcement::UpdateTipLogic::showNews);
     localDispatch(PlayerActionEvents::CHANGE_SCENE_COMPLETE, map, before);
     localDispatch(config::BuffEventLists::BUFF_CHANGE_SCENE_RESET);
     LoginNetActions::clientIsReady();

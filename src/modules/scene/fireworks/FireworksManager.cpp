@@ -38,9 +38,9 @@ void FireworkEffect::play() {
 
 FireworksManager& FireworksManager::getInstance() {
     static const auto manager = [] {
-        widgets::Neighbours::testShowFireworks = [] { getInstance().testShowEffect(); };
-        widgets::Neighbours::removeFireworks = [] { getInstance().removeAll(); };
         const auto made = make<FireworksManager>();
+        widgets::Neighbours::testShowFireworks = {made.get(), &FireworksManager::testShowEffect};
+        widgets::Neighbours::removeFireworks = {made.get(), &FireworksManager::removeAll};
         widgets::TimeUpdateLinkManager::updateTime.on(made.get(), &FireworksManager::timeUpdate);
         netActions::GameHints::handlers[net::GameHintType::PLAY_FIREWORKS].on(
             made.get(), [](const net::GameHintVo& hint) { getInstance().play(hint.param1, hint.param2); });

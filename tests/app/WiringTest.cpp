@@ -1,0 +1,83 @@
+// What the start connects: the hooks of the lower rooms, and the pages of the UI tree.
+
+#include "GameTest.h"
+#include "config/FeatureLookups.h"
+#include "config/Layers.h"
+#include "config/UiConfig.h"
+#include "net/Connections.h"
+#include "net/Hint.h"
+#include "net/messages/CardBattleMessages.h"
+#include "net/messages/CharacterMessages.h"
+#include "net/messages/ChatMessages.h"
+#include "net/messages/GuildMessages.h"
+#include "stores/BuffRoles.h"
+#include "stores/CustomRoles.h"
+#include "ui/UiTabs.h"
+#include "widgets/LoadingView.h"
+#include "widgets/Neighbours.h"
+#include "widgets/Switches.h"
+#include "widgets/TreeStructManager.h"
+
+namespace {
+
+using WiringTest = app::GameTest;
+
+// The ids of the elements that have no others below them.
+void collectLeaves(const config::Element& parent, std::vector<std::string>& ids) {
+    for (const config::Element& element : parent.children()) {
+        if (element.text("type") == "children") ids.push_back(element.name());
+        collectLeaves(element, ids);
+    }
+}
+
+bool hasSelectedTab(const platform::Container& view, std::string_view id) {
+    return std::ranges::any_of(view.children(), [id](const auto& child) {
+        const auto* const tab = dynamic_cast<ui::UiTabButton*>(child.get());
+        if (tab && tab->buttonName == id) return tab->isSelected();
+        const auto* const inner = dynamic_cast<platform::Container*>(child.get());
+        return inner && inner->visible() && hasSelectedTab(*inner, id);
+    });
+}
+
+TEST_F(WiringTest, EveryHookOfALowerRoomIsFilledBeforeTheLogin) {
+    ASSERT_TRUE(play("wait for loginButton within 1min"));
+    EXPECT_TRUE(config::PokerConfig::heldCard);
+    EXPECT_TRUE(config::MriageStaticConfig::curMount);
+    EXPECT_TRUE(config::MriageStaticConfig::isOpenDjinni);
+    EXPECT_TRUE(net::showHint);
+    EXPECT_TRUE(net::initLocalStorage);
+    EXPECT_TRUE(net::resetDialog);
+    EXPECT_TRUE(net::taskListComplete);
+    EXPECT_TRUE(net::clearPokerDream);
+    EXPECT_TRUE(net::countAllyRequests);
+    EXPECT_TRUE(net::countJoinRequests);
+    EXPECT_TRUE(stores::BuffRoles::endEffect);
+    EXPECT_TRUE(stores::BuffRoles::changed);
+    EXPECT_TRUE(stores::CustomRoles::fulfils);
+    EXPECT_TRUE(stores::CustomRoles::searchOrigin);
+    EXPECT_TRUE(widgets::Neighbours::shownGuideStep);
+    EXPECT_TRUE(widgets::Neighbours::testShowFireworks);
+    EXPECT_TRUE(widgets::Neighbours::removeFireworks);
+    EXPECT_TRUE(widgets::ChatSoundLoading::stopRecord);
+    EXPECT_TRUE(widgets::SoundSwitchIconButton::playClip);
+}
+
+TEST_F(WiringTest, EveryPageOfTheTreeIsReachedFromAClosedWindow) {
+    ASSERT_TRUE(play("wait for loginButton within 1min")); // the servers need the tables
+    world.makeVeteran(*world.game->addRole("ann", "安"));
+    ASSERT_TRUE(chooseServer());
+    ASSERT_TRUE(inTheWorld());
+    std::vector<std::string> pages;
+    collectLeaves(config::UiTreeConfig::configXML(), pages);
+    // These tabs have no id.
+    for (const char* const plain : {"StoryFbPage", "ActivityListPage", "PuzzlePage"})
+        ASSERT_EQ(std::erase(pages, plain), 1u);
+    for (const std::string& page : pages) {
+        ASSERT_TRUE(play("raise close_all_window"));
+        widgets::TreeStructManager::gotoElement(page);
+        EXPECT_TRUE(play("wait 200ms")) << page;
+        EXPECT_TRUE(hasSelectedTab(*config::Layers::get(config::Layers::UI), page)) << page;
+    }
+}
+
+} // namespace
