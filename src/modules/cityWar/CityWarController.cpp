@@ -1,0 +1,113 @@
+#include "modules/cityWar/CityWarController.h"
+
+#include "config/LiteHandler.h"
+#include "config/Pools.h"
+#include "config/events/PlayerActionEvents.h"
+#include "config/events/UnityEventLists.h"
+#include "engine/EffectScene.h"
+#include "engine/GameScene.h"
+#include "framework/Application.h"
+#include "modules/cityWar/CityWarLogic.h"
+#include "modules/cityWar/CityWarNetLogic.h"
+#include "modules/escort/CarSkillPage.h"
+#include "modules/guild/UnityData.h"
+#include "modules/scene/SceneController.h"
+#include "modules/scene/SceneLogic.h"
+#include "net/messages/ContestMessages.h"
+#include "stores/CityWarCustomData.h"
+
+namespace modules::cityWar {
+
+using config::Pools;
+using escort::CarSkillPage;
+using scene::SceneLogic;
+using Events = config::UnityEventLists;
+using War = stores::CityWarCustomData;
+
+namespace {
+
+std::optional<escort::SkillUses> sealSkillUses(int32_t skillId) {
+    const auto& counts = War::getInstance().skillCounts;
+    const auto found = counts.find(skillId);
+    if (found == counts.end()) return std::nullopt;
+    return escort::SkillUses{.freeUses = found->second->params[1],
+                             .price = escort::UnityCarLogic::skillPrice(skillId),
+                             .paidUses = found->second->params[2]};
+}
+
+constexpr escort::SkillSet sealSkills = {8100, sealSkillUses};
+
+void tell(std::string text) {
+    choose(nullptr, {.text = std::move(text), .title = "提　示", .buttons = Alert::YES}, [](uint32_t) {});
+}
+
+// The way into the palace is not shown while the outer city is fought over.
+void refreshTransEffect() {
+    if (!SceneLogic::isOutCityWar() || !Pools::effects) return;
+    for (const auto& effect : Pools::effects->effects())
+        if (effect->id() == config::LiteHandler::effectInstead(scene::GATE_EFFECT))
+            effect->setVisible(War::getInstance().warState != War::CITY_OUT_WAR);
+}
+
+class CityWarController final : public framework::Observer {
+public:
+    CityWarController() : Observer("CityWarController") {}
+
+    framework::EventList localEvents() override {
+        using Self = CityWarController;
+        return {handles(Events::SHOW_CITY_WAR_SKILL_WINDOW, &Self::onShowCityWarSkill),
+                handles(UiEvent::SHOW_HIDE_CITY_WAR_SKILL, &Self::onSealChanged),
+                handles(UiEvent::MSG_CD_RECEIVE, &Self::recevieCdAction),
+                handles(config::PlayerActionEvents::CHANGE_SCENE_COMPLETE, &Self::onChangeSceneHandler),
+                handles(Events::SHOW_CITY_TIP, &Self::showTip),
+                handles(Events::SHOW_ENTER_IN_CITY_WAR_TIP, &Self::onShowEnterInCityWarTip)};
+    }
+
+private:
+    void onShowCityWarSkill(const Rect& button) { CarSkillPage::toggle(skills_, sealSkills, button); }
+    void recevieCdAction() { skills_.ifOpen(&CarSkillPage::showCd); }
+
+    void onSealChanged(bool carried) {
+        if (!carried) skills_.close();
+    }
+
+    void onChangeSceneHandler(int32_t map) {
+        const int32_t before = Pools::scene ? Pools::scene->prvRealMapResId() : 0;
+        const bool fromOutside = before == 0 || !SceneLogic::isCityWarScene(before);
+        if (!SceneLogic::isCityWarScene(map)) sideUntold_ = false;
+        if (SceneLogic::isOutCityWar(map) && fromOutside) {
+            sideUntold_ = true;
+            CityWarNetLogic::queryWarState();
+        }
+        refreshTransEffect();
+    }
+
+    // The side goes by the name in the reply, since the outer city's figures carry no guild id.
+    void showTip(const std::string& defenders) {
+        refreshTransEffect();
+        if (!std::exchange(sideUntold_, false) || !stores::hero()) return;
+        const bool defends = stores::hero()->unityId != 0 && stores::hero()->unityName == defenders;
+        tell(defends ? "你是守城方，可以攻击攻城方，皇宫守卫战时需要保护玉玺"
+                     : "你是攻城方，可以攻击守城方和护城NPC，皇宫守卫战时可以夺取玉玺");
+    }
+
+    void onShowEnterInCityWarTip() {
+        refreshTransEffect();
+        if (!stores::hero()) return;
+        tell(stores::hero()->unityJob >= config::UnityJobType::ELITE
+                 ? "精英及以上帮派成员皇宫争夺战阶段的目标是夺取玉玺和抢夺内城复活点！"
+                 : "你是帮众，皇宫争夺阶段的目标是在外城抢夺三才祭坛，支援内城抢夺玉玺！");
+    }
+
+    bool sideUntold_ = false;
+    WindowSlot<CarSkillPage> skills_;
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    application.addCommand(UiEvent::MSG_CITY_WAR_RECEIVE, CityWarLogic::keepReply);
+    application.addObserver(make<CityWarController>());
+}
+
+} // namespace modules::cityWar

@@ -1,0 +1,164 @@
+#include "modules/escort/CarSkillPage.h"
+
+#include "config/Common.h"
+#include "config/LiteHandler.h"
+#include "config/SkillRecords.h"
+#include "config/StaticRecords.h"
+#include "modules/activity/ActivityLinkManage.h"
+#include "modules/guild/UnityLinkManage.h"
+#include "modules/guild/UnityLogic.h"
+#include "modules/mainUi/CoolDownManager.h"
+#include "net/messages/SmallActionMessages.h"
+#include "platform/Runtime.h"
+#include "stores/CustomPools.h"
+#include "stores/UnityCustonRoles.h"
+#include "widgets/CoolTimer.h"
+#include "widgets/ExitButton.h"
+#include "widgets/ProgressBars.h"
+#include "widgets/Sections.h"
+
+namespace modules::escort {
+
+using guild::UnityLinkManage;
+
+namespace {
+
+constexpr int32_t skillsInBar = 3;
+constexpr double healthHeight = 29, healthGap = 2, buttonGap = 5;
+
+Layout layout() {
+    return Layout("contests", "carSkill");
+}
+
+class CarSkillItem final : public UiPage {
+public:
+    CarSkillItem(const Area& area, const SkillSet& skills, int32_t id) : UiPage(area), skills_(skills), id_(id) {}
+
+    void construct() override {
+        UiPage::construct();
+        const auto* const row = stores::CustomPools::staticData().skillCfg.find(id_);
+        if (!row) return;
+        const auto skill = make<config::SkillVo>();
+        skill->id = id_;
+
+        const double side = layout().number("icon");
+        const uint32_t size = layout().fontSize("infoSize");
+        const auto icon = add<BaseIcon>();
+        icon->setName("carSkill" + std::to_string(id_));
+        icon->setSize(side, side);
+        icon->setIcon(imageUrl("icon/" + std::to_string(config::LiteHandler::iconInstead(row->icon))));
+        shade_ = add<CoolTimerRect>(side / 2 - icon->margins());
+        shade_->setTouchable(false);
+        shade_->cdID = id_;
+        const auto name = add<UiLabel>(row->skillName, layout().colour("nameColor"), size);
+        const auto effect = add<MarkupLabel>(skill->getEffectDes(), layout().colour("infoColor"), size);
+        price_ = add<UiLabel>(" ", layout().colour("priceColor"), size);
+
+        place(icon).left(area()).centreY(area());
+        shade_->moveTo(icon->x() + side / 2, icon->y() + side / 2);
+        placeColumn({name, effect, price_}, 0).rightOf(icon, Section::gap()).centreY(area());
+        addDivider(*this, area());
+
+        icon->on(UiItem::CANCEL_SELECTED, this, &CarSkillItem::skillClickHandler);
+        UnityLinkManage::updateUnityCar.on(this, &CarSkillItem::updateUnityCar);
+        updateUnityCar();
+        showCd();
+    }
+
+    void showCd() {
+        const auto* const running = mainUi::CoolDownManager::getInstance().getCdData(uint32_t(id_));
+        if (running && shade_ && !shade_->playing())
+            shade_->play(double(running->totalTime), double(running->time()));
+    }
+
+private:
+    void updateUnityCar() {
+        if (const auto uses = skills_.uses(id_)) price_->setText(UnityCarLogic::priceLine(*uses));
+    }
+
+    void skillClickHandler() {
+        const auto uses = skills_.uses(id_);
+        if (!uses) return;
+        if (shade_->playing()) return hint("冷却中");
+        UnityCarLogic::castSkill(id_, *uses);
+    }
+
+    SkillSet skills_;
+    int32_t id_;
+    Ref<UiLabel> price_;
+    Ref<CoolTimerRect> shade_;
+};
+
+} // namespace
+
+void CarSkillPage::construct() {
+    IUiWindow::construct();
+    setName("skillBar");
+    const double margin = layout().number("margin"), rowHeight = layout().number("icon") + margin;
+    Area box(0, 0, layout().number("width"), skillsInBar * rowHeight + 2 * margin);
+    if (skills_.showsCartHealth) {
+        addHealthBar({0, 0, box.width, healthHeight});
+        box.y = healthHeight + healthGap;
+    }
+    place(add<Background>("SuspendedBg")).fill(box);
+    const auto arrow = add<Picture>(skin("SuspendedArrow"));
+    place(arrow).rightOf(box, -std::floor(arrow->width() / 3)).centreY(box);
+
+    Area rest = box.inset(margin);
+    for (int32_t i = 0; i < skillsInBar; ++i) {
+        const auto item = add<CarSkillItem>(rest.cutTop(rowHeight), skills_, skills_.firstSkill + i);
+        coolDownBegan_.on(item.get(), &CarSkillItem::showCd);
+    }
+
+    const double top = button_.y - (box.bottom() - button_.height) / 2;
+    moveTo(std::round(button_.x - Area(arrow).right() - buttonGap), std::round(std::max(top, 0.0)));
+    platform::runtime().stage().on(events::CLICK, this, &CarSkillPage::onStageClick);
+}
+
+void CarSkillPage::addHealthBar(const Area& where) {
+    place(add<Background>("AutoSliderBg")).fill(where);
+    const Area inside = where.inset(SkinProgressBar::frameWidth);
+    const auto bar = add<ColorProgressBar>(inside.width, inside.height, "ProgressBarRed");
+    bar->setName("cartHealth");
+    bar->setTitleFormat(14, colours::white, TextAlign::center);
+    bar->moveTo(inside.x, inside.y);
+    const auto refresh = [bar = bar.get()] {
+        const uint32_t health = guild::unityStore().carCurBlood, most = guild::unityStore().carMaxBlood;
+        bar->setProgress(most == 0 ? 0 : std::min(double(health) / most, 1.0));
+        bar->setTitle(std::to_string(health) + "/" + std::to_string(most));
+    };
+    UnityLinkManage::updateUnityCar.on(bar.get(), refresh);
+    refresh();
+}
+
+// A tap on the opening button is left to the controller.
+void CarSkillPage::onStageClick(platform::PointerEvent& event) {
+    const Point own = event.in(*this);
+    if (!contentBounds().contains(own) && !button_.contains(own + Point{x(), y()})) close();
+}
+
+void CarSkillPage::toggle(WindowSlot<CarSkillPage>& slot, const SkillSet& skills, const Rect& button) {
+    if (slot.isOpen())
+        slot.close();
+    else
+        slot.open(skills, button);
+}
+
+void SkillsButton::construct() {
+    EctypeInfo::construct();
+    activity::ActivityLinkManage::updateActivityTime.on(this, [this](const net::PlayerSmallActionReceiveVo& time) {
+        if (std::ranges::count(activities_, time.params[0]) > 0) updateTime(time.params[1]);
+    });
+}
+
+void SkillsButton::onExitHandler() {
+    net::raise(event_, framework::boxed(boundsIn(*config::Common::game)));
+}
+
+void SkillsButton::setSkins(Ref<platform::Bitmap> normal, Ref<platform::Bitmap> down) {
+    exitBtn_->setStyle(UiButton::NORMAL_SKIN, std::move(normal));
+    exitBtn_->setStyle(UiButton::DOWN_SKIN, std::move(down));
+    exitBtn_->setEnabled(true); // shows the new skin
+}
+
+} // namespace modules::escort

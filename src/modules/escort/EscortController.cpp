@@ -1,0 +1,99 @@
+#include "modules/escort/EscortController.h"
+
+#include "config/events/UnityActionEvent.h"
+#include "config/events/UnityEventLists.h"
+#include "framework/Application.h"
+#include "modules/activity/ActivityMask.h"
+#include "modules/escort/CarSkillPage.h"
+#include "modules/escort/views/CarSOSWindow.h"
+#include "modules/escort/views/CarWindow.h"
+#include "modules/guild/UnityLogic.h"
+#include "modules/netActions/HeartBeatController.h"
+#include "stores/UnityCustonRoles.h"
+#include "widgets/ExitButton.h"
+
+namespace modules::escort {
+
+using Events = config::UnityEventLists;
+using Activity = activity::ActivityConstType;
+
+namespace {
+
+constexpr SkillSet cartSkills = {UnityCarLogic::REPAIR_SKILL, UnityCarLogic::cartSkillUses, true};
+
+struct CarEctypeInfo final : SkillsButton {
+    CarEctypeInfo()
+        : SkillsButton(Events::OPEN_CARSKILL_WINDOW, {Activity::ACTIVITY_PRIVATE_CAR, Activity::ACTIVITY_UNITY_CAR}) {}
+
+    void construct() override {
+        SkillsButton::construct();
+        exitBtn_->setName("escortButton");
+        setSkins(skin("CarBtnNormal"), skin("CarBtnDown"));
+    }
+    void updateEctype() override {}
+};
+
+class EscortController final : public framework::Observer {
+public:
+    EscortController() : Observer("EscortController") {}
+
+    framework::EventList localEvents() override {
+        using Self = EscortController;
+        return {handles(Events::OPEN_UNITYCAR_WINDOW, &Self::openCarWindow),
+                handles(Events::CLOSE_UNITYCAR_WINDOW, &Self::closeCarWindow),
+                handles(Events::SHOW_UNITYCAR_ICON, &Self::closeCarWindow),
+                handles(Events::REMOVE_UNITYCAR_ICON, &Self::closeAll),
+                handles(Events::OPEN_CARSKILL_WINDOW, &Self::toggleSkills),
+                handles(Events::CLOSE_CARSKILL_WINDOW, &Self::closeSkills),
+                handles(UiEvent::MSG_CD_RECEIVE, &Self::showCd),
+                handles(Events::OPEN_UNITYCAR_SOS_WINDOW, &Self::openHelpWindow),
+                handles(Events::CHECK_UNITY_HELP, &Self::checkHelp),
+                handles(Events::CLOSE_UNITYCAR_SOS_WINDOW, &Self::closeHelpWindow)};
+    }
+
+private:
+    void openCarWindow(bool staysOpen) { window_.open()->penetrateabled = staysOpen; }
+    void closeCarWindow() { window_.close(); }
+
+    void toggleSkills(const Rect& button) { CarSkillPage::toggle(skills_, cartSkills, button); }
+    void closeSkills() { skills_.close(); }
+    void showCd() { skills_.ifOpen(&CarSkillPage::showCd); }
+
+    void openHelpWindow(bool staysOpen) {
+        help_.closed = {this, [] { guild::unityStore().helps.clear(); }};
+        help_.open()->penetrateabled = staysOpen;
+    }
+    void checkHelp() { help_.ifOpen(&CarSOSWindow::refresh); }
+    void closeHelpWindow() { help_.close(); }
+
+    void closeAll() {
+        window_.close();
+        help_.close();
+        skills_.close();
+    }
+
+    WindowSlot<CarWindow> window_;
+    WindowSlot<CarSkillPage> skills_;
+    WindowSlot<CarSOSWindow> help_;
+};
+
+void keepHelpRequest(Ref<net::UnityHelpVo> request) {
+    request->startTime = uint32_t(platform::clock().now());
+    guild::unityStore().helps.add(request);
+    net::raise(Events::OPEN_UNITYCAR_SOS_WINDOW);
+    net::raise(Events::CHECK_UNITY_HELP);
+}
+
+} // namespace
+
+void addController(framework::Application& application) {
+    application.addObserver(make<EscortController>());
+    application.addCommand(config::UnityActionEvent::UNITY_HELP_COMMAND, keepHelpRequest);
+    netActions::HeartBeat::everyMinute.on(&application, UnityCarLogic::openEnd2Hint);
+}
+
+Ref<UiPage> makeCarEctypeInfo() {
+    return make<CarEctypeInfo>();
+}
+
+} // namespace modules::escort

@@ -1,0 +1,16 @@
+// Opens the escort's windows, and keeps the calls for help of the hero's guild.
+#pragma once
+
+#include "ui/UiPage.h"
+
+namespace framework {
+class Application;
+}
+
+namespace modules::escort {
+
+void addController(framework::Application& application);
+// The button of the main screen while the hero escorts a cart.
+platform::Ref<ui::UiPage> makeCarEctypeInfo();
+
+} // namespace modules::escort

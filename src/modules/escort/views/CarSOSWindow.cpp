@@ -1,0 +1,108 @@
+#include "modules/escort/views/CarSOSWindow.h"
+
+#include "config/LiteHandler.h"
+#include "config/events/UnityEventLists.h"
+#include "modules/escort/UnityCarLogic.h"
+#include "modules/guild/UnityLogic.h"
+#include "modules/guild/UnityNetLogic.h"
+#include "modules/mainUi/ShieldOperateManager.h"
+#include "stores/UnityCustonRoles.h"
+#include "widgets/LinkManagers.h"
+#include "widgets/Sections.h"
+
+namespace modules::escort {
+
+using config::UnityEventLists;
+using guild::unityStore;
+
+namespace {
+
+int32_t secondsLeft(const net::UnityHelpVo& request) {
+    return UnityCarLogic::helpSecondsLeft(uint32_t(platform::clock().now()) - request.startTime);
+}
+
+class CarSOSItem final : public ListCell {
+public:
+    explicit CarSOSItem(double width) : ListCell(width, Layout("contests", "carSOS").number("itemHeight"), "SubBg9") {}
+
+    void construct() override {
+        ListCell::construct();
+        const double gap = Section::gap();
+        const Area inside = area().inset(gap);
+        face_ = add<BaseIcon>();
+        face_->setSize(inside.height, inside.height);
+        name_ = add<UiLabel>(" ", colours::title, fontSize());
+        level_ = add<UiLabel>(" ", colours::white, Section::textSize());
+        const auto ignore = add<RedButton>(" 忽 略 ", fontSize());
+        const auto teleport = add<YellowButton>(" 传 送 ", fontSize());
+        seconds_ = add<UiLabel>("20", colours::green, fontSize());
+
+        face_->moveTo(inside.x, inside.y);
+        placeColumn({name_, level_}, 2).rightOf(face_, gap).centreY(inside);
+        placeRow({teleport, ignore}, gap).right(inside).centreY(inside);
+        place(seconds_).leftOf(teleport, 10).centreY(inside);
+
+        ignore->onClick(this, [this] {
+            unityStore().helps.remove(member_);
+            net::raise(UnityEventLists::CHECK_UNITY_HELP);
+        });
+        teleport->onClick(this, [this] {
+            const auto* const request = unityStore().helps.get(member_);
+            if (request && mainUi::ShieldOperateManager::allows(mainUi::ShieldType::CAR))
+                guild::UnityNetLogic::helpOtherCar(int32_t(request->carId));
+        });
+        TimeUpdateLinkManager::updateTime.on(this, &CarSOSItem::timeUpdate);
+    }
+
+private:
+    void show(uint32_t id) override {
+        member_ = int32_t(id);
+        const auto* const request = unityStore().helps.get(member_);
+        if (!request) return;
+        const int32_t face = config::LiteHandler::faceInstead(int32_t(request->nLookface));
+        face_->setIcon(imageUrl("lookFace/" + std::to_string(face)));
+        name_->setText(request->strArray[0]);
+        level_->setText("Lv：" + std::to_string(request->nLev));
+        timeUpdate();
+    }
+
+    void timeUpdate() {
+        if (const auto* const request = unityStore().helps.get(member_))
+            seconds_->setText(std::to_string(std::max(secondsLeft(*request), 0)));
+    }
+
+    int32_t member_ = 0;
+    Ref<BaseIcon> face_;
+    Ref<UiLabel> name_, level_, seconds_;
+};
+
+} // namespace
+
+void CarSOSWindow::construct() {
+    PopUp::construct();
+    Area rest = area().inset(Section::gap());
+    const Area band = rest.cutTop(Section::buttonRow(), Section::gap());
+    const char* const plea = GameConfig::isUnlimited ? "有帮派兄弟的镖车被人打劫了，速速前往求援！"
+                                                     : "有帮派兄弟运镖求援，速速前往救援！";
+    place(add<UiLabel>(plea, colours::yellow, Section::textSize())).centre(band);
+    addDivider(*this, band);
+    place(add<Background>("SubBg29")).fillX(rest).below(band);
+    list_ = addPlainList(*this, rest, cells<CarSOSItem>(rest.width), uint32_t(Section::gap()));
+    TimeUpdateLinkManager::updateTime.on(this, &CarSOSWindow::refreshTime);
+}
+
+void CarSOSWindow::refresh() {
+    const std::vector<int32_t> members = unityStore().helps.ids();
+    list_->setData(members);
+    if (members.empty()) net::raise(UnityEventLists::CLOSE_UNITYCAR_SOS_WINDOW);
+}
+
+void CarSOSWindow::refreshTime() {
+    auto& helps = unityStore().helps;
+    const std::vector<int32_t> members = helps.ids();
+    for (const int32_t member : members)
+        if (secondsLeft(*helps.get(member)) < 0) helps.remove(member);
+    if (helps.ids().size() != list_->data().size()) refresh();
+}
+
+} // namespace modules::escort

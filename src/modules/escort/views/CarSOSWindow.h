@@ -1,0 +1,24 @@
+// The guild members who call for help with their carts, each for twenty seconds.
+#pragma once
+
+#include "widgets/View.h"
+
+namespace modules::escort {
+
+class CarSOSWindow final : public PopUp {
+public:
+    static constexpr std::string_view NAME = "CarSOSWindow";
+
+    CarSOSWindow() : PopUp("运镖求助", Layout("contests", "carSOS").stageShare()) {}
+    void construct() override;
+
+    // Shows the stored requests, and asks to be closed when none is left.
+    void refresh();
+
+private:
+    void refreshTime();
+
+    Ref<ScrollList> list_;
+};
+
+} // namespace modules::escort

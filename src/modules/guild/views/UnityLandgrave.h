@@ -1,0 +1,20 @@
+// The page of the territories: who holds which altar, and the way to it.
+#pragma once
+
+#include "widgets/Sections.h"
+
+namespace modules::guild {
+
+class UnityLandgrave final : public UiPage {
+public:
+    using UiPage::UiPage;
+    void construct() override;
+
+private:
+    void refresh();
+
+    Ref<ScrollList> list_;
+    Ref<MarkupLabel> opening_, count_;
+};
+
+} // namespace modules::guild

@@ -1,0 +1,83 @@
+#include "modules/guild/views/UnityLeaguePage.h"
+
+#include "config/StaticLookups.h"
+#include "config/TimeHelpers.h"
+#include "modules/guild/ContestLogic.h"
+#include "modules/guild/views/LeagueMatches.h"
+#include "widgets/WindowManagers.h"
+
+namespace modules::guild {
+
+using config::UtcUtil;
+using std::to_string;
+
+namespace {
+
+constexpr Column standingColumns[] = {{"战绩排名", 0.22}, {"帮派", 0.3}, {"战力", 0.19}, {"人数", 0.12}, {"组别", 0.17}};
+
+struct UnityLeagueItem final : LeagueRow {
+    explicit UnityLeagueItem(const Columns& columns) : LeagueRow(columns, ListHeader::usualHeight()) {}
+
+    void show(uint32_t id) override {
+        const auto* const entry = unityStore().leagueSigns.get(int32_t(id));
+        if (!entry) return setCells({});
+        const bool isOwn = stores::hero() && int32_t(id) == stores::hero()->unityId;
+        setCells({entry->nRank == 0 ? "无" : to_string(entry->nRank),
+                  inColour(isOwn ? colours::green : colours::white, entry->szSynName), to_string(entry->nWarScore),
+                  to_string(entry->sMemberCount), LeagueLogic::groupText(entry->sGroup)});
+    }
+};
+
+} // namespace
+
+void UnityLeaguePage::construct() {
+    UiPage::construct();
+    Area left = area().inset(gap());
+    const auto rules = add<Section>(left.cutRight(std::floor(left.width * 0.28), gap()), "联赛规则");
+    Area text = rules->body();
+    const auto enter = rules->add<YellowButton>("进   入", fontSize());
+    place(enter).centre(text.cutBottom(Section::buttonRow(), gap()));
+    addScrollText(*rules, text, config::TextConfig::getTextById(config::TextCfgType::UNITY_LEAGUE_INFO));
+
+    addHead(left.cutTop(Section::buttonRow(), gap()));
+    standings_ = add<Section>(left, "联赛战况");
+    Area table = standings_->body();
+    const Columns columns(standingColumns, table.width);
+    standings_->add<ListHeader>(table.cutTop(ListHeader::usualHeight(), 2), columns);
+    list_ = addPlainList(*standings_, table, cells<UnityLeagueItem>(columns));
+    list_->setName("standings");
+
+    config::CoolDownUtil::getIntance().remove(LeagueLogic::LEAGUE_ENTER_CD);
+    config::CoolDownUtil::getIntance().addEventListener(LeagueLogic::LEAGUE_ENTER_CD);
+    enter->onClick(this, [] { LeagueLogic::enter(); });
+    UnityLinkManage::updateUnityLeague.on(this, &UnityLeaguePage::updateLeague);
+    UnityNetLogic::reqLeagueSignInfo();
+    updateLeague();
+}
+
+void UnityLeaguePage::addHead(const Area& head) {
+    const auto caption = add<UiLabel>("开启时间：", colours::title, Section::textSize());
+    period_ = add<UiLabel>(" ", colours::green, Section::textSize() - 4);
+    const auto all = add<BlueButton2>("赛　　程", Section::textSize());
+    const auto own = add<BlueButton2>("本帮战绩", Section::textSize());
+    placeColumn({caption, period_}, 0).left(head).centreY(head);
+    placeRow({all, own}, gap()).right(head).centreY(head);
+
+    all->onClick(this, [this] {
+        if (UnityLogic::isInLeagueTime()) allMatches_.open();
+    });
+    own->onClick(this, [this] {
+        if (UnityLogic::isCanEnterLeague()) ownMatches_.open();
+    });
+}
+
+void UnityLeaguePage::updateLeague() {
+    list_->setData(unityStore().leagueSigns.ids());
+    const auto& league = unityStore().leagueSignInfoVo;
+    if (!league) return;
+    period_->setText(LeagueLogic::periodText(league->nStartTime, league->nEndTime));
+    standings_->setTitle("联赛战况（" + UtcUtil::getDateStr(league->nStartTime, "MM.DD") + "-" +
+                         UtcUtil::getDateStr(league->nEndTime, "MM.DD") + "）");
+}
+
+} // namespace modules::guild

@@ -1,0 +1,21 @@
+// Keeps the rankings of the league's battlefield and opens their window.
+#pragma once
+
+#include "platform/core/Signal.h"
+#include "ui/UiPage.h"
+
+namespace framework {
+class Application;
+}
+
+namespace modules::war {
+
+struct WarLinkManage {
+    inline static platform::Signal<> updateWar; // a ranking has been stored
+};
+
+void addController(framework::Application& application);
+// The side panel with both legions' scores.
+platform::Ref<ui::UiPage> makeWarCatapultPage();
+
+} // namespace modules::war
