@@ -54,9 +54,7 @@ void addFallbacks(World& world) {
 
     small(Small::UNITY_LAND_STATE, silence);
 
-    ignore<net::UnityActivityInfoSendVo>(world, {net::UnityActivityAction::REQUEST_ACTIVITY_INFO});
 
-    small(Small::MSG_REQUEST_CAR_SYNCINFO, silence);
 }
 
 } // namespace world

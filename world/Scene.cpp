@@ -7,6 +7,7 @@
 #include "net/messages/SmallActionMessages.h"
 #include "platform/core/Clock.h"
 #include "world/Services.h"
+#include "world/features/Contests.h"
 #include "world/features/Skills.h"
 
 namespace world {
@@ -198,8 +199,10 @@ void Scene::send(Player& player, Place place) {
 }
 
 void Scene::walk(Player& player, const net::PlayerWalk& step) {
-    const bool isPet = player.companion && player.companion->id == static_cast<int32_t>(step.id);
-    config::PlayerVo& role = isPet ? *player.companion : *player.role;
+    Ref<config::PlayerVo> walker = player.role;
+    for (const auto& led : {Ref<config::PlayerVo>(player.companion), player.state<Escorted>().cart})
+        if (led && led->id == static_cast<int32_t>(step.id)) walker = led;
+    config::PlayerVo& role = *walker;
     const int32_t fromX = role.tileX, fromY = role.tileY;
     tell<net::PlayerWalkReceiveVo>(
         player.role->mapId, Protocol::PLAYER_WALK,
@@ -213,7 +216,7 @@ void Scene::walk(Player& player, const net::PlayerWalk& step) {
             role.tileY = end.y;
         },
         &player);
-    if (player.guest && !isPet) passGate(player, fromX, fromY);
+    if (player.guest && walker == player.role) passGate(player, fromX, fromY);
 }
 
 void Scene::passGate(Player& player, int32_t fromX, int32_t fromY) {
@@ -238,7 +241,7 @@ void Scene::passGate(Player& player, int32_t fromX, int32_t fromY) {
 void Scene::onInteract(Player& player, const net::Interact& deed) {
     const int32_t map = player.role->mapId, id = player.role->id;
     if (deed.action == PlayerCombatVo::SKILL_ATTACK) {
-        if (!beginCast(player, deed.skillId)) return;
+        if (castContestSkill(player, deed.skillId) || !beginCast(player, deed.skillId)) return;
         tell<net::UseSkillReceiveVo>(map, Protocol::MSG_MAGICEFFECT, [&](auto& vo) {
             vo.id = id;
             vo.skillId = deed.skillId;

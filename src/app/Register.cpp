@@ -8,6 +8,10 @@
 #include "engine/GameScene.h"
 #include "framework/Application.h"
 #include "modules/activity/ActivityController.h"
+#include "modules/cityWar/CityWarController.h"
+#include "modules/clique/CliqueController.h"
+#include "modules/escort/EscortController.h"
+#include "modules/war/WarController.h"
 #include "modules/announcement/UpdateTips.h"
 #include "modules/autoPlay/AutoPlayController.h"
 #include "modules/bag/BagController.h"
@@ -116,17 +120,18 @@ constexpr Feature features[] = {
     modules::notice::addController,
     modules::coinsTree::addController,
     modules::activity::addController,
-    "WarController",
-    "CliqueController",
+    modules::war::addController,
+    modules::clique::addController,
     modules::buff::addController,
     modules::openSystem::addController,
     modules::hall::addController,
     modules::guide::addController,
     modules::guild::addController,
+    modules::escort::addController,
     modules::announcement::addUpdateTipsController,
     modules::recharge::addController,
     modules::giftBag::addController,
-    "CityWarController",
+    modules::cityWar::addController,
     modules::rename::addController,
     modules::loginPrize::addController,
     modules::quiz::addController,

@@ -2,6 +2,7 @@
 
 #include "net/messages/CombatMessages.h"
 #include "world/Feature.h"
+#include "world/features/Buffs.h"
 
 namespace world {
 
@@ -43,6 +44,10 @@ void grant(Player& player, uint32_t id, int32_t seconds) {
 }
 
 } // namespace
+
+void giveBuff(Player& player, uint32_t id, int32_t seconds) {
+    grant(player, id, seconds);
+}
 
 void addBuffs(World& world) {
     world.loginAction(Login::MSG_LOGIN_ACTION_QUERYALLBUFF, [](Player& player) {

@@ -15,6 +15,25 @@ inline void leaveCityFbActivity() {
     net::runScript(leaveScript, {0, 0, 0, 0});
 }
 
+inline void openCityWarPanel() {
+    net::smallAction(net::PlayerSmallActionType::MSG_CITY_WAR_OPEN);
+}
+
+inline void openCityWarFb() {
+    constexpr int32_t openScript = 1109;
+    net::runScript(openScript);
+}
+
+inline void enterCityWarFb() {
+    constexpr int32_t enterScript = 1110;
+    net::runScript(enterScript);
+}
+
+inline void queryCityWarFbInfo() {
+    constexpr int32_t rows = 10;
+    net::smallAction(net::PlayerSmallActionType::MSG_CITY_WAR_FB_INFO, {rows});
+}
+
 // The city's lord mutes a player.
 inline void enableChat(int32_t playerId) {
     constexpr int32_t muteScript = 1116;

@@ -5,6 +5,7 @@
 #include "modules/escort/UnityCarLogic.h"
 #include "modules/mainUi/EctypeInfo.h"
 #include "widgets/View.h"
+#include "widgets/WindowManagers.h"
 
 namespace modules::escort {
 

@@ -3,6 +3,7 @@
 #include "config/TimeHelpers.h"
 #include "config/events/UnityEventLists.h"
 #include "framework/Application.h"
+#include "modules/guild/ContestLogic.h"
 #include "modules/activity/ActivityLinkManage.h"
 #include "modules/activity/ActivityMask.h"
 #include "modules/guild/UnityCommands.h"
@@ -104,6 +105,7 @@ private:
 void addController(framework::Application& application) {
     addActionCommand(application);
     addServiceCommands(application);
+    addContestCommands(application);
     application.addObserver(make<UnityController>());
 }
 

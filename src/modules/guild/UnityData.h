@@ -30,24 +30,6 @@ struct UnityData {
     // Keys of config::CoolDownUtil.
     static constexpr char UNITY_MERIT_UPLEV_CD[] = "unity_merit_uplev_cd";
     static constexpr char UNITY_LEAGUE_VOTE_CD[] = "unity_league_vote_cd";
-
-    // Width shares of the columns of the league's standings, of its fixtures and of the guild's own results.
-    static constexpr std::array UNITY_LEAGYE_PRECTGAME = {0.18, 0.35, 0.22, 0.08, 0.16};
-    static constexpr std::array UNITY_LEAGUE_RECORD = {0.15, 0.1, 0.18, 0.18, 0.15, 0.24};
-    static constexpr std::array UNITY_LEAGUE_SCHEDULE = {0.08, 0.12, 0.22, 0.22, 0.22, 0.14};
-};
-
-// The state of the guild activities. The base holds how many of them are offered.
-class UnityActivityData : public net::UnityActivityCount, public stores::Store {
-public:
-    static UnityActivityData& getInstance() { return stores::theStore<UnityActivityData>(); }
-
-    bool isOpen = false; // one of them is running, so no other can be started
-
-    void dispose() override {
-        type = 0;
-        isOpen = false;
-    }
 };
 
 } // namespace modules::guild

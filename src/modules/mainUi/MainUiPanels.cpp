@@ -1,5 +1,10 @@
 #include "modules/mainUi/MainUiPanels.h"
 
+#include "modules/cityWar/CityWarViews.h"
+#include "modules/clique/CliqueController.h"
+#include "modules/escort/EscortController.h"
+#include "modules/guild/ContestPanels.h"
+#include "modules/war/WarController.h"
 #include "modules/activity/ActivityEctypeInfo.h"
 #include "modules/challenge/SimpleFbPanel.h"
 #include "modules/djinni/DjinniPages.h"
@@ -32,6 +37,12 @@ bool everywhere() {
 const Panel panels[] = {
     {Spot::taskFollow, everywhere, task::makeTaskFollowPage},
     {Spot::catapult, [] { return SceneLogic::isInSimpleFb(); }, challenge::makeSimpleFbPanel},
+    {Spot::catapult, [] { return SceneLogic::isInWarScene(); }, war::makeWarCatapultPage},
+    {Spot::catapult, [] { return SceneLogic::isInClique() || SceneLogic::isFbCityWar(); }, clique::makeCliqueRankPanel},
+    {Spot::catapult, [] { return SceneLogic::isCityWarScene(); }, cityWar::makeCityWarInfoPage},
+    {Spot::escort, everywhere, escort::makeCarEctypeInfo},
+    {Spot::cityWar, everywhere, cityWar::makeCityWarEctypeInfo},
+    {Spot::dungeon, SceneLogic::isOtherEctype, guild::makeOtherEctypeInfo},
     {Spot::dungeon, activity::ActivityEctypeInfo::fits, kind<activity::ActivityEctypeInfo, UiPage>()},
     {Spot::dungeon, SceneLogic::isShowEctype, [] { return make<EctypeInfo>(MainUiLogic::LEAVE_DUNGEON); }},
     {Spot::expBottle, everywhere, social::makeExpEctypeInfo},

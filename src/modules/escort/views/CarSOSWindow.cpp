@@ -92,14 +92,14 @@ void CarSOSWindow::construct() {
 }
 
 void CarSOSWindow::refresh() {
-    const std::vector<int32_t> members = unityStore().helps.ids();
+    const std::vector<int32_t> members(unityStore().helps.ids().begin(), unityStore().helps.ids().end());
     list_->setData(members);
     if (members.empty()) net::raise(UnityEventLists::CLOSE_UNITYCAR_SOS_WINDOW);
 }
 
 void CarSOSWindow::refreshTime() {
     auto& helps = unityStore().helps;
-    const std::vector<int32_t> members = helps.ids();
+    const std::vector<int32_t> members(helps.ids().begin(), helps.ids().end());
     for (const int32_t member : members)
         if (secondsLeft(*helps.get(member)) < 0) helps.remove(member);
     if (helps.ids().size() != list_->data().size()) refresh();

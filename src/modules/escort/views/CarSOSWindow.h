@@ -2,6 +2,7 @@
 #pragma once
 
 #include "widgets/View.h"
+#include "widgets/WindowManagers.h"
 
 namespace modules::escort {
 

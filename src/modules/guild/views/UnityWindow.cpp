@@ -1,5 +1,9 @@
 #include "modules/guild/views/UnityWindow.h"
 
+#include "modules/cityWar/CityWarViews.h"
+#include "modules/guild/views/UnityActivityWindow.h"
+#include "modules/guild/views/UnityLandgrave.h"
+#include "modules/guild/views/UnityLeaguePage.h"
 #include "modules/guild/views/UnityInfo.h"
 #include "modules/guild/views/UnityMemberManagement.h"
 #include "modules/guild/views/UnityNo.h"
@@ -10,9 +14,9 @@ namespace modules::guild {
 namespace {
 
 // A tab with a wide button, which may carry a badge.
-template <class Page, class... Args>
-Tab guildTab(std::string label, int32_t badge = 0, Args... args) {
-    return tab<Page>(label, args...).withButton([label, badge] {
+Tab wide(Tab tab, int32_t badge = 0) {
+    const std::string label = tab.label;
+    return std::move(tab).withButton([label, badge] {
         const auto button = make<BlueTabButton1>(label, fontSize());
         button->setNumId(badge);
         return button;
@@ -22,8 +26,12 @@ Tab guildTab(std::string label, int32_t badge = 0, Args... args) {
 // Events open a tab by its index. `face` is the page that holds the tabs, for panels that cover them.
 std::vector<Tab> guildTabs(UiPage* face) {
     return {
-        guildTab<UnityInfo>("帮派资料"),
-        guildTab<UnityMemberManagement>("成员管理", stores::MsgInfoItems::INFO_UNITY_CY, face),
+        wide(tab<UnityInfo>("帮派资料")),
+        wide(tab<UnityMemberManagement>("成员管理", face), stores::MsgInfoItems::INFO_UNITY_CY),
+        wide(tab<UnityActivityWindow>("帮派活动")),
+        wide(tab<UnityLandgrave>("帮派领地")),
+        wide({"长安争夺", cityWar::makeCityWarWindow}),
+        wide(tab<UnityLeaguePage>("帮派联赛")),
     };
 }
 

@@ -64,6 +64,7 @@ void WarWindow::addTabs(const Area& row) {
     for (const auto& tab : rankTabs)
         buttons.push_back(make<YellowIconTabButton>(skin(tab.icon), tab.label, fontSize()));
     const auto tabs = add<UiTabButtons>(buttons, Section::gap());
+    tabs->setName("warTabs");
     place(tabs).centre(row);
     tabs->on(UiItem::SELECTED, this, [this, strip = tabs.get()](Event&) { chooseTab(strip->selectIndex()); });
 }

@@ -1,0 +1,11 @@
+// Buffs that other features put on players.
+#pragma once
+
+#include "world/Player.h"
+
+namespace world {
+
+// 0 seconds take it away.
+void giveBuff(Player& player, uint32_t id, int32_t seconds);
+
+} // namespace world

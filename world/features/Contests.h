@@ -1,0 +1,26 @@
+// What the guild's contests share with each other and with the scene.
+#pragma once
+
+#include "world/World.h"
+
+namespace world {
+
+// The cart that a player escorts; null while he has none. His client drives it.
+struct Escorted {
+    Ref<config::PlayerVo> cart;
+};
+
+// Casts a skill of the cart or of the seal. False for any other skill.
+bool castContestSkill(Player& player, int32_t skillId);
+// Nothing is paid while the skill is not `usable`.
+void defineContestSkill(World& world, int32_t skillId, std::function<bool(Player&)> usable, World::Handler effect);
+
+struct SkillCount {
+    int32_t freeUses = 0, paidUses = 0;
+};
+SkillCount& skillCount(Player& player, int32_t skillId);
+
+// Takes a player back to the city.
+void leaveContest(Player& player);
+
+} // namespace world
