@@ -41,6 +41,7 @@ void CatapultPage::construct() {
 
     background_ = slider_->add<Background>("TaskFollowBg", 0, leastHeight);
     titleButton_ = slider_->add<TaskDetailBtn>();
+    titleButton_->setName("catapultTitle");
     title_ = slider_->add<UiLabel>("    ", colours::white, Layout("catapult").fontSize(), TextAlign::center);
     toggle_ = add<CurrentTask>();
     toggle_->setName("catapultToggle");
