@@ -13,7 +13,8 @@ protected:
     // Takes the room for so many lines below those that were added before.
     ui::Area addRoom(double lines = 1) {
         const double margin = Section::gap(), width = layout().number("width");
-        const ui::Area room(2 * margin, bottom_, width - 3 * margin, std::floor(lines * layout().number("line")));
+        const ui::Area room(2 * margin, bottom_, width - 3 * margin,
+                            std::floor(lines * layout().number("line")));
         bottom_ = room.bottom();
         setExtent(width, bottom_);
         return room;

@@ -1,8 +1,9 @@
 // Buffs on players. They are shown and run out, but change no numbers.
 
+#include "world/features/Buffs.h"
+
 #include "net/messages/CombatMessages.h"
 #include "world/Feature.h"
-#include "world/features/Buffs.h"
 
 namespace world {
 

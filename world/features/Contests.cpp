@@ -76,11 +76,15 @@ void onActivity(Player& player, const net::UnityActivityInfoSendVo& request) {
         const auto tellEnd = [end](Dungeon& run) {
             sendSmallAction(*run.party().front(), Small::MSG_UNITY_ACTIVITY_INFO, {0, end});
         };
-        const bool entered = own.kind && openDungeon({&player}, {.map = activityMap, .seconds = end - serverTime(player.world), .waves = {{{raider, 4}}}, .begun = tellEnd});
+        const bool entered = own.kind && openDungeon({&player}, {.map = activityMap,
+                                                                 .seconds = end - serverTime(player.world),
+                                                                 .waves = {{{raider, 4}}},
+                                                                 .begun = tellEnd});
         return sendActivities(player, action, !entered);
     }
     if (action == Info::START_ACTIVITY) {
-        if (own.kind || kind - 1 >= kindsOffered || own.starts[kind] >= startsADay || player.role->unityJob < guild::Job::SUB_LEADER)
+        if (own.kind || kind - 1 >= kindsOffered || own.starts[kind] >= startsADay ||
+            player.role->unityJob < guild::Job::SUB_LEADER)
             return sendActivities(player, action, 1);
         ++own.starts[own.kind = kind];
         own.end = serverTime(player.world) + seconds;
@@ -194,7 +198,11 @@ void enterBattle(Player& player) {
         ++run.party().front()->state<Fighter>().kills;
         sendScores(run);
     };
-    openDungeon({&player}, {.map = battlefield, .seconds = activitySecondsLeft(player.world, league), .waves = {{{soldier, 5}}}, .begun = sendScores, .killed = count});
+    openDungeon({&player}, {.map = battlefield,
+                            .seconds = activitySecondsLeft(player.world, league),
+                            .waves = {{{soldier, 5}}},
+                            .begun = sendScores,
+                            .killed = count});
 }
 
 // The hero fights for the red legion; the others are members of a rival guild.
@@ -238,7 +246,8 @@ SkillCount& skillCount(Player& player, int32_t skillId) {
     return player.state<Counts>().bySkill[skillId];
 }
 
-void defineContestSkill(World& world, int32_t skillId, std::function<bool(Player&)> usable, World::Handler effect) {
+void defineContestSkill(World& world, int32_t skillId, std::function<bool(Player&)> usable,
+                        World::Handler effect) {
     world.state<Skills>().rules[skillId] = {std::move(usable), std::move(effect)};
 }
 
@@ -270,11 +279,13 @@ void leaveContest(Player& player) {
 void addContests(World& world) {
     world.answer<net::UnityActivityInfoSendVo>(Protocol::MSG_UNITY_ACTIVITY_INFO, onActivity);
     world.onNewDay([](Player& player) { activityOf(player).starts.clear(); });
-    world.answer<guild::Request>(Protocol::MSG_UNITY, guild::Action::MSG_SYNDICATE_CLIENT_ACTION_REQUEST_QUERY_AREAINFO, sendLands);
+    world.answer<guild::Request>(
+        Protocol::MSG_UNITY, guild::Action::MSG_SYNDICATE_CLIENT_ACTION_REQUEST_QUERY_AREAINFO, sendLands);
     world.answer<net::LeagueSignInfoSendVo>(Protocol::MSG_UNITY_LEAGUE_SIGNINFO, sendSignUps);
-    world.answer<net::LeagueProcessSendVo>(Protocol::MSG_UNITY_LEAGUE_PROCESS, [](Player& player, const auto& request) {
-        sendMatches(player, request.sAction == net::LeagueProcessSendVo::ACTION_REQ_SCHEDULE);
-    });
+    world.answer<net::LeagueProcessSendVo>(
+        Protocol::MSG_UNITY_LEAGUE_PROCESS, [](Player& player, const auto& request) {
+            sendMatches(player, request.sAction == net::LeagueProcessSendVo::ACTION_REQ_SCHEDULE);
+        });
     world.script(Small::MSG_UNITY_LEAGUE_VOTE, bet);
     defineActivity(world, league, {.join = enterBattle});
     world.answer<net::WarRankSendVo>(Protocol::MSG_WAR_RANK, sendWarRanks);

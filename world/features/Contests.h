@@ -13,7 +13,8 @@ struct Escorted {
 // Casts a skill of the cart or of the seal. False for any other skill.
 bool castContestSkill(Player& player, int32_t skillId);
 // Nothing is paid while the skill is not `usable`.
-void defineContestSkill(World& world, int32_t skillId, std::function<bool(Player&)> usable, World::Handler effect);
+void defineContestSkill(World& world, int32_t skillId, std::function<bool(Player&)> usable,
+                        World::Handler effect);
 
 struct SkillCount {
     int32_t freeUses = 0, paidUses = 0;

@@ -2,6 +2,7 @@
 
 #include "config/FeatureRecords.h"
 #include "net/messages/CharacterMessages.h"
+#include "net/messages/GuildServiceMessages.h"
 #include "net/messages/SceneMessages.h"
 #include "world/Feature.h"
 #include "world/features/Activities.h"
@@ -34,13 +35,17 @@ int32_t healthOf(int32_t colour) {
 
 void sendAward(Player& player) {
     const int32_t colour = player.state<Escort>().colour;
-    const int32_t kind = isActivityRunning(player.world, ofGuild) && !isActivityRunning(player.world, personal) ? 2 : 1;
-    sendSmallAction(player, Small::MSG_UNITY_CAR_AWARD, {colour, colour * 2000, colour * 1500, colour * 20, colour * 50, colour * 10, kind, healthOf(colour)});
+    const int32_t kind =
+        isActivityRunning(player.world, ofGuild) && !isActivityRunning(player.world, personal) ? 2 : 1;
+    sendSmallAction(player, Small::MSG_UNITY_CAR_AWARD,
+                    {colour, colour * 2000, colour * 1500, colour * 20, colour * 50, colour * 10, kind,
+                     healthOf(colour)});
 }
 
 void sendCounts(Player& player) {
     const auto left = [&](int32_t skill) { return skillCount(player, skill).freeUses; };
-    setTempData(player, cartData, {player.state<Escort>().colour, 0, 0, left(repair), left(shield), left(thunder)});
+    setTempData(player, cartData,
+                {player.state<Escort>().colour, 0, 0, left(repair), left(shield), left(thunder)});
 }
 
 void setHealth(Player& player, int64_t health) {
@@ -75,14 +80,16 @@ void removeCart(Player& player) {
     dismissBandits(player);
     const auto cart = std::exchange(player.state<Escorted>().cart, nullptr);
     if (!cart) return;
-    player.world.scene->tell<net::PlayerWalkActionReceiveVo>(cart->mapId, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
-        vo.action = net::PlayerWalkActionReceiveVo::MSG_POS_SYNC_ACTION_DISAPPEAR;
-        vo.id = cart->id;
-    });
+    player.world.scene->tell<net::PlayerWalkActionReceiveVo>(
+        cart->mapId, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
+            vo.action = net::PlayerWalkActionReceiveVo::MSG_POS_SYNC_ACTION_DISAPPEAR;
+            vo.id = cart->id;
+        });
 }
 
 void take(Player& player, const Params& params) {
-    if ((params[0] != personal && params[0] != ofGuild) || !isActivityRunning(player.world, params[0]) || taskState(player, task) == TaskState::accepted)
+    if ((params[0] != personal && params[0] != ofGuild) || !isActivityRunning(player.world, params[0]) ||
+        taskState(player, task) == TaskState::accepted)
         return sendScript(player, takeScript, {}, 1);
     const auto cart = player.state<Escorted>().cart = make<config::PlayerVo>();
     const auto* const start = tables().npcInfo.find(master);
@@ -102,24 +109,45 @@ void take(Player& player, const Params& params) {
 
 void refresh(Player& player, const Params&) {
     int32_t& colour = player.state<Escort>().colour;
-    if (cartOf(player) || colour == topColour || !(takeItems(player, refreshItem) || payGiftOrIngots(player, refreshPrice)))
+    if (cartOf(player) || colour == topColour ||
+        !(takeItems(player, refreshItem) || payGiftOrIngots(player, refreshPrice)))
         return sendScript(player, refreshScript, {}, 1);
     ++colour;
     sendAward(player);
+}
+
+void callForHelp(Player& player) {
+    for (const auto& mate : player.world.game->players()) {
+        if (mate.get() == &player || mate->role->unityId != player.role->unityId) continue;
+        mate->send<net::UnityHelpVo>(Protocol::MSG_UNITY_HELP, [&](auto& vo) {
+            vo.idUser = uint32_t(player.id());
+            vo.nLev = uint32_t(player.role->level);
+            vo.nLookface = uint32_t(player.role->face);
+            vo.carId = uint32_t(cartOf(player)->id);
+            vo.strArray.push_back(player.role->name);
+        });
+    }
 }
 
 void ambush(Player& player) {
     constexpr int32_t bandit = 13701, firstId = 680'000, blow = 300;
     constexpr int64_t delay = 500;
     dismissBandits(player);
+    callForHelp(player);
     const config::PlayerVo& cart = *cartOf(player);
     for (const int32_t side : {0, 1}) {
         const int32_t id = firstId + player.id() % 1000 * 2 + side;
         player.state<Escort>().bandits.push_back(id);
-        player.world.scene->add({.id = id, .type = bandit, .place = {cart.mapId, cart.tileX + 2 * side - 1, cart.tileY + 1}, .name = "劫镖山贼", .level = 30, .respawns = false});
+        player.world.scene->add({.id = id,
+                                 .type = bandit,
+                                 .place = {cart.mapId, cart.tileX + 2 * side - 1, cart.tileY + 1},
+                                 .name = "劫镖山贼",
+                                 .level = 30,
+                                 .respawns = false});
         after(player, delay * (side + 1), [id](Player& owner) {
             const Figure* const robber = owner.world.scene->find(id);
-            if (cartOf(owner) && robber && robber->hp > 0 && serverTime(owner.world) >= owner.state<Escort>().shieldedUntil)
+            if (cartOf(owner) && robber && robber->hp > 0 &&
+                serverTime(owner.world) >= owner.state<Escort>().shieldedUntil)
                 setHealth(owner, int64_t(cartOf(owner)->hp) - blow);
         });
     }
@@ -152,38 +180,52 @@ void endEscorts(World& world) {
 }
 
 void defineSkill(World& world, int32_t id, World::Handler effect) {
-    defineContestSkill(world, id, [](Player& player) { return cartOf(player) != nullptr; }, [effect](Player& player) {
-        effect(player);
-        sendCounts(player);
-    });
+    defineContestSkill(
+        world, id, [](Player& player) { return cartOf(player) != nullptr; },
+        [effect](Player& player) {
+            effect(player);
+            sendCounts(player);
+        });
 }
 
 } // namespace
 
 void addEscort(World& world) {
-    for (const int32_t type : {personal, ofGuild}) defineActivity(world, type, {.ended = [&world] { endEscorts(world); }});
+    for (const int32_t type : {personal, ofGuild})
+        defineActivity(world, type, {.ended = [&world] { endEscorts(world); }});
     world.onTalk([](Player& player, const Figure& npc, Dialog& dialog) {
-        const bool offered = isActivityRunning(player.world, personal) || isActivityRunning(player.world, ofGuild);
-        if (npc.type != master || !player.role->unityId || (!offered && taskState(player, task) != TaskState::accepted)) return;
+        const bool offered =
+            isActivityRunning(player.world, personal) || isActivityRunning(player.world, ofGuild);
+        if (npc.type != master || !player.role->unityId ||
+            (!offered && taskState(player, task) != TaskState::accepted))
+            return;
         dialog.shown = false;
         sendAward(player);
     });
     world.script(takeScript, take);
     world.script(refreshScript, refresh);
-    world.smallAction(Small::MSG_REQUEST_CAR_SYNCINFO, [](Player& player, const Params&) { sendCounts(player); });
-    world.smallAction(Road::QUARY, [](Player& player, const Params&) { sendSmallAction(player, Road::RESULT, player.state<Escort>().road); });
-    world.smallAction(Road::SET, [](Player& player, const Params& road) { player.state<Escort>().road = road; });
+    world.smallAction(Small::MSG_REQUEST_CAR_SYNCINFO,
+                      [](Player& player, const Params&) { sendCounts(player); });
+    world.smallAction(Road::QUARY, [](Player& player, const Params&) {
+        sendSmallAction(player, Road::RESULT, player.state<Escort>().road);
+    });
+    world.smallAction(Road::SET,
+                      [](Player& player, const Params& road) { player.state<Escort>().road = road; });
     world.smallAction(Road::ARRIVAL, arrive);
     world.smallAction(Small::MSG_UNITY_CAR_HLEP, [](Player& helper, const Params& params) {
         Player* const owner = findPlayer(helper.world, params[0] - firstCartId);
-        if (const auto* const cart = owner ? cartOf(*owner) : nullptr) travel(helper, Place{cart->mapId, cart->tileX, cart->tileY});
+        if (const auto* const cart = owner ? cartOf(*owner) : nullptr)
+            travel(helper, Place{cart->mapId, cart->tileX, cart->tileY});
     });
     world.onEnterMap(showCart);
     onTaskChange(world, onTask);
 
     constexpr int32_t shieldSeconds = 10;
-    defineSkill(world, repair, [](Player& player) { setHealth(player, cartOf(player)->hp + cartOf(player)->maxHp / 4); });
-    defineSkill(world, shield, [](Player& player) { player.state<Escort>().shieldedUntil = serverTime(player.world) + shieldSeconds; });
+    defineSkill(world, repair,
+                [](Player& player) { setHealth(player, cartOf(player)->hp + cartOf(player)->maxHp / 4); });
+    defineSkill(world, shield, [](Player& player) {
+        player.state<Escort>().shieldedUntil = serverTime(player.world) + shieldSeconds;
+    });
     defineSkill(world, thunder, dismissBandits);
 }
 

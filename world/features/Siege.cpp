@@ -20,7 +20,8 @@ using Reply = net::CityWarReceiveVo;
 
 constexpr int32_t siege = 1500, dungeonActivity = 1501, outerCity = 1501, palace = 1502, vault = 1503;
 constexpr int32_t openScript = 1109, enterScript = 1110, leaveScript = 1115, taskFlags = 12001;
-constexpr int32_t firstSkill = 8100, firstId = 690'000, preparation = 60, sealHours = 3600, guard = 13702, general = 13703;
+constexpr int32_t firstSkill = 8100, firstId = 690'000, preparation = 60, sealHours = 3600, guard = 13702,
+                  general = 13703;
 const std::string nobody = "#*#";
 
 enum Post : int32_t { leftGeneral, rightGeneral, gate, firstGuard, firstAltar = 6, seal = 9, posts };
@@ -36,7 +37,9 @@ struct Siege {
 net::CityWarCellReceVo cellOf(World& world, int32_t guildId) {
     const guild::Guild* const known = guild::findGuild(world, guildId);
     const auto members = known ? guild::membersOf(world, *known) : std::vector<Player*>();
-    return {.unityId = guildId, .userName = members.empty() ? nobody : members.front()->role->name, .unityName = known ? known->name : nobody};
+    return {.unityId = guildId,
+            .userName = members.empty() ? nobody : members.front()->role->name,
+            .unityName = known ? known->name : nobody};
 }
 
 void sendPanel(Player& player, const Params&) {
@@ -98,7 +101,14 @@ void post(World& world, int32_t post, int32_t type, const std::string& name) {
     Place place = entranceOf(post == seal ? palace : outerCity);
     place.tileX += 2 + post % 3 * 2;
     place.tileY += post / 3 % 3 * 2 - 2;
-    world.scene->add({.id = firstId + post, .type = type, .place = place, .name = name, .level = 60, .maxHp = 40'000, .strength = 20, .respawns = false});
+    world.scene->add({.id = firstId + post,
+                      .type = type,
+                      .place = place,
+                      .name = name,
+                      .level = 60,
+                      .maxHp = 40'000,
+                      .strength = 20,
+                      .respawns = false});
 }
 
 void sendSkill(Player& player, int32_t skill) {
@@ -159,7 +169,8 @@ void onKill(Player& player, const Figure& figure) {
     state.scores[player.role->unityId] += score;
     give(player, Money::honour, honour);
     if (fallen == gate) setPhase(player.world, War::CITY_IN_WAR_READY);
-    if (fallen >= firstAltar && fallen < seal) state.altars[size_t(fallen - firstAltar)] = player.role->unityId;
+    if (fallen >= firstAltar && fallen < seal)
+        state.altars[size_t(fallen - firstAltar)] = player.role->unityId;
     if (fallen == seal) setSeal(player.world, &player);
 }
 
@@ -174,27 +185,36 @@ void openVault(Player& player, const Params&) {
 }
 
 void enterVault(Player& player, const Params&) {
-    const auto tellTime = [](Dungeon& run) { sendActivityTime(*run.party().front(), dungeonActivity, 0, run.plan().seconds); };
-    if (!holdsCity(player) || !player.world.state<Siege>().vaultOpen || !openDungeon({&player}, {.map = vault, .waves = {{{general, 3}}}, .begun = tellTime}))
+    const auto tellTime = [](Dungeon& run) {
+        sendActivityTime(*run.party().front(), dungeonActivity, 0, run.plan().seconds);
+    };
+    if (!holdsCity(player) || !player.world.state<Siege>().vaultOpen ||
+        !openDungeon({&player}, {.map = vault, .waves = {{{general, 3}}}, .begun = tellTime}))
         sendScript(player, enterScript, {}, 1);
 }
 
 void sendTaskFlags(Player& player, int32_t changed) {
     if (std::ranges::count(War::TASKS, changed) == 0) return;
-    const auto done = [&](size_t index) { return int32_t(taskState(player, War::TASKS[index]) == TaskState::handedIn); };
+    const auto done = [&](size_t index) {
+        return int32_t(taskState(player, War::TASKS[index]) == TaskState::handedIn);
+    };
     setTempData(player, taskFlags, {done(0), done(1), done(2), 0, done(3)});
 }
 
 } // namespace
 
 void addSiege(World& world) {
-    defineActivity(world, siege, {.began = [&world] { setPhase(world, War::READY); },
-                                  .ended = [&world] { setPhase(world, War::CITY_WAR_END); },
-                                  .join = [](Player& player) { travel(player, outerCity); },
-                                  .leave = leaveContest});
-    world.addServerCommand("siege", [&world](const std::string& phase) { setPhase(world, std::atoi(phase.c_str())); });
+    defineActivity(world, siege,
+                   {.began = [&world] { setPhase(world, War::READY); },
+                    .ended = [&world] { setPhase(world, War::CITY_WAR_END); },
+                    .join = [](Player& player) { travel(player, outerCity); },
+                    .leave = leaveContest});
+    world.addServerCommand("siege",
+                           [&world](const std::string& phase) { setPhase(world, std::atoi(phase.c_str())); });
     world.addCommand("seal", [](Player& player, Line&) { setSeal(player.world, &player); });
-    world.heroOption("city", [](Player& player, const Word&) { player.world.state<Siege>().holder = player.role->unityId; });
+    world.heroOption("city", [](Player& player, const Word&) {
+        player.world.state<Siege>().holder = player.role->unityId;
+    });
     world.smallAction(Small::MSG_CITY_WAR_OPEN, sendPanel);
     world.smallAction(Small::MSG_QUERY_CITY_WAR_INFO, sendFigures);
     world.script(openScript, openVault);
@@ -204,10 +224,13 @@ void addSiege(World& world) {
     world.onKill(onKill);
     onTaskChange(world, sendTaskFlags);
     for (int32_t skill = firstSkill; skill < firstSkill + 3; ++skill)
-        defineContestSkill(world, skill, [](Player& player) { return player.world.state<Siege>().sealCarrier == player.id(); }, [skill](Player& player) {
-            setAttribute(player, Attribute::HP, player.role->maxHp);
-            sendSkill(player, skill);
-        });
+        defineContestSkill(
+            world, skill,
+            [](Player& player) { return player.world.state<Siege>().sealCarrier == player.id(); },
+            [skill](Player& player) {
+                setAttribute(player, Attribute::HP, player.role->maxHp);
+                sendSkill(player, skill);
+            });
 }
 
 } // namespace world

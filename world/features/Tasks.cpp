@@ -58,7 +58,8 @@ bool isFinished(Player& player, const TaskVo& task) {
 
 // A task follows the one before it in its chain.
 bool isNext(Player& player, const TaskVo& task) {
-    const bool isOffered = task.taskType <= dayTask || std::ranges::count(stores::CityWarCustomData::TASKS, task.id) > 0;
+    const bool isOffered =
+        task.taskType <= dayTask || std::ranges::count(stores::CityWarCustomData::TASKS, task.id) > 0;
     return isOffered && taskState(player, task.id) == TaskState::open &&
            (task.id % stepsPerChain == 1 || taskState(player, task.id - 1) == TaskState::handedIn);
 }

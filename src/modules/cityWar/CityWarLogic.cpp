@@ -102,7 +102,8 @@ void enterWar() {
 void handleTask(int32_t taskId) {
     if (!isAllowed()) return;
     if (activity::isActivitying(siege)) return hint("城战活动区间不能处理城战任务");
-    if (const auto* const row = config::TaskConfig::getTaskVo(taskId)) task::TaskLogic::sendDayTaskToServer(*row);
+    if (const auto* const row = config::TaskConfig::getTaskVo(taskId))
+        task::TaskLogic::sendDayTaskToServer(*row);
 }
 
 void useDungeon() {

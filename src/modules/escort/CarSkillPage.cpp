@@ -32,7 +32,8 @@ Layout layout() {
 
 class CarSkillItem final : public UiPage {
 public:
-    CarSkillItem(const Area& area, const SkillSet& skills, int32_t id) : UiPage(area), skills_(skills), id_(id) {}
+    CarSkillItem(const Area& area, const SkillSet& skills, int32_t id)
+        : UiPage(area), skills_(skills), id_(id) {}
 
     void construct() override {
         UiPage::construct();
@@ -146,9 +147,10 @@ void CarSkillPage::toggle(WindowSlot<CarSkillPage>& slot, const SkillSet& skills
 
 void SkillsButton::construct() {
     EctypeInfo::construct();
-    activity::ActivityLinkManage::updateActivityTime.on(this, [this](const net::PlayerSmallActionReceiveVo& time) {
-        if (std::ranges::count(activities_, time.params[0]) > 0) updateTime(time.params[1]);
-    });
+    activity::ActivityLinkManage::updateActivityTime.on(
+        this, [this](const net::PlayerSmallActionReceiveVo& time) {
+            if (std::ranges::count(activities_, time.params[0]) > 0) updateTime(time.params[1]);
+        });
 }
 
 void SkillsButton::onExitHandler() {

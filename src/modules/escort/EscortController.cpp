@@ -23,7 +23,8 @@ constexpr SkillSet cartSkills = {UnityCarLogic::REPAIR_SKILL, UnityCarLogic::car
 
 struct CarEctypeInfo final : SkillsButton {
     CarEctypeInfo()
-        : SkillsButton(Events::OPEN_CARSKILL_WINDOW, {Activity::ACTIVITY_PRIVATE_CAR, Activity::ACTIVITY_UNITY_CAR}) {}
+        : SkillsButton(Events::OPEN_CARSKILL_WINDOW,
+                       {Activity::ACTIVITY_PRIVATE_CAR, Activity::ACTIVITY_UNITY_CAR}) {}
 
     void construct() override {
         SkillsButton::construct();

@@ -89,15 +89,20 @@ std::string UnityActivityLogic::gateText(int32_t kind) {
     constexpr int32_t byScore = 1, byLevel = 2;
     const auto* const row = CustomPools::staticData().unityActivity.find(kind);
     if (row && row->choose == byScore)
-        return int64_t(unityRecord().warScore) >= row->score ? "" : "帮派战力达到" + std::to_string(row->score) + "开启";
+        return int64_t(unityRecord().warScore) >= row->score
+                   ? ""
+                   : "帮派战力达到" + std::to_string(row->score) + "开启";
     if (row && row->choose == byLevel)
-        return int64_t(unityRecord().unityLevel) >= row->level ? "" : "帮派等级达到" + std::to_string(row->level) + "开启";
+        return int64_t(unityRecord().unityLevel) >= row->level
+                   ? ""
+                   : "帮派等级达到" + std::to_string(row->level) + "开启";
     return "暂未开放";
 }
 
 bool UnityActivityLogic::isPerOpenActivity() {
     const int32_t job = stores::hero()->unityJob;
-    return job == UnityJobType::LEADER || job == UnityJobType::SUB_LEADER || refuse("你不是帮主或者副帮主，无权开启活动");
+    return job == UnityJobType::LEADER || job == UnityJobType::SUB_LEADER ||
+           refuse("你不是帮主或者副帮主，无权开启活动");
 }
 
 void UnityActivityLogic::start(int32_t kind) {
@@ -107,15 +112,20 @@ void UnityActivityLogic::start(int32_t kind) {
 }
 
 std::string LeagueLogic::groupText(uint32_t group) {
-    constexpr std::pair<uint32_t, std::string_view> groups[] = {
-        {0xff00f0, "定级赛"}, {0xff0000, "王者组"}, {0x00feff, "绝杀组"}, {0xffff00, "决赛组"}, {0xa4a4a4, "已出局"}};
-    return group - 1 < std::size(groups) ? inColour(groups[group - 1].first, groups[group - 1].second) : inColour(colours::white, "未分组");
+    constexpr std::pair<uint32_t, std::string_view> groups[] = {{0xff00f0, "定级赛"},
+                                                                {0xff0000, "王者组"},
+                                                                {0x00feff, "绝杀组"},
+                                                                {0xffff00, "决赛组"},
+                                                                {0xa4a4a4, "已出局"}};
+    return group - 1 < std::size(groups) ? inColour(groups[group - 1].first, groups[group - 1].second)
+                                         : inColour(colours::white, "未分组");
 }
 
 std::string LeagueLogic::resultText(uint32_t result) {
     constexpr std::pair<uint32_t, std::string_view> results[] = {
         {0xa4a4a4, "未出"}, {RED, "红队胜"}, {BLUE, "蓝队胜"}, {0xffffff, "轮空"}};
-    return result - 1 < std::size(results) ? inColour(results[result - 1].first, results[result - 1].second) : " ";
+    return result - 1 < std::size(results) ? inColour(results[result - 1].first, results[result - 1].second)
+                                           : " ";
 }
 
 std::string LeagueLogic::dayText(uint32_t time) {
@@ -153,7 +163,8 @@ void flyToAltar(const net::UnityLandVo& land) {
     const auto* const map = CustomPools::staticData().mapConfig.find(land.mapId);
     const auto* const altar = land.getStaticVo();
     if (!map || !altar) return;
-    const std::string grid = std::string(Config::CONTENTROOT) + "scene/" + std::to_string(map->scene) + "/config.xml";
+    const std::string grid =
+        std::string(Config::CONTENTROOT) + "scene/" + std::to_string(map->scene) + "/config.xml";
     if (GameConfig::GAMETYPE != update::Environment::FULL && !config::Pools::resource->fileExist(grid))
         return update::LitePackage::fix();
     map::MapNetLogic::flyTo(land.mapId, altar->flyX, altar->flyY);

@@ -1,13 +1,12 @@
 #include "modules/mainUi/MainUiPanels.h"
 
-#include "modules/cityWar/CityWarViews.h"
-#include "modules/clique/CliqueController.h"
-#include "modules/escort/EscortController.h"
-#include "modules/guild/ContestPanels.h"
-#include "modules/war/WarController.h"
 #include "modules/activity/ActivityEctypeInfo.h"
 #include "modules/challenge/SimpleFbPanel.h"
+#include "modules/cityWar/CityWarViews.h"
+#include "modules/clique/CliqueController.h"
 #include "modules/djinni/DjinniPages.h"
+#include "modules/escort/EscortController.h"
+#include "modules/guild/ContestPanels.h"
 #include "modules/mainUi/EctypeInfo.h"
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/mainUi/views/BuffInfo.h"
@@ -15,6 +14,7 @@
 #include "modules/scene/SceneLogic.h"
 #include "modules/social/ExpEctypeInfo.h"
 #include "modules/task/TaskFollowPage.h"
+#include "modules/war/WarController.h"
 #include "modules/warfare/WarfarePages.h"
 
 namespace modules::mainUi {
@@ -38,7 +38,8 @@ const Panel panels[] = {
     {Spot::taskFollow, everywhere, task::makeTaskFollowPage},
     {Spot::catapult, [] { return SceneLogic::isInSimpleFb(); }, challenge::makeSimpleFbPanel},
     {Spot::catapult, [] { return SceneLogic::isInWarScene(); }, war::makeWarCatapultPage},
-    {Spot::catapult, [] { return SceneLogic::isInClique() || SceneLogic::isFbCityWar(); }, clique::makeCliqueRankPanel},
+    {Spot::catapult, [] { return SceneLogic::isInClique() || SceneLogic::isFbCityWar(); },
+     clique::makeCliqueRankPanel},
     {Spot::catapult, [] { return SceneLogic::isCityWarScene(); }, cityWar::makeCityWarInfoPage},
     {Spot::escort, everywhere, escort::makeCarEctypeInfo},
     {Spot::cityWar, everywhere, cityWar::makeCityWarEctypeInfo},

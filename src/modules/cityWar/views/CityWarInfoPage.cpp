@@ -79,16 +79,21 @@ private:
         for (auto* line : {&defenders_, &guards_, &left_, &right_, &gate_}) *line = addLine();
     }
 
-    static std::string health(const std::string& caption, const std::string& fallen, int32_t left, int32_t most) {
+    static std::string health(const std::string& caption, const std::string& fallen, int32_t left,
+                              int32_t most) {
         if (most == 0) return judged(true, fallen);
-        return judged(false, caption + std::to_string(CityWarLogic::healthPercent(uint32_t(left), uint32_t(most))) + "%");
+        return judged(false, caption +
+                                 std::to_string(CityWarLogic::healthPercent(uint32_t(left), uint32_t(most))) +
+                                 "%");
     }
 
     void showFigures(const CityWarReceiveVo& reply) override {
         const auto& city = reply.cells[0];
-        const bool friendly = city.unityName == NOBODY || (stores::hero() && city.unityName == stores::hero()->unityName);
+        const bool friendly =
+            city.unityName == NOBODY || (stores::hero() && city.unityName == stores::hero()->unityName);
         defenders_->setHtmlText(judged(friendly, "守城帮派：" + nameOr(city.unityName, "无")));
-        guards_->setHtmlText(judged(reply.param3 == 0, "禁卫数量：" + std::to_string(reply.param3) + "/" + std::to_string(reply.param4)));
+        guards_->setHtmlText(judged(reply.param3 == 0, "禁卫数量：" + std::to_string(reply.param3) + "/" +
+                                                           std::to_string(reply.param4)));
         left_->setHtmlText(health("左将军血量：", "左将军已阵亡", city.unityId, city.param4));
         right_->setHtmlText(health("右将军血量：", "右将军已阵亡", city.param2, city.param5));
         gate_->setHtmlText(health("大门血量：", "皇宫大门已破", city.param3, city.param6));
@@ -114,8 +119,9 @@ private:
         constexpr uint32_t green = 0x75ee3b, yellow = 0xffff40;
         const auto& palace = reply.cells[0];
         defenders_->setHtmlText("守城帮派：" + escapeMarkup(nameOr(palace.unityName, "无")));
-        seal_->setHtmlText(reply.param5 != 0 ? inColour(green, "帝王玉玺可被抢夺")
-                                             : "玉玺由" + inColour(yellow, "[" + palace.userName + "]") + "持有");
+        seal_->setHtmlText(reply.param5 != 0
+                               ? inColour(green, "帝王玉玺可被抢夺")
+                               : "玉玺由" + inColour(yellow, "[" + palace.userName + "]") + "持有");
     }
 
     Ref<MarkupLabel> defenders_, seal_;
@@ -137,10 +143,13 @@ private:
     void showFigures(const CityWarReceiveVo& reply) override {
         for (size_t i = 0; i < altars_.size(); ++i) {
             const auto& holder = reply.cells[i + 1];
-            altars_[i]->setHtmlText(judged(isOwnGuild(holder.unityId), std::string("祭坛*") + altarNames[i] + "：" + nameOr(holder.unityName, "无人占领")));
+            altars_[i]->setHtmlText(
+                judged(isOwnGuild(holder.unityId),
+                       std::string("祭坛*") + altarNames[i] + "：" + nameOr(holder.unityName, "无人占领")));
         }
         const auto& palace = reply.cells[0];
-        defenders_->setHtmlText(judged(isOwnGuild(palace.unityId), "守城帮派：" + nameOr(palace.unityName, "无")));
+        defenders_->setHtmlText(
+            judged(isOwnGuild(palace.unityId), "守城帮派：" + nameOr(palace.unityName, "无")));
     }
 
     std::vector<Ref<MarkupLabel>> altars_;
@@ -164,7 +173,8 @@ public:
         if (war.warState == War::CITY_WAR_END) label_->setHtmlText("城战活动结束");
         if (war.warState != War::READY) return;
         const int64_t left = std::max<int64_t>(war.endDate - config::CommonData::systemDate, 0);
-        label_->setHtmlText("准备时间：" + (war.endDate ? platform::TimerUtils::showTime(left, "mm:ss") : ""));
+        label_->setHtmlText("准备时间：" +
+                            (war.endDate ? platform::TimerUtils::showTime(left, "mm:ss") : ""));
     }
 
 private:
@@ -204,7 +214,8 @@ private:
             content<CityWarOutRender>().refresh(reply);
 
         // From the first fight on the panel keeps asking, also between the fights.
-        if (!std::exchange(polling_, true)) platform::clock().every(pollInterval, this, CityWarNetLogic::queryWarState);
+        if (!std::exchange(polling_, true))
+            platform::clock().every(pollInterval, this, CityWarNetLogic::queryWarState);
     }
 
     bool polling_ = false;
@@ -213,7 +224,8 @@ private:
 class CityWarEctypeInfo final : public escort::SkillsButton {
 public:
     CityWarEctypeInfo()
-        : SkillsButton(config::UnityEventLists::SHOW_CITY_WAR_SKILL_WINDOW, {activity::ActivityConstType::ACTIVITY_CITY_WAR}) {}
+        : SkillsButton(config::UnityEventLists::SHOW_CITY_WAR_SKILL_WINDOW,
+                       {activity::ActivityConstType::ACTIVITY_CITY_WAR}) {}
 
     void construct() override {
         SkillsButton::construct();

@@ -71,7 +71,8 @@ private:
             Area cell = column.cutTop(height);
             addDivider(*this, cell);
             cell = cell.inset(Section::gap());
-            place(add<UiLabel>(title, colours::title, Section::textSize())).centre(cell.cutTop(cell.height / 2));
+            place(add<UiLabel>(title, colours::title, Section::textSize()))
+                .centre(cell.cutTop(cell.height / 2));
             values_.push_back(add<UiLabel>(" ", colours::green, Section::textSize()));
             place(values_.back()).centre(cell);
         }
@@ -104,7 +105,8 @@ private:
     }
 
     void showPrivileges() {
-        if (stores::hero()->name != War::getInstance().preSeizeUnityPersonName) return hint("仅城主可以查看城主特权");
+        if (stores::hero()->name != War::getInstance().preSeizeUnityPersonName)
+            return hint("仅城主可以查看城主特权");
         privileges_.open();
     }
 

@@ -29,7 +29,8 @@ double lineHeight() {
 class CityTaskCell final : public ListCell {
 public:
     explicit CityTaskCell(double width)
-        : ListCell(width, Section::buttonRow() + 2 * lineHeight() + itemIconSize() + 4 * Section::gap(), "SubBg8") {}
+        : ListCell(width, Section::buttonRow() + 2 * lineHeight() + itemIconSize() + 4 * Section::gap(),
+                   "SubBg8") {}
 
     void construct() override {
         ListCell::construct();

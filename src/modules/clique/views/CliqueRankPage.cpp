@@ -59,7 +59,8 @@ public:
         addDivider(*this, addRoom(0.2));
         const Area rows = addRoom(rowsInView);
         const double size = layout().fontSize() - 2;
-        list_ = addPlainList(*this, rows, cells<CliqueListItem>(rows.width, rows.height / rowsInView, size), 0);
+        list_ =
+            addPlainList(*this, rows, cells<CliqueListItem>(rows.width, rows.height / rowsInView, size), 0);
         list_->setName("damageRanks");
         TimeUpdateLinkManager::updateTime.on(this, &CliqueRankPage::timeUpdate);
         CliqueData::getInstance().changed.on(this, &CliqueRankPage::showData);

@@ -23,7 +23,8 @@ int32_t secondsLeft(const net::UnityHelpVo& request) {
 
 class CarSOSItem final : public ListCell {
 public:
-    explicit CarSOSItem(double width) : ListCell(width, Layout("contests", "carSOS").number("itemHeight"), "SubBg9") {}
+    explicit CarSOSItem(double width)
+        : ListCell(width, Layout("contests", "carSOS").number("itemHeight"), "SubBg9") {}
 
     void construct() override {
         ListCell::construct();

@@ -25,7 +25,8 @@ constexpr struct {
     uint32_t rgb;
 } cartColours[] = {{"无", 0xffffff},   {"白色", 0xffffff}, {"绿色", 0x00ff00},
                    {"蓝色", 0x0098ff}, {"紫色", 0xcc00ff}, {"橙色", 0xff7800}};
-constexpr std::string_view rewardCaptions[] = {"奖励铜币：", "奖励经验：", "奖励帮贡：", "奖励物资：", "额外物资："};
+constexpr std::string_view rewardCaptions[] = {"奖励铜币：", "奖励经验：", "奖励帮贡：", "奖励物资：",
+                                               "额外物资："};
 
 std::vector<std::string_view> rulesOf(bool personal) {
     constexpr std::string_view colours = "领取前可刷新镖车颜色，由低到高为白、绿、蓝、紫、橙。",
@@ -37,7 +38,9 @@ std::vector<std::string_view> rulesOf(bool personal) {
                                worn = "镖车血量为0时名字变灰，送达仍可获得部分奖励。",
                                deliver = "领取任务后，把镖车护送到目的地的指定位置。";
     if (GameConfig::isUnlimited) {
-        if (personal) return {deliver, colours, noLimit, "玩家可以攻击他人的镖车，每次攻击都能获得铜币。", tracker, broken};
+        if (personal)
+            return {deliver, colours, noLimit, "玩家可以攻击他人的镖车，每次攻击都能获得铜币。",
+                    tracker, broken};
         return {elders, goods, nearby, "击破镖车时，附近的同帮成员都能获得劫镖奖励。", broken};
     }
     if (personal) return {deliver, colours, noLimit, tracker, "活动期间下线，镖车不会消失。", worn};
@@ -102,7 +105,8 @@ void CarWindow::addCartColumn(Area column) {
 void CarWindow::addRewardColumn(const Area& column) {
     const auto section = add<Section>(column, "镖车奖励");
     Area rest = section->body();
-    for (const std::string_view caption : rewardCaptions) rewards_.push_back(addLine(*section, rest, caption));
+    for (const std::string_view caption : rewardCaptions)
+        rewards_.push_back(addLine(*section, rest, caption));
 
     refresh_ = section->add<YellowButton>("刷新镖车", fontSize());
     claim_ = section->add<YellowButton>("领取奖励", fontSize());
@@ -116,13 +120,15 @@ void CarWindow::refresh() {
     if (const auto& award = guild::unityStore().unityCarAwardVo) {
         const auto& values = award->params;
         const bool personal = values[KIND] == personalKind, hasGuild = bool(guild::unityStore().unityInfo);
-        const auto& colour = cartColours[values[COLOUR] >= 0 && values[COLOUR] <= topColour ? values[COLOUR] : 0];
+        const auto& colour =
+            cartColours[values[COLOUR] >= 0 && values[COLOUR] <= topColour ? values[COLOUR] : 0];
         showKind(personal);
         for (size_t i = 0; i < rewards_.size(); ++i)
             rewards_[i]->setHtmlText(std::string(rewardCaptions[i]) +
                                      inColour(colours::white, std::to_string(values[FIRST_REWARD + i])));
         colour_->setHtmlText("镖车颜色：" + inColour(colour.rgb, colour.name));
-        health_->setHtmlText("镖车血量：" + inColour(colours::white, std::to_string(hasGuild ? values[HEALTH] : 0)));
+        health_->setHtmlText("镖车血量：" +
+                             inColour(colours::white, std::to_string(hasGuild ? values[HEALTH] : 0)));
         name_->setHtmlText(inColour(colour.rgb, !hasGuild ? "" : personal ? "个人镖车" : "帮派大镖车"));
         refreshable = personal && values[COLOUR] != topColour;
     }

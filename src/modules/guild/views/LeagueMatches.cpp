@@ -15,8 +15,10 @@ constexpr uint32_t titleYellow = 0xffef00;
 constexpr int32_t betCoolDown = 2000;
 constexpr size_t betColumn = 5;
 
-constexpr Column recordColumns[] = {{"日期", 0.13}, {"组别", 0.1}, {"红队", 0.18}, {"蓝队", 0.18}, {"战报", 0.11}, {"猜胜负", 0.3}};
-constexpr Column scheduleColumns[] = {{"场次", 0.08}, {"组别", 0.12}, {"时间", 0.22}, {"红队", 0.22}, {"蓝队", 0.22}, {"战报", 0.14}};
+constexpr Column recordColumns[] = {{"日期", 0.13}, {"组别", 0.1},  {"红队", 0.18},
+                                    {"蓝队", 0.18}, {"战报", 0.11}, {"猜胜负", 0.3}};
+constexpr Column scheduleColumns[] = {{"场次", 0.08}, {"组别", 0.12}, {"时间", 0.22},
+                                      {"红队", 0.22}, {"蓝队", 0.22}, {"战报", 0.14}};
 
 Ref<LeagueProcessVo> matchAt(const Ref<net::LeagueProcessReceVo>& reply, uint32_t index) {
     return reply && index < reply->vos.size() ? reply->vos[index] : nullptr;
@@ -31,7 +33,9 @@ Ref<ScrollList> addTable(UiPage& page, Area table, std::span<const Column> title
     for (size_t i = 0; i < titles.size(); ++i) {
         const std::string title(titles[i].title);
         const uint32_t colour = title == "红队" ? RED : title == "蓝队" ? BLUE : colours::title;
-        place(page.add<UiLabel>(title, colour, fontSize())).centre(columns.cell(i, head.height)).shift(head.x, head.y);
+        place(page.add<UiLabel>(title, colour, fontSize()))
+            .centre(columns.cell(i, head.height))
+            .shift(head.x, head.y);
     }
     const auto list = addPlainList(page, table, cells<Row>(columns));
     list->setName("matches");
@@ -97,7 +101,8 @@ void LeagueRow::setCells(const std::vector<std::string>& markup) {
     for (size_t i = 0; i < labels_.size(); ++i) labels_[i]->setHtmlText(i < markup.size() ? markup[i] : "");
 }
 
-UnityRecordAlertRender::UnityRecordAlertRender() : ModalWindow(inColour(titleYellow, "帮派联赛赛程"), popUpArea()) {}
+UnityRecordAlertRender::UnityRecordAlertRender()
+    : ModalWindow(inColour(titleYellow, "帮派联赛赛程"), popUpArea()) {}
 
 void UnityRecordAlertRender::construct() {
     ModalWindow::construct();
@@ -107,7 +112,8 @@ void UnityRecordAlertRender::construct() {
     place(add<Background>("SubBg9")).fill(foot);
     guessed_ = add<MarkupLabel>("已猜中场次数：", colours::title, Section::textSize());
     place(guessed_).centre(foot.cutRight(std::floor(foot.width * 0.3)));
-    addScrollText(*this, foot.inset(gap()), config::TextConfig::getTextById(config::TextCfgType::UNITY_LEAGUE_RECORD));
+    addScrollText(*this, foot.inset(gap()),
+                  config::TextConfig::getTextById(config::TextCfgType::UNITY_LEAGUE_RECORD));
 
     config::CoolDownUtil::getIntance().remove(UnityData::UNITY_LEAGUE_VOTE_CD);
     config::CoolDownUtil::getIntance().addEventListener(UnityData::UNITY_LEAGUE_VOTE_CD, betCoolDown);
@@ -121,10 +127,12 @@ void UnityRecordAlertRender::updateLeague() {
     const auto& reply = unityStore().leagueRecordVo;
     if (!reply) return;
     guessed_->setHtmlText("已猜中场次数：" + inColour(colours::green, std::to_string(reply->cVoteWinCount)));
-    setTitle(dayText(reply->nGameStartTime) + "-" + dayText(reply->nGameEndTime) + inColour(titleYellow, "帮派联赛赛程"));
+    setTitle(dayText(reply->nGameStartTime) + "-" + dayText(reply->nGameEndTime) +
+             inColour(titleYellow, "帮派联赛赛程"));
 }
 
-UnityScheduleAlertRender::UnityScheduleAlertRender() : ModalWindow(inColour(titleYellow, "本帮战绩"), popUpArea()) {}
+UnityScheduleAlertRender::UnityScheduleAlertRender()
+    : ModalWindow(inColour(titleYellow, "本帮战绩"), popUpArea()) {}
 
 void UnityScheduleAlertRender::construct() {
     ModalWindow::construct();

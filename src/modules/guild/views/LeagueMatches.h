@@ -9,7 +9,8 @@ namespace modules::guild {
 // A row whose columns hold markup.
 class LeagueRow : public ListCell {
 public:
-    LeagueRow(Columns columns, double height) : ListCell(columns.width(), height, "SubBg8"), columns_(std::move(columns)) {}
+    LeagueRow(Columns columns, double height)
+        : ListCell(columns.width(), height, "SubBg8"), columns_(std::move(columns)) {}
     void construct() override;
 
 protected:

@@ -23,7 +23,10 @@ public:
 
     void construct() override {
         ListCell::construct();
+        setTouchable(false);
+        setTouchChildren(true);
         card_ = add<Section>(area(), " ");
+        card_->setTouchable(false);
         text_ = card_->body();
         const Area foot = text_.cutBottom(Section::buttonRow(), gap());
         addDivider(*this, text_.inset(0, -gap() / 2));
@@ -36,6 +39,7 @@ public:
 
         gate_ = add<UiLabel>(" ", 0xff5040, Section::textSize());
         controls_ = add<UiPage>();
+        controls_->setTouchable(false); // so that the grid hands taps on to its buttons
         const double size = Section::textSize() - 2;
         count_ = controls_->add<MarkupLabel>(" ", colours::white, size);
         time_ = controls_->add<MarkupLabel>(" ", colours::white, size);
@@ -47,7 +51,8 @@ public:
 
         start_->onClick(this, [this] { UnityActivityLogic::start(int32_t(kind_)); });
         enter_->onClick(this, [] { UnityNetLogic::JionUnityActivity(); });
-        for (auto* changed : {&UnityLinkManage::updateUnityActivity, &UnityLinkManage::updateUnityInfo, &TimeUpdateLinkManager::updateTime})
+        for (auto* changed : {&UnityLinkManage::updateUnityActivity, &UnityLinkManage::updateUnityInfo,
+                              &TimeUpdateLinkManager::updateTime})
             changed->on(this, &UnityActivityItemCell::updateUnityActivity);
     }
 
@@ -72,8 +77,11 @@ private:
         const auto starts = info && kind_ - 1 < info->amounts.size() ? info->amounts[kind_ - 1] : nullptr;
         const bool running = info && kind_ == UnityActivityLogic::runningKind();
         const int64_t left = running ? config::UtcUtil::getSeconds(info->endSecond) : 0;
-        count_->setHtmlText("今日开启次数：" + inColour(valueGreen, starts ? outOf(starts->useAmount, starts->maxAmount) : ""));
-        time_->setHtmlText("活动剩余时间：" + inColour(valueGreen, running ? platform::TimerUtils::showTime(left * 1000) : "未开启"));
+        count_->setHtmlText("今日开启次数：" +
+                            inColour(valueGreen, starts ? outOf(starts->useAmount, starts->maxAmount) : ""));
+        time_->setHtmlText(
+            "活动剩余时间：" +
+            inColour(valueGreen, running ? platform::TimerUtils::showTime(left * 1000) : "未开启"));
         const bool startsLeft = !starts || starts->useAmount < starts->maxAmount;
         if (start_->enabled() != startsLeft) start_->setEnabled(startsLeft);
         start_->setVisible(!running);
@@ -106,7 +114,9 @@ void UnityActivityWindow::construct() {
 
 void UnityActivityWindow::refresh() {
     const auto& info = unityStore().unityActivityInfo;
-    const auto offered = info ? std::ranges::count_if(info->amounts, [](const auto& starts) { return starts->maxAmount > 0; }) : 0;
+    const auto offered =
+        info ? std::ranges::count_if(info->amounts, [](const auto& starts) { return starts->maxAmount > 0; })
+             : 0;
     const size_t kinds = size_t(offered) > cardsOnPage ? 2 * cardsOnPage : cardsOnPage;
     if (std::exchange(kinds_, kinds) == kinds) return;
     Ids ids;

@@ -18,16 +18,19 @@ std::string rules() {
            "1、击破祭坛后，祭坛归击破者的帮派所有，并回满生命。<br>2、争夺时间内，祭坛可被反复抢夺。<br>"
            "3、时间结束后祭坛不可再被攻击，归最后夺得它的帮派。<br>" +
            heading("守护祭坛阶段") +
-           "1、怪物会出现在祭坛周围并攻击祭坛，不击退它们祭坛就会被毁。<br>2、被怪物击破的祭坛在活动结束后变为无主。<br>" +
+           "1、怪物会出现在祭坛周围并攻击祭坛，不击退它们祭坛就会被毁。<br>"
+           "2、被怪物击破的祭坛在活动结束后变为无主。<br>" +
            heading("活动奖励") +
-           "1、击破祭坛、击杀怪物都有丰厚奖励。<br>2、领地战结束时占有祭坛的帮派获得活动奖励，祭坛越多奖励越多。<br>"
+           "1、击破祭坛、击杀怪物都有丰厚奖励。<br>"
+           "2、领地战结束时占有祭坛的帮派获得活动奖励，祭坛越多奖励越多。<br>"
            "3、拥有领地的帮派获得领地加成。<br>4、独占全部领地的帮派，帮主获得称号“岚渊霸主”。";
 }
 
 class UnityLandGraveCell final : public ListCell {
 public:
     explicit UnityLandGraveCell(Columns columns)
-        : ListCell(columns.width(), Layout("contests", "land").number("rowHeight"), "SubBg8"), columns_(std::move(columns)) {}
+        : ListCell(columns.width(), Layout("contests", "land").number("rowHeight"), "SubBg8"),
+          columns_(std::move(columns)) {}
 
     void construct() override {
         ListCell::construct();
@@ -93,7 +96,8 @@ void UnityLandgrave::construct() {
 void UnityLandgrave::refresh() {
     list_->setData(positions(unityStore().lands.size()));
     count_->setHtmlText(captioned("数量:", std::to_string(unityStore().getMyLandNum()), colours::green));
-    opening_->setHtmlText(captioned("开启时间:", activity::ActivityLogic::getActivityUnityTime(), colours::green));
+    opening_->setHtmlText(
+        captioned("开启时间:", activity::ActivityLogic::getActivityUnityTime(), colours::green));
 }
 
 } // namespace modules::guild

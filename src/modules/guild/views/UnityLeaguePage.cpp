@@ -13,7 +13,8 @@ using std::to_string;
 
 namespace {
 
-constexpr Column standingColumns[] = {{"战绩排名", 0.22}, {"帮派", 0.3}, {"战力", 0.19}, {"人数", 0.12}, {"组别", 0.17}};
+constexpr Column standingColumns[] = {
+    {"战绩排名", 0.22}, {"帮派", 0.3}, {"战力", 0.19}, {"人数", 0.12}, {"组别", 0.17}};
 
 struct UnityLeagueItem final : LeagueRow {
     explicit UnityLeagueItem(const Columns& columns) : LeagueRow(columns, ListHeader::usualHeight()) {}
@@ -23,8 +24,9 @@ struct UnityLeagueItem final : LeagueRow {
         if (!entry) return setCells({});
         const bool isOwn = stores::hero() && int32_t(id) == stores::hero()->unityId;
         setCells({entry->nRank == 0 ? "无" : to_string(entry->nRank),
-                  inColour(isOwn ? colours::green : colours::white, entry->szSynName), to_string(entry->nWarScore),
-                  to_string(entry->sMemberCount), LeagueLogic::groupText(entry->sGroup)});
+                  inColour(isOwn ? colours::green : colours::white, entry->szSynName),
+                  to_string(entry->nWarScore), to_string(entry->sMemberCount),
+                  LeagueLogic::groupText(entry->sGroup)});
     }
 };
 

@@ -2,9 +2,9 @@
 
 #include "modules/cityWar/CityWarViews.h"
 #include "modules/guild/views/UnityActivityWindow.h"
+#include "modules/guild/views/UnityInfo.h"
 #include "modules/guild/views/UnityLandgrave.h"
 #include "modules/guild/views/UnityLeaguePage.h"
-#include "modules/guild/views/UnityInfo.h"
 #include "modules/guild/views/UnityMemberManagement.h"
 #include "modules/guild/views/UnityNo.h"
 #include "stores/MsgInfoItems.h"

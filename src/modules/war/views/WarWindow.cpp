@@ -25,7 +25,8 @@ constexpr struct {
                 {"　蓝色军团", "CampIcon2", "蓝军状态", Ranking::RANKTYPE_BLUE}};
 
 struct ScoreItem final : ColumnRow {
-    explicit ScoreItem(const Columns& columns) : ColumnRow(columns, ListHeader::usualHeight(), "SubBg9", "") {}
+    explicit ScoreItem(const Columns& columns)
+        : ColumnRow(columns, ListHeader::usualHeight(), "SubBg9", "") {}
 
     void show(uint32_t id) override {
         const auto& store = CustomPools::warRoles();
@@ -79,7 +80,9 @@ void WarWindow::updateWar() {
     const auto& store = CustomPools::warRoles();
     const Ranking* const ranking = store.get(int32_t(store.curType));
     list_->setData(store.getRankIds(int32_t(store.curType)));
-    counts_->setText(ranking ? to_string(ranking->param3) + "红色军团玩家/" + to_string(ranking->param4) + "蓝色军团玩家" : "");
+    counts_->setText(ranking ? to_string(ranking->param3) + "红色军团玩家/" + to_string(ranking->param4) +
+                                   "蓝色军团玩家"
+                             : "");
 }
 
 } // namespace modules::war
