@@ -24,7 +24,7 @@ World::World()
     : game(platform::make<GameServer>(*this)),
       scene(platform::make<Scene>(*this)),
       account(platform::make<AccountServer>(game)),
-      forum(platform::make<ForumServer>(*this)),
+      forum(platform::make<ForumServer>()),
       gateway(platform::make<Gateway>(account)),
       files(platform::make<FileServer>()) {
     addServices(*this);
