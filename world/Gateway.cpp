@@ -59,6 +59,7 @@ bool Gateway::listen(uint16_t port, const std::string& address) {
 }
 
 Value Gateway::serverList() const {
+    constexpr int32_t chatChannels = 14, forumIcon = 64;
     List entries;
     for (const Entry& entry : list)
         entries.push_back(record({{"id", entry.id},
@@ -67,7 +68,7 @@ Value Gateway::serverList() const {
                                   {"is_suggestion", entry.suggested ? "Y" : "N"},
                                   {"domain", account_->address()},
                                   {"port", int32_t(account_->port())},
-                                  {"voice_switch", 14}}));
+                                  {"voice_switch", chatChannels | forumIcon}}));
     return entries;
 }
 

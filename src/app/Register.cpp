@@ -46,6 +46,7 @@
 #include "modules/petCard/PetCardCommands.h"
 #include "modules/playerDetails/PlayerDetailsController.h"
 #include "modules/playerRelife/RelifeController.h"
+#include "modules/postBar/PostBarController.h"
 #include "modules/puzzle/PuzzleNetLogic.h"
 #include "modules/quiz/QuizController.h"
 #include "modules/recharge/RechargeController.h"
@@ -135,7 +136,7 @@ constexpr Feature features[] = {
     modules::rename::addController,
     modules::loginPrize::addController,
     modules::quiz::addController,
-    "PostBarController",
+    modules::postBar::addController,
     modules::exitConfirm::addController,
     // Features whose pages stand in the windows of others
     modules::pet::addCommands,

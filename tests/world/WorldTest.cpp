@@ -249,10 +249,11 @@ TEST_F(ClientTest, TheForumKeepsWhatIsWritten) {
         net::SendActionManager::getInstance().sendPostBarMsgVo(request);
     };
     net::PostbarSendMsgSendVo post(net::PostbarSendMsgSendVo::SENDPOST);
-    post.param1 = 2, post.title = "攻略", post.content = "先打毒螯虫";
+    post.param1 = 2, post.param2 = 5, post.title = "攻略", post.content = "先打毒螯虫";
     ask(std::move(post));
     net::PostbarSendMsgSendVo reply(net::PostbarSendMsgSendVo::SENDREPLY);
     reply.param1 = next<net::PostbarSendMsgReceVo>(Events::MSG_SENDMSGRESULT)->param1, reply.content = "多谢";
+    reply.param2 = 1;
     ask(net::PostbarSendMsgSendVo(reply));
     ask(net::SectionSendVo());
     EXPECT_EQ(next<net::SectionReceVo>(Events::MSG_SECTIONLIST)->sections.at(1)->replyCount, 1);

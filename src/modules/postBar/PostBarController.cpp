@@ -1,0 +1,43 @@
+#include "modules/postBar/PostBarController.h"
+
+#include "config/events/PostBarEventList.h"
+#include "framework/Application.h"
+#include "modules/postBar/PostBarCommands.h"
+#include "modules/postBar/views/PostBarWindow.h"
+
+namespace modules::postBar {
+
+namespace {
+
+using config::PostBarEventList;
+
+class PostBarController final : public framework::Observer {
+public:
+    PostBarController() : Observer("PostBarController") {}
+
+    framework::EventList localEvents() override {
+        return {handles(PostBarEventList::POSTBAR_DISPLAY, &PostBarController::display),
+                handles(PostBarEventList::POSTBAR_CLOSE, &PostBarController::close),
+                handles(PostBarEventList::SHOW_PAGE, &PostBarController::showPage),
+                handles(UiEvent::CHAT_INSERT_FACE, &PostBarController::insertFace)};
+    }
+
+private:
+    void display() {
+        if (passes(PostBarLogic::viewRefusal())) window_.open();
+    }
+    void close() { window_.close(); }
+    void showPage(int32_t pageId, int32_t index) { window_.ifOpen(&PostBarWindow::testShow, pageId, index); }
+    void insertFace(int32_t face) { window_.ifOpen(&PostBarWindow::insertFace, face); }
+
+    WindowSlot<PostBarWindow> window_;
+};
+
+} // namespace
+
+void addController(framework::Application& application) {
+    addCommands(application);
+    application.addObserver(make<PostBarController>());
+}
+
+} // namespace modules::postBar

@@ -1,0 +1,91 @@
+#include "modules/postBar/views/PostbarList.h"
+
+namespace modules::postBar {
+
+PostbarList::PostbarList(const Area& area, int32_t columns, Kind<UiItem> rows)
+    : UiVList(std::move(rows), area.width, area.height), columns_(columns) {
+    moveTo(area.x, area.y);
+}
+
+void PostbarList::construct() {
+    UiVList::construct();
+    setName("forumList");
+    note_ = add<UiLabel>("加载中...", colours::grey, fontSize());
+    place(note_).centre(Area(0, 0, width(), height()));
+}
+
+double PostbarList::rowWidth(const Area& area, int32_t columns) {
+    constexpr double scrollBarRoom = 10;
+    return std::floor((area.width - scrollBarRoom - (columns - 1) * gap()) / columns);
+}
+
+void PostbarList::setData(const Ids& ids) {
+    UiVList::setData(Ids(*ids));
+    note_->setText(ids.size() == 0 ? "暂无内容" : "");
+    toTop();
+}
+
+void PostbarList::toTop() {
+    setSliderPos(0);
+    adjustMaximumSlide();
+}
+
+void PostbarList::renderer() {
+    const double space = gap();
+    double y = 0;
+    for (int i = 0; i < data_.size(); ++i) {
+        UiItem& row = *items_[size_t(i)];
+        row.setIndex(uint32_t(i));
+        row.setData(uint32_t(data_[i]));
+        row.moveTo(i % columns_ * (row.getWidth() + space), y);
+        if (row.parent() != container_) container_->addChild(items_[size_t(i)]);
+        if (i % columns_ == columns_ - 1) y += row.getHeight() + space;
+    }
+}
+
+// PostItem
+
+PostItem::PostItem(double width, int32_t listType)
+    : ListCell(width, lineHeight(), "ForumRow", "ForumRowDown"), listType_(listType) {}
+
+void PostItem::construct() {
+    ListCell::construct();
+    title_ = add<UiLabel>(" ", colours::white, fontSize());
+    status_ = add<UiLabel>(" ", colours::white, fontSize(14));
+    place(title_).left(area(), gap()).centreY(area());
+    place(status_).right(area(), gap()).centreY(area());
+    on(CANCEL_SELECTED, this, [this](Event&) {
+        if (post()) PostBarLogic::openThread(post()->id, 1);
+    });
+}
+
+const net::PostbarPostVo* PostItem::post() const {
+    return PostBarLogic::postsOf(listType_)->get(int32_t(data()));
+}
+
+void PostItem::show(uint32_t) {
+    const net::PostbarPostVo* const shown = post();
+    if (!shown) return;
+    using std::to_string;
+    const std::string upkeep = listType_ == net::PostListType::DAILYHOTPOSTLIST
+                                   ? to_string(shown->leftMoney) + "/" + to_string(shown->totalMoney)
+                                   : ":" + to_string(shown->leftMoney);
+    status_->setText("[" + shown->senderName + "][" + to_string(shown->replyCount) + "/" +
+                     to_string(shown->viewCount) + "] [维护" + upkeep + "]");
+    title_->setTextColor(PostBarLogic::getPostInfo(shown->type).color);
+    setFittedText(*title_, PostBarLogic::titleLine(*shown), status_->x() - title_->x());
+}
+
+// TextRow
+
+void TextRow::show(uint32_t id) {
+    ui::drop(content_);
+    content_ = add<UiPage>();
+    setBgSize(getWidth(), build(*content_, int32_t(id)));
+}
+
+void TextRow::addGround(UiPage& content, std::string_view key, double height) const {
+    content.addChildAt(make<Background>(key, getWidth(), height), 0);
+}
+
+} // namespace modules::postBar
