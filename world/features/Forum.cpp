@@ -13,7 +13,8 @@ using net::PostBarProtocol;
 using Message = net::PostbarSendMsgSendVo;
 using Result = net::PostbarSendMsgReceVo;
 
-constexpr const char* sectionNames[] = {"官方公告", "江湖茶馆", "攻略心得", "帮派招募", "坊间集市", "建议反馈"};
+constexpr const char* sectionNames[] = {"官方公告", "江湖茶馆", "攻略心得",
+                                        "帮派招募", "坊间集市", "建议反馈"};
 constexpr const char* homeServer = "清风明月";
 constexpr int32_t leastForPost = 5, leastForReply = 1, dailyUpkeep = 5, scoreForPost = 10, scoreForReply = 2;
 
@@ -27,7 +28,8 @@ struct Keys {
 
     bool redeem(const std::string& key, int32_t player, int32_t money) {
         const auto found = open.find(key);
-        if (found == open.end() || found->second.player != player || found->second.money != money) return false;
+        if (found == open.end() || found->second.player != player || found->second.money != money)
+            return false;
         open.erase(found);
         return true;
     }
@@ -43,7 +45,8 @@ Post* findPost(World& world, int32_t id) {
 }
 
 Floor* findFloor(Post* post, int32_t number) {
-    return post && number >= 1 && number <= std::ssize(post->floors) ? &post->floors[size_t(number - 1)] : nullptr;
+    return post && number >= 1 && number <= std::ssize(post->floors) ? &post->floors[size_t(number - 1)]
+                                                                     : nullptr;
 }
 
 std::string sectionName(int32_t id) {
@@ -88,7 +91,8 @@ void sendFigures(Guest& guest, const Member& member, int32_t action) {
 
 void updateFigures(World& world, const Member& member) {
     for (const auto& guest : std::vector(world.forum->guests()))
-        if (world.forum->readerOf(*guest) == member.id) sendFigures(*guest, member, net::PostBarLoginReceVo::UPDATE);
+        if (world.forum->readerOf(*guest) == member.id)
+            sendFigures(*guest, member, net::PostBarLoginReceVo::UPDATE);
 }
 
 // Entering
@@ -114,7 +118,8 @@ void grantKey(Player& player, const net::PostBarKeySendVo& request) {
 }
 
 void logIn(World& world, Guest& guest, const net::PostBarLoginSendVo& login) {
-    if (!world.state<Keys>().redeem(login.key, login.id, 0)) return world.forum->fault(guest, "a wrong forum key");
+    if (!world.state<Keys>().redeem(login.key, login.id, 0))
+        return world.forum->fault(guest, "a wrong forum key");
     world.forum->admit(guest, login.id);
     sendFigures(guest, memberOf(*findPlayer(world, login.id)), net::PostBarLoginReceVo::LOGIN);
 }
@@ -158,12 +163,14 @@ std::vector<const Post*> selectPosts(const Visit& visit, const net::PostSendVo& 
     const bool hotList = request.action == request.DAILYHOTPOSTLIST;
     std::vector<const Post*> found;
     for (const auto& [id, post] : boardOf(visit.world).posts) {
-        const bool inSection = post.section == request.sectionId && (!request.type || post.flag == request.type);
+        const bool inSection =
+            post.section == request.sectionId && (!request.type || post.flag == request.type);
         const bool own = post.floors[0].author == visit.member.id;
         if (hotList || (request.action == request.MYPOSTLIST ? own : inSection)) found.push_back(&post);
     }
     std::ranges::sort(found, std::greater(), [&](const Post* post) {
-        return std::tuple(hotList ? post->views : int32_t(post->flag >= pinned), post->floors.back().time, post->id);
+        return std::tuple(hotList ? post->views : int32_t(post->flag >= pinned), post->floors.back().time,
+                          post->id);
     });
     return found;
 }
@@ -310,12 +317,18 @@ bool deleteTip(const Visit& visit, const Message& message, Result& result) {
 bool carryOut(const Visit& visit, const Message& message, Result& result) {
     switch (message.action) {
     case Message::SENDPOST:
-    case Message::SENDREPLY: return publish(visit, message, result);
-    case Message::SENDPRIVATE: return sendPrivate(visit, message);
-    case Message::DELETEREPLY: return deleteFloor(visit, message, result);
-    case Message::REPORTREPLY: return findFloor(findPost(visit.world, message.param1), message.param3) != nullptr;
-    case Message::DELETETIPS: return deleteTip(visit, message, result);
-    default: return false;
+    case Message::SENDREPLY:
+        return publish(visit, message, result);
+    case Message::SENDPRIVATE:
+        return sendPrivate(visit, message);
+    case Message::DELETEREPLY:
+        return deleteFloor(visit, message, result);
+    case Message::REPORTREPLY:
+        return findFloor(findPost(visit.world, message.param1), message.param3) != nullptr;
+    case Message::DELETETIPS:
+        return deleteTip(visit, message, result);
+    default:
+        return false;
     }
 }
 
@@ -346,7 +359,9 @@ Member& memberOf(Player& player) {
     Member& member = entry->second;
     member.id = player.id();
     member.name = player.role->name;
-    if (isNew) addTip(player.world, member, systemNotice, 0, "欢迎来到岚渊论坛！10枚金币已放入你的钱袋，去发第一张帖子吧。");
+    if (isNew)
+        addTip(player.world, member, systemNotice, 0,
+               "欢迎来到岚渊论坛！10枚金币已放入你的钱袋，去发第一张帖子吧。");
     return member;
 }
 
@@ -392,7 +407,8 @@ void addForum(World& world) {
     using namespace forum;
     world.answer<net::PostBarKeySendVo>(Protocol::MSG_POSTBAR_KEY, grantKey);
     world.forum->answer<net::PostBarLoginSendVo>(
-        PostBarProtocol::MSG_LOGIN, [&world](Guest& guest, const auto& login) { logIn(world, guest, login); });
+        PostBarProtocol::MSG_LOGIN,
+        [&world](Guest& guest, const auto& login) { logIn(world, guest, login); });
     answer(world, PostBarProtocol::MSG_SECTION, listSections);
     answer(world, PostBarProtocol::MSG_POSTLIST, listPosts);
     answer(world, PostBarProtocol::MSG_REPLYLIST, listFloors);

@@ -156,11 +156,16 @@ void onSendResult(const Result& answer) {
     PostBarManager::answered();
     switch (answer.action) {
     case Result::SENDPOST:
-    case Result::SENDREPLY: return onPublished(answer);
-    case Result::SENDPRIVATE: return onPrivateSent(answer);
-    case Result::DELETEREPLY: return onFloorDeleted(answer);
-    case Result::REPORTREPLY: return hint(answer.result == 0 ? "举报成功" : "举报失败");
-    case Result::DELETETIPS: return onTipsDeleted(answer.param2);
+    case Result::SENDREPLY:
+        return onPublished(answer);
+    case Result::SENDPRIVATE:
+        return onPrivateSent(answer);
+    case Result::DELETEREPLY:
+        return onFloorDeleted(answer);
+    case Result::REPORTREPLY:
+        return hint(answer.result == 0 ? "举报成功" : "举报失败");
+    case Result::DELETETIPS:
+        return onTipsDeleted(answer.param2);
     }
 }
 

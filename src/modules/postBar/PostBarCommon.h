@@ -108,7 +108,7 @@ inline PostBarCommon& forum() {
 
 struct PostBarManager {
     inline static platform::Signal<> updateInfo, updateSection, updateReply, updateTips, updateNotice;
-    inline static platform::Signal<int32_t> updatePost; // with the PostListType
+    inline static platform::Signal<int32_t> updatePost;   // with the PostListType
     inline static platform::Signal<> updatePrivateResult; // a private message was delivered
     inline static platform::Signal<> updateSendMsgResult; // a text or an exchange was answered
     // A request without a waiting overlay has gone out, and one has been answered.

@@ -82,21 +82,31 @@ void sendDraft(const Draft& draft, const ComposeTarget& target) {
 
 PostList* postsOf(int32_t action) {
     switch (action) {
-    case net::PostListType::POSTLIST: return &forum().sectionPosts;
-    case net::PostListType::MYPOSTLIST: return &forum().myPosts;
-    case net::PostListType::DAILYHOTPOSTLIST: return &forum().hotPosts;
-    default: return nullptr;
+    case net::PostListType::POSTLIST:
+        return &forum().sectionPosts;
+    case net::PostListType::MYPOSTLIST:
+        return &forum().myPosts;
+    case net::PostListType::DAILYHOTPOSTLIST:
+        return &forum().hotPosts;
+    default:
+        return nullptr;
     }
 }
 
 PostInfo getPostInfo(int32_t type) {
     switch (type) {
-    case PostStaticType::POST_HOT: return {"热", 0xff0000};
-    case PostStaticType::POST_FINE: return {"精", 0x00fe00};
-    case PostStaticType::POST_REC: return {"荐", 0xff00f0};
-    case PostStaticType::POST_TOP: return {"置顶", 0x00fcff};
-    case PostStaticType::POST_SYS: return {"官方", 0xffe400};
-    default: return {"", 0xffffff};
+    case PostStaticType::POST_HOT:
+        return {"热", 0xff0000};
+    case PostStaticType::POST_FINE:
+        return {"精", 0x00fe00};
+    case PostStaticType::POST_REC:
+        return {"荐", 0xff00f0};
+    case PostStaticType::POST_TOP:
+        return {"置顶", 0x00fcff};
+    case PostStaticType::POST_SYS:
+        return {"官方", 0xffe400};
+    default:
+        return {"", 0xffffff};
     }
 }
 

@@ -1,4 +1,5 @@
-// The forum's rules: who may read and write, the limits of a text, how entries read, and the ways between pages.
+// The forum's rules: who may read and write, the limits of a text, how entries read, and the ways between
+// pages.
 #pragma once
 
 #include "modules/postBar/PostBarCommon.h"

@@ -29,9 +29,9 @@ void PageTurnBar::updateNum(const Paging& paging) {
         row.push_back(numbers_->add<UiLabel>("......", colours::white, fontSize(12)));
         row.push_back(addNumber(count_));
     }
-    const auto entry = numbers_->add<SimpleInputLabel>(
-        fontSize() * 2.2, NumberStyle{.size = 16},
-        NumberQuestion{.title = "请输入页码", .max = uint32_t(count_)});
+    const auto entry =
+        numbers_->add<SimpleInputLabel>(fontSize() * 2.2, NumberStyle{.size = 16},
+                                        NumberQuestion{.title = "请输入页码", .max = uint32_t(count_)});
     entry->setName("pageEntry");
     entry->setValue(uint32_t(current_));
     entry->setNumFun = {this, [this](uint32_t page) { turnTo(int32_t(page)); }};

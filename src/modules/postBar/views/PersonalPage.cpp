@@ -22,9 +22,9 @@ protected:
 
     Area addHead(UiPage& content, const std::string& sender, const Tip& tip) const {
         const auto name = content.add<UiLabel>(sender + "：", colours::cyan, fontSize(16));
-        const auto time = content.add<UiLabel>(
-            config::UtcUtil::getDateStr(uint32_t(tip.sendTime), "YY年MM月DD日 hh:mm"), colours::grey,
-            fontSize(14));
+        const auto time =
+            content.add<UiLabel>(config::UtcUtil::getDateStr(uint32_t(tip.sendTime), "YY年MM月DD日 hh:mm"),
+                                 colours::grey, fontSize(14));
         place(name).left(inside()).top(inside());
         place(time).right(inside()).centreY(name);
         return name;
@@ -64,8 +64,7 @@ private:
         if (tip->type != TipsType::REPLY) return finish(content, "SubBg9B", buttons.bottom());
 
         place(content.add<Background>(LineHorizontal)).fillX(inside()).below(text, gap());
-        const auto quote =
-            content.add<FaceText>(buttons.x - 2 * gap(), PostBarLogic::quoteOf(*tip), true);
+        const auto quote = content.add<FaceText>(buttons.x - 2 * gap(), PostBarLogic::quoteOf(*tip), true);
         place(quote).left(inside()).top(buttons);
         addLink(content, text, tip->postId, tip->postFloor);
         addLink(content, quote, tip->postId, tip->param1);
@@ -121,8 +120,8 @@ void PersonalPage::construct() {
         tabs_[i]->setName("personalTab" + to_string(i + 1));
         tabs_[i]->onClick(this, [this, i] { selectTab(int32_t(i) + 1); });
     }
-    figures_ = add<UiLabel>(" ", colours::green, fontSize(15));
-    place(figures_).right(tabLine_).centreY(tabLine_);
+    figures_ = add<UiLabel>(" ", colours::green, fontSize(13));
+    place(figures_).right(navigation_, gap()).centreY(navigation_);
     pages_ = add<PageTurnBar>(rest.cutBottom(lineHeight(), gap()));
     listArea_ = rest;
 

@@ -34,7 +34,8 @@ public:
     void construct() override;
 
     // With `follow` the second crumb is a link.
-    void updateBar(const std::string& second, const std::string& third = "", std::function<void()> follow = {});
+    void updateBar(const std::string& second, const std::string& third = "",
+                   std::function<void()> follow = {});
 };
 
 // A player's words with their faces, as high as they need to be.

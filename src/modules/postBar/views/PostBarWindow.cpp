@@ -70,7 +70,8 @@ void PostBarWindow::addButtons(Area& rest) {
         if (checkLogin() && forum().currentShowPage != PostBarPageId::MAINPAGE) PostBarLogic::openMain();
     });
     personal->onClick(this, [this] {
-        if (checkLogin() && forum().currentShowPage != PostBarPageId::PERSONALPAGE) PostBarLogic::openMyPosts();
+        if (checkLogin() && forum().currentShowPage != PostBarPageId::PERSONALPAGE)
+            PostBarLogic::openMyPosts();
     });
     exchange->onClick(this, &PostBarWindow::showExchange);
     top->onClick(this, [this] { page_->toTop(); });
@@ -79,10 +80,14 @@ void PostBarWindow::addButtons(Area& rest) {
 
 Ref<PostBarPage> PostBarWindow::makePage(int32_t pageId, int32_t index) const {
     switch (pageId) {
-    case PostBarPageId::MAINPAGE: return make<MainPage>(pageArea_);
-    case PostBarPageId::POSTPAGE: return make<PostListPage>(pageArea_, index);
-    case PostBarPageId::REPLYPAGE: return make<ReplyPage>(pageArea_);
-    case PostBarPageId::PERSONALPAGE: return make<PersonalPage>(pageArea_, index);
+    case PostBarPageId::MAINPAGE:
+        return make<MainPage>(pageArea_);
+    case PostBarPageId::POSTPAGE:
+        return make<PostListPage>(pageArea_, index);
+    case PostBarPageId::REPLYPAGE:
+        return make<ReplyPage>(pageArea_);
+    case PostBarPageId::PERSONALPAGE:
+        return make<PersonalPage>(pageArea_, index);
     case PostBarPageId::SENDPOSTPAGE:
     case PostBarPageId::SENDREPLYPAGE:
     case PostBarPageId::SENDPRIVATEPAGE:
@@ -107,7 +112,8 @@ void PostBarWindow::showRules() {
         if (answer.buttonType == Alert::OK) return PostBarNetAction::getLoginKey();
         close();
     };
-    const Ref<Alert> box = Alert::show("论坛守则", kind<RulesPage, IAlertRender>(), OK_CANCEL, {this, answered});
+    const Ref<Alert> box =
+        Alert::show("论坛守则", kind<RulesPage, IAlertRender>(), OK_CANCEL, {this, answered});
     if (!box) return;
     box->resetBtnLbl(Alert::OK, "  接受  ");
     box->resetBtnLbl(Alert::CANCEL, "  拒绝  ");

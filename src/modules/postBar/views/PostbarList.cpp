@@ -50,8 +50,8 @@ PostItem::PostItem(double width, int32_t listType)
 
 void PostItem::construct() {
     ListCell::construct();
-    title_ = add<UiLabel>(" ", colours::white, fontSize());
-    status_ = add<UiLabel>(" ", colours::white, fontSize(14));
+    title_ = add<UiLabel>(" ", colours::white, fontSize(16));
+    status_ = add<UiLabel>(" ", colours::white, fontSize(13));
     place(title_).left(area(), gap()).centreY(area());
     place(status_).right(area(), gap()).centreY(area());
     on(CANCEL_SELECTED, this, [this](Event&) {

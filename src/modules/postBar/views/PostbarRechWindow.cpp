@@ -35,9 +35,9 @@ void PostbarRechWindow::construct() {
     amount_->setValue(1);
     confirm->setName("confirmExchange");
 
-    const Area head = placeRow({icon, heading}, 2 * gap()).top(area(), gap()).centreX(area());
-    place(rate).below(head, gap()).centreX(area());
-    place(amount_).below(rate, gap()).centreX(area());
+    const Area head = placeRow({icon, heading}, 2 * gap()).top(area(), 2 * gap()).centreX(area());
+    place(rate).below(head, 2 * gap()).centreX(area());
+    place(amount_).below(rate, 2 * gap()).centreX(area());
     place(confirm).bottom(area(), gap()).centreX(area());
     confirm->onClick(this, &PostbarRechWindow::exchange);
 }

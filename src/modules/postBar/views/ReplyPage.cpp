@@ -64,7 +64,11 @@ private:
         place(strip_).left(body).centreY(operate);
 
         content.addChildAt(make<Background>("ForumSide", side.width, whole.height), 0);
-        addGround(content, isProtected(*floor) ? "SubBg9A" : number == 1 ? "SubBg9B" : "SubBg9C", whole.height);
+        addGround(content,
+                  isProtected(*floor) ? "SubBg9A"
+                  : number == 1       ? "SubBg9B"
+                                      : "SubBg9C",
+                  whole.height);
         return whole.height;
     }
 
@@ -90,7 +94,8 @@ private:
         const auto gain = content.add<UiLabel>(
             floor.floor == 1 ? "" : "维护资金 + " + to_string(floor.addMoney), colours::green, fontSize(14));
         const std::string prefix =
-            floor.targetId > 0 ? "回复[" + to_string(floor.targetFloor) + "楼][" + floor.targetName + "]：" : "";
+            floor.targetId > 0 ? "回复[" + to_string(floor.targetFloor) + "楼][" + floor.targetName + "]："
+                               : "";
         const auto text = content.add<FaceText>(body.width, prefix + floor.content);
         place(gain).right(body).top(body);
         place(text).left(body).top(body, floor.floor == 1 ? 0 : gain->height());
@@ -128,18 +133,21 @@ private:
 
     void whisper(const Floor& floor) {
         if (floor.playerId == forum().userId) return hint("不能给自己发送私信");
-        PostBarLogic::compose({.type = Message::SENDPRIVATE, .targetId = floor.playerId, .targetName = floor.name});
+        PostBarLogic::compose(
+            {.type = Message::SENDPRIVATE, .targetId = floor.playerId, .targetName = floor.name});
     }
 
     void report(const Floor& floor) {
-        if (CoolDownUtil::getIntance().operate(REPORTBTN) || isProtected(floor) || !stillStands(floor)) return;
+        if (CoolDownUtil::getIntance().operate(REPORTBTN) || isProtected(floor) || !stillStands(floor))
+            return;
         if (floor.playerId == forum().userId) return hint("当前主题/回复是你自己发表的");
         ask(this, "是否确定举报？",
             [post = floor.postId, number = floor.floor] { PostBarNetAction::reportReply(post, number); });
     }
 
     void erase(const Floor& floor) {
-        if (CoolDownUtil::getIntance().operate(DELETEBTN) || isProtected(floor) || !stillStands(floor)) return;
+        if (CoolDownUtil::getIntance().operate(DELETEBTN) || isProtected(floor) || !stillStands(floor))
+            return;
         if (forum().userId != forum().curPostHostId && forum().userId != floor.playerId)
             return hint("你不是楼主");
         ask(this, "是否确定删除？",
@@ -173,8 +181,8 @@ void ReplyPage::construct() {
     reply_->onClick(this, [] {
         if (mayReply()) composeReply(forum().curPostId, forum().curPostTitle, 1);
     });
-    pages_->changePageFun = {this,
-                             [](int32_t page) { PostBarNetAction::requestReplyByPage(forum().curPostId, page); }};
+    pages_->changePageFun = {
+        this, [](int32_t page) { PostBarNetAction::requestReplyByPage(forum().curPostId, page); }};
     PostBarManager::updateReply.on(this, &ReplyPage::updateReplyList);
 }
 

@@ -38,7 +38,8 @@ void SendMsgPage::addHeading(Area& rest) {
     const bool isPost = target_.type == Message::SENDPOST, isPrivate = target_.type == Message::SENDPRIVATE;
     if (!isPrivate)
         add<NavigationBar>(rest.cutTop(lineHeight(), gap()))
-            ->updateBar("个人中心", isPost ? "发表新主题" : target_.subject, [] { PostBarLogic::openMyPosts(); });
+            ->updateBar("个人中心", isPost ? "发表新主题" : target_.subject,
+                        [] { PostBarLogic::openMyPosts(); });
     Area line = rest.cutTop(lineHeight(), gap());
     const auto label = add<UiLabel>("", colours::title, fontSize());
     setFittedText(*label, isPost ? "标题(必填)：" : (isPrivate ? "私信 > " : "回复  ") + target_.targetName,
@@ -107,7 +108,8 @@ void SendMsgPage::send() {
 }
 
 void SendMsgPage::goBack() {
-    if (target_.type == Message::SENDPOST) return PostBarLogic::openSection(target_.targetId, target_.pageType);
+    if (target_.type == Message::SENDPOST)
+        return PostBarLogic::openSection(target_.targetId, target_.pageType);
     if (target_.pageId == PostBarPageId::PERSONALPAGE)
         PostBarNetAction::requestTips(1);
     else
