@@ -9,7 +9,7 @@
 #include "net/SendActionManager.h"
 #include "net/messages/CharacterMessages.h"
 #include "platform/Frames.h"
-#include "world/World.h"
+#include "world/Services.h"
 
 #include <gtest/gtest.h>
 
@@ -45,7 +45,7 @@ protected:
         login(account);
         ASSERT_TRUE(framesUntil([&] { return hero != nullptr; }));
         say(net::MsgLoginActionVo(net::MsgLoginActionVo::MSG_LOGIN_ACTION_REQUESTENTERMAP));
-        ASSERT_TRUE(framesUntil([&] { return world.game->players()[0]->inScene; }));
+        ASSERT_TRUE(framesUntil([&] { return findPlayer(world, hero->id)->inScene; }));
     }
     static void say(net::SendVo&& request) { net::SendActionManager::getInstance().sendMsgVo(request); }
 
