@@ -49,6 +49,7 @@ TEST_F(WiringTest, EveryHookOfALowerRoomIsFilledBeforeTheLogin) {
     EXPECT_TRUE(net::resetDialog);
     EXPECT_TRUE(net::taskListComplete);
     EXPECT_TRUE(net::clearPokerDream);
+    EXPECT_TRUE(net::clearPostBarData);
     EXPECT_TRUE(net::countAllyRequests);
     EXPECT_TRUE(net::countJoinRequests);
     EXPECT_TRUE(stores::BuffRoles::endEffect);
@@ -70,7 +71,7 @@ TEST_F(WiringTest, EveryPageOfTheTreeIsReachedFromAClosedWindow) {
     std::vector<std::string> pages;
     collectLeaves(config::UiTreeConfig::configXML(), pages);
     // These tabs have no id.
-    for (const char* const plain : {"StoryFbPage", "ActivityListPage", "PuzzlePage"})
+    for (const char* const plain : {"StoryFbPage", "ActivityListPage"})
         ASSERT_EQ(std::erase(pages, plain), 1u);
     for (const std::string& page : pages) {
         ASSERT_TRUE(play("raise close_all_window"));

@@ -109,6 +109,7 @@ void Chat::addTabs(Area& rest) {
         buttons.push_back(make<ChannelButton>(tab, layout.fontSize("tabButtonFontSize")));
     const double spare = (rest.height - buttons.size() * buttons[0]->height()) / buttons.size();
     tabs_ = add<UiTabButtons>(buttons, std::min(std::floor(spare), layout.gap()), UiFrameworkConfig::DIR_V);
+    tabs_->setName("channelTabs");
     const Area strip = rest.cutLeft(buttons[0]->width(), layout.gap());
     place(tabs_).left(strip).top(strip);
     tabs_->checkCanClick = [] { return TalkAneManager::getInstance().checkAudioisOK(); };
