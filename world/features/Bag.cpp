@@ -2,7 +2,9 @@
 
 #include "net/messages/ChatMessages.h"
 #include "net/messages/ItemMessages.h"
+#include "net/messages/LoginMessages.h"
 #include "world/Feature.h"
+#include "world/Server.h"
 
 namespace world {
 
@@ -12,6 +14,7 @@ using net::ItemSendVo;
 namespace {
 
 constexpr int32_t peach = 600'001, clothes = 120'001, armour = 120'010, helmet = 130'010;
+constexpr int32_t sexChangePill = 500'113;
 constexpr int32_t notForSale = 0x20; // a bit of a row's `monopoly`
 // By sex.
 constexpr int32_t firstWeapon[] = {141'001, 142'001}, betterWeapon[] = {141'010, 142'010};
@@ -40,6 +43,13 @@ void sell(Player& player, ItemVo& item, const ItemSendVo& request) {
     if (!row || (row->monopoly & notForSale) || item.isHasStone()) return;
     give(player, Money::coins, int64_t(row->price_out) * amount);
     removeItem(player, item, amount);
+}
+
+// The new sex holds from the next login on, so the player is sent away.
+void changeSex(Player& player, ItemVo& pill, int32_t) {
+    removeItem(player, pill, 1);
+    player.role->sex = player.role->sex == 0 ? 1 : 0;
+    if (player.guest) player.guest->kick(net::KickPlayerReceVo::KICK_REASON_RESEX);
 }
 
 void drop(Player& player, ItemVo& item, const ItemSendVo&) {
@@ -79,6 +89,7 @@ void addBag(World& world) {
     world.answer<ItemSendVo>(
         Protocol::OPERATE_ITEMS, ItemSendVo::UNEQUIP,
         [](Player& player, const ItemSendVo& request) { unequip(player, request.param1); });
+    world.itemUse(sexChangePill, changeSex);
 
     world.newcomer([](Player& player) {
         giveItem(player, peach, 5);
@@ -92,6 +103,11 @@ void addBag(World& world) {
     world.heroOption("item", [](Player& player, const Word& value) {
         const Params numbers = numbersOf(value);
         giveItem(player, numbers[0], std::max(numbers[1], 1));
+    });
+    world.heroOption("bound", [](Player& player, const Word& type) {
+        const auto item = giveItem(player, int32_t(type.number()));
+        item->isBind = 1;
+        sendItem(player, item);
     });
     world.heroOption("wear", [](Player& player, const Word& type) { wear(player, int32_t(type.number())); });
     world.heroOption("bag", [](Player& player, const Word& value) {

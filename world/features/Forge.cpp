@@ -45,6 +45,18 @@ void update(Player& player, const Ref<ItemVo>& item) {
     if (item->position != IN_BAG) applyEquipment(player);
 }
 
+// Whether the bag can take one more of a type, on a stack or in a free cell.
+bool hasRoomFor(const Player& player, int32_t type) {
+    int32_t cells = 0;
+    for (const auto& item : player.items) {
+        if (item->position != IN_BAG) continue;
+        if (item->type == type && item->amount < item->maxAmount) return true;
+        ++cells;
+    }
+    const auto* const row = config::VipConfig::getVipStaticVo(vipLevel(player));
+    return !row || cells < row->packageamounts;
+}
+
 // Materials
 
 Materials materialsOf(const config::EquipBuildStaticVo& recipe, int32_t times = 1) {
@@ -174,6 +186,7 @@ bool inherit(Player& player, const Request& request, Reply&) {
 bool makeEquipment(Player& player, const Request& request, Reply&) {
     const auto* const recipe = tables().peifangtype.find(request.eId);
     if (!recipe || recipe->dcLevel <= 0 || recipe->openLevel > int32_t(player.role->level)) return false;
+    if (!hasRoomFor(player, request.eId)) return false;
     return spend(player, materialsOf(*recipe)) && giveItem(player, request.eId);
 }
 
@@ -229,7 +242,7 @@ bool takeGemOut(Player& player, const Request& request, Reply&) {
     const auto item = equipment(player, request.eId);
     if (!item || request.param < 1 || request.param > std::ssize(item->stones)) return false;
     int32_t& socket = item->stones[size_t(request.param - 1)];
-    if (!isGem(socket)) return false;
+    if (!isGem(socket) || !hasRoomFor(player, socket)) return false;
     giveItem(player, std::exchange(socket, ItemConfig::OPEN_STONE));
     update(player, item);
     return true;
@@ -238,6 +251,7 @@ bool takeGemOut(Player& player, const Request& request, Reply&) {
 bool assembleGems(Player& player, const Request& request, Reply&) {
     const auto* const recipe = isGem(request.eId) ? tables().peifangtype.find(request.eId - 1) : nullptr;
     if (!recipe || request.param < 1 || request.param > mostAtOnce) return false;
+    if (!hasRoomFor(player, request.eId)) return false;
     return spend(player, materialsOf(*recipe, request.param)) && giveItem(player, request.eId, request.param);
 }
 

@@ -59,6 +59,18 @@ void setSkillLevel(Player& player, int32_t id, int32_t level) {
     });
 }
 
+// Adds what this level of a passive skill gives beyond the one before.
+void applyPassiveLevel(Player& player, const config::SkillCfgVo& row, int32_t level) {
+    constexpr std::pair<int32_t, uint32_t> raised[] = {{1008, Attribute::DEFENSE_POWER},
+                                                       {1009, Attribute::MAX_HP},
+                                                       {1010, Attribute::ATTACK_POWER},
+                                                       {1011, Attribute::HIT_POWER},
+                                                       {1012, Attribute::DODGE}};
+    for (const auto& [id, type] : raised)
+        if (id == row.skillid)
+            setAttribute(player, type, attribute(player, type) + (level == 1 ? row.power : row.power_add));
+}
+
 void learn(Player& player, const Params& request) {
     const int32_t id = request[0], level = request[1];
     const config::SkillCfgVo* const row = tables().skillCfg.find(id);
@@ -70,6 +82,7 @@ void learn(Player& player, const Params& request) {
     if (!allowed || !pay(player, Money::coins, base * row->need_cose_money))
         return sendSmallAction(player, Small::MSG_SMALL_ACTION_REQUESTLEARNMAGIC, {}, 1);
     setSkillLevel(player, id, level);
+    applyPassiveLevel(player, *row, level);
     sendSkillScore(player);
 }
 
