@@ -42,6 +42,20 @@ void setBadges(const Reply& reply) {
     counters.setMsgNum(MsgInfoItems::INFO_DREAMBOSS_AWARD, int32_t(reply.nParam2));
 }
 
+int64_t timeAfter(uint32_t seconds) {
+    return platform::clock().now() + int64_t{seconds} * 1000;
+}
+
+void keepFight(const Ref<net::PokerBossVo>& boss) {
+    CustomPools::pokerDreamRoles().addDreamFight(boss);
+    DreamPokerCommon::getInstance().escapesAt[int32_t(boss->idDiscoverer)] = timeAfter(boss->unEscape_Kill);
+}
+
+void keepAward(const Ref<net::PokerBossVo>& boss) {
+    CustomPools::pokerDreamRoles().awards.add(boss);
+    DreamPokerCommon::getInstance().expiresAt[int32_t(boss->idAward)] = timeAfter(boss->unAward_DAMAGE);
+}
+
 void onBossReply(Ref<Reply> reply) {
     if (reply->sResult != 0) return;
     auto& dream = CustomPools::pokerDreamRoles();
@@ -56,12 +70,12 @@ void onBossReply(Ref<Reply> reply) {
     case Request::REQUEST_POKER_FIGHTLIST:
         if (reply->nParam1 == LIST_END) DreamLinkManage::updateDreamFight();
         if (reply->nParam1 == LIST_ROWS)
-            for (const auto& boss : reply->vos) dream.addDreamFight(boss);
+            for (const auto& boss : reply->vos) keepFight(boss);
         return;
     case Request::REQUEST_POKER_AWARDLIST:
         if (reply->nParam1 == LIST_END) DreamLinkManage::updateDreamAward();
         if (reply->nParam1 == LIST_ROWS)
-            for (const auto& boss : reply->vos) dream.awards.add(boss);
+            for (const auto& boss : reply->vos) keepAward(boss);
         return;
     case Request::REQUEST_POKER_BUBBLE:
         dream.dreamBubble = reply;

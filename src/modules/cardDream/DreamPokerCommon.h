@@ -1,7 +1,9 @@
-// The shared state of the card dream: how a battle is replayed.
+// The shared state of the card dream: how a battle is replayed, and when its countdowns end.
 #pragma once
 
 #include "stores/Store.h"
+
+#include <map>
 
 namespace net {
 struct PokerStepVo;
@@ -9,7 +11,7 @@ struct PokerStepVo;
 
 namespace modules::cardDream {
 
-// Each new battle resets it, as a logout does.
+// A logout resets it.
 class DreamPokerCommon {
 public:
     static constexpr int32_t MAXHELPER = 5, MAXSPEED = 3;
@@ -17,6 +19,10 @@ public:
     static DreamPokerCommon& getInstance() { return stores::theStore<DreamPokerCommon>(); }
 
     bool isSteping = false; // the end of a step leads to the next one
+
+    // Times on the clock, set when a record arrives: its row is drawn again whenever another one arrives.
+    std::map<int32_t, int64_t> escapesAt; // by the boss's discoverer
+    std::map<int32_t, int64_t> expiresAt; // by award
 
     // The cursor over the steps in the card dream store. Where there is no step, these give null.
     static net::PokerStepVo* stepVo();

@@ -2,6 +2,7 @@
 
 #include "config/TimeHelpers.h"
 #include "modules/cardDream/DreamLinkManage.h"
+#include "modules/cardDream/DreamPokerCommon.h"
 #include "modules/cardDream/PokerNetAction.h"
 #include "modules/cardDream/views/DreamItem.h"
 #include "stores/PokerDreamRoles.h"
@@ -22,7 +23,7 @@ struct AwardItem final : DreamItem {
     explicit AwardItem(double width) : DreamItem(width, "领 奖") {}
 
     Ref<Boss> find(int32_t id) const override { return Ref<Boss>(awards().get(id)); }
-    uint32_t secondsOf(const Boss& boss) const override { return boss.unAward_DAMAGE; }
+    int64_t endOf(int32_t id) const override { return DreamPokerCommon::getInstance().expiresAt[id]; }
     std::array<std::string, 3> infoTexts(const Boss& boss, const std::string& timeLeft) const override {
         return {"", "攻击人数：" + std::to_string(boss.unUserCount), "领奖期限：" + timeLeft};
     }

@@ -76,7 +76,7 @@ void DreamItem::show(uint32_t id) {
     const Ref<Boss> boss = find(id_);
     if (!boss) return;
     boss_ = boss;
-    endsAt_ = platform::clock().now() + int64_t(secondsOf(*boss)) * 1000;
+    endsAt_ = endOf(id_);
     if (face_->type() != int32_t(boss->idBossType)) face_->clear();
     face_->setType(int32_t(boss->idBossType));
     title_->setHtmlText(std::to_string(boss->unLev) + "级 " + nameOf(*boss));

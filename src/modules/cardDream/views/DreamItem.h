@@ -25,7 +25,8 @@ public:
 protected:
     // The record of an id, or null when the store no longer holds it.
     virtual Ref<Boss> find(int32_t id) const = 0;
-    virtual uint32_t secondsOf(const Boss& boss) const = 0;
+    // When the countdown of an id ends, on the clock.
+    virtual int64_t endOf(int32_t id) const = 0;
     // The texts of the three boxes, given the countdown. An empty one hides its box.
     virtual std::array<std::string, 3> infoTexts(const Boss& boss, const std::string& timeLeft) const = 0;
     virtual void onOprateHandler(const Boss& boss, bool expired) = 0;

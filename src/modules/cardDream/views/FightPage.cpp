@@ -39,7 +39,7 @@ struct FightItem final : DreamItem {
     Ref<Boss> find(int32_t id) const override {
         return Ref<Boss>(CustomPools::pokerDreamRoles().fights.get(id));
     }
-    uint32_t secondsOf(const Boss& boss) const override { return boss.unEscape_Kill; }
+    int64_t endOf(int32_t id) const override { return DreamPokerCommon::getInstance().escapesAt[id]; }
     std::array<std::string, 3> infoTexts(const Boss& boss, const std::string& timeLeft) const override {
         return {"逃跑时间：" + timeLeft, "攻击人数：" + std::to_string(boss.unUserCount),
                 "造成伤害：" + std::to_string(boss.unAward_DAMAGE)};
