@@ -114,9 +114,9 @@ void onReply(const Reply& reply) {
     }
 }
 
-bool needsSlot(const platform::Ref<ItemVo>& item) {
-    return item->type != ItemVo::ITEM_CASH_TYPE && item->type != ItemVo::ITEM_COINS_TYPE &&
-           item->type != ItemVo::ITEM_EXP_TYPE && item->type != ItemVo::ITEM_TIKETS_TYPE;
+bool needsSlot(const ItemVo& item) {
+    return item.type != ItemVo::ITEM_CASH_TYPE && item.type != ItemVo::ITEM_COINS_TYPE &&
+           item.type != ItemVo::ITEM_EXP_TYPE && item.type != ItemVo::ITEM_TIKETS_TYPE;
 }
 
 } // namespace
@@ -139,9 +139,13 @@ bool isOpenVipMail() {
     return config::GameConfig::GAMEVERSION != "2.0" && stores::vipLevel() >= vipMailLevel();
 }
 
+bool isAmount(const ItemVo& attachment) {
+    return !needsSlot(attachment) || attachment.type == ItemVo::ITEM_MENTOR_SCORE;
+}
+
 bool fitsIntoBag(const MailVo& mail) {
     const auto& bag = stores::CustomPools::bagCustomItems();
-    const auto slots = std::ranges::count_if(mail.items, needsSlot);
+    const auto slots = std::ranges::count_if(mail.items, [](const auto& item) { return needsSlot(*item); });
     return slots == 0 || bag.getItemCount() + slots <= bag.getMaxItemCount();
 }
 

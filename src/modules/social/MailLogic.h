@@ -5,8 +5,9 @@
 #include <string>
 
 namespace config {
+struct ItemVo;
 struct MailVo;
-}
+} // namespace config
 namespace framework {
 class Application;
 }
@@ -17,6 +18,8 @@ namespace modules::social::MailLogic {
 bool checkMail(const std::string& recipient, const std::string& subject, const std::string& body);
 int32_t vipMailLevel(); // the VIP level that opens the VIP mailbox
 bool isOpenVipMail();
+// Whether an attachment stands for an amount of money, points or experience. The server has no record of it.
+bool isAmount(const config::ItemVo& attachment);
 // Whether the bag has a slot for each attachment that needs one.
 bool fitsIntoBag(const config::MailVo& mail);
 // "剩余时间:1天1时1分", or the warning for a mail whose time is up.

@@ -15,6 +15,7 @@ namespace modules::social::MarryNetAction {
 
 using config::UiEvent;
 using platform::escapeMarkup;
+using ui::Alert;
 using Request = net::MarryOpertSendVo;
 using Reply = net::MarryOpertReceVo;
 
@@ -46,23 +47,21 @@ constexpr std::string_view refusals[] = {
     "对方已经结婚",
 };
 
-// A proposal whose box is replaced by another stays unanswered.
+// Closing the box refuses the proposal. One whose box is replaced by another stays unanswered.
 void showProposal(const Reply& proposal) {
     const uint32_t target = proposal.nTargetid, diamond = proposal.nParam1;
     const std::string name = widgets::itemName(int32_t(diamond));
     const std::string gift = name.empty() ? "钻石" : widgets::inItemColour(int32_t(diamond), name);
-    const widgets::Question question{.text = escapeMarkup(proposal.nStrs[0]) + "想用" + gift +
-                                             "向你求婚，是否接受？",
-                                     .title = "提 示",
-                                     .buttons = widgets::YES_NO,
-                                     .acceptLabel = " 接受 ",
-                                     .declineLabel = " 拒绝 "};
-    widgets::choose(nullptr, question, [target, diamond](uint32_t button) {
-        const bool accept = button == ui::Alert::YES;
-        if (button == 0 || (accept && !mainUi::ShieldOperateManager::allows(mainUi::ShieldType::MARRY)))
-            return;
+    const auto answered = [target, diamond](ui::CloseEvent& answer) {
+        const bool accept = answer.buttonType == Alert::YES;
+        if (accept && !mainUi::ShieldOperateManager::allows(mainUi::ShieldType::MARRY)) return;
         respond(target, accept, diamond);
-    });
+    };
+    const std::string text = escapeMarkup(proposal.nStrs[0]) + "想用" + gift + "向你求婚，是否接受？";
+    const auto box = Alert::show("提 示", text, widgets::YES_NO, {nullptr, answered});
+    if (!box) return;
+    box->resetBtnLbl(Alert::YES, " 接受 ");
+    box->resetBtnLbl(Alert::NO, " 拒绝 ");
 }
 
 void endMarriage() {

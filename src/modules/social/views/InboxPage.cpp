@@ -97,8 +97,11 @@ public:
             captioned("发送时间：",
                       mail ? config::UtcUtil::getDateStr(uint32_t(mail->sendTime), "YY-MM-DD", false) : ""));
         body_->setText(mail ? escapeMarkup(mail->context) : "");
-        for (size_t i = 0; i < slots_.size(); ++i)
-            slots_[i]->setItemVo(mail && i < mail->items.size() ? mail->items[i] : nullptr);
+        for (size_t i = 0; i < slots_.size(); ++i) {
+            const auto item = mail && i < mail->items.size() ? mail->items[i] : nullptr;
+            slots_[i]->isNeedDetail = item && !MailLogic::isAmount(*item);
+            slots_[i]->setItemVo(item);
+        }
     }
 
 private:
