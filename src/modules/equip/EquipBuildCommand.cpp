@@ -43,12 +43,10 @@ void refreshThenTellFailedUpgrade(const Reply& reply) {
     widgets::hint("进化失败");
 }
 
-// A missing effect counts as 0.
+// A short answer offers nothing, because the player could not see what he would keep.
 void offerWashResult(const Reply& reply) {
-    const auto effect = [&reply](size_t index) {
-        return index < reply.items.size() ? reply.items[index].id : 0;
-    };
-    EquipLinkManager::updateCZResult(effect(0), effect(1), reply.eId);
+    if (reply.items.size() < 2) return;
+    EquipLinkManager::updateCZResult(reply.items[0].id, reply.items[1].id, reply.eId);
 }
 
 template <uint32_t page>

@@ -142,11 +142,13 @@ TEST_F(ForgeRulesTest, RepliesGiveHintsAndRefreshes) {
     const struct {
         int32_t code, itemId;
         std::string hint, effect;
+        size_t entries = 2;
     } cases[] = {{63, 1, "", "equip_change_success 0"},
                  {64, 1, "强化失败", "equip_change_success -1"},
                  {74, 400'102, "", "equip_change_success 400102"},
                  {118, 1, "进化失败", "equip_change_success 0"},
-                 {134, 9, "装备重铸成功", "wash 101 0"},
+                 {134, 9, "装备重铸成功", "wash 101 102"},
+                 {134, 9, "装备重铸成功", "", 1},
                  {134, 3, "饰品重铸成功", "jewelry 31"},
                  {143, 3, "饰品强化失败", ""},
                  {148, 3, "饰品分解成功", "jewelry 32"},
@@ -155,7 +157,8 @@ TEST_F(ForgeRulesTest, RepliesGiveHintsAndRefreshes) {
         receive<net::BuildEquipReceiveVo>(net::Protocol::MSG_EQUIP, [&](auto& vo) {
             vo.action = one.code;
             vo.eId = one.itemId;
-            vo.items = {{101, 0}};
+            vo.items = {{101, 0}, {102, 0}};
+            vo.items.resize(one.entries);
         });
         std::string hinted, effect = std::exchange(signalled, "");
         for (const std::string& text : hints()) hinted += text;
