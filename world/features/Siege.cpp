@@ -132,6 +132,12 @@ void setSeal(World& world, Player* carrier) {
     }
 }
 
+// The client reads this attribute at its login only.
+void noteHolder(Player& player) {
+    const int32_t holder = player.world.state<Siege>().holder;
+    if (attribute(player, Attribute::CITY_HOLDER) != holder) setAttribute(player, Attribute::CITY_HOLDER, holder);
+}
+
 void setPhase(World& world, int32_t phase) {
     constexpr int32_t gateType = 13704, altarType = 13705, sealType = 13706;
     Siege& state = world.state<Siege>();
@@ -153,6 +159,7 @@ void setPhase(World& world, int32_t phase) {
         post(world, seal, sealType, "帝王玉玺");
     } else if (phase == War::CITY_WAR_END) {
         state.holder = state.defenders;
+        for (const auto& player : world.game->players()) noteHolder(*player);
     }
     for (const auto& player : world.game->players()) sendPhase(*player);
     if (phase != War::READY && phase != War::CITY_IN_WAR_READY) return;
@@ -220,6 +227,7 @@ void addSiege(World& world) {
     world.script(openScript, openVault);
     world.script(enterScript, enterVault);
     world.script(leaveScript, [](Player& player, const Params&) { leaveContest(player); });
+    world.onLogin(noteHolder);
     world.onEnterMap(sendPhase);
     world.onKill(onKill);
     onTaskChange(world, sendTaskFlags);
