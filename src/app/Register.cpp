@@ -74,15 +74,8 @@ using platform::make;
 
 namespace {
 
-// A feature brings a function that adds its controller to the application. As long as it has none, its
-// controller is an observer that only has the name.
-struct Feature {
-    constexpr Feature(const char* name) : name(name) {}
-    constexpr Feature(void (*add)(Application&)) : add(add) {}
-
-    const char* name = nullptr;
-    void (*add)(Application&) = nullptr;
-};
+// A feature brings a function that adds its controller and its commands to the application.
+using Feature = void (*)(Application&);
 
 // When several controllers handle an event, they do it in this order.
 constexpr Feature features[] = {
@@ -180,11 +173,7 @@ void Register::initilize(Main& game) {
     addLayers(game);
     static_cast<widgets::UiContainer*>(game.getChildAt(Layers::UI))->initialize();
     Application& application = *Common::app;
-    for (const Feature& feature : features)
-        if (feature.add)
-            feature.add(application);
-        else
-            application.addObserver(make<framework::Observer>(feature.name));
+    for (const Feature add : features) add(application);
     modules::logout::offerLogout();
     connectDebugServer();
 }

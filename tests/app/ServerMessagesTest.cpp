@@ -52,7 +52,8 @@ struct ServerMessagesTest : app::GameTest {
     static bool hasCommand(std::string_view event) {
         bool refused = false;
         const auto sink = platform::setLogSink([&](platform::LogLevel, std::string_view) { refused = true; });
-        config::Common::app->addCommand(event, +[] {});
+        config::Common::app->addCommand(
+            event, +[] {});
         platform::setLogSink(sink);
         return refused;
     }
@@ -78,11 +79,12 @@ TEST_F(ServerMessagesTest, EveryCodeThatIsLeftToAFeatureHasAListener) {
                        1022, 1023, 1025, 1029, 1033, 1034, 1036, 1037, 1038, 1039, 1043}),
               none);
     EXPECT_EQ(unheard(SmallActions::scripts, {1077, 1155, 1310}), none);
-    EXPECT_EQ(unheard(SyncInfo::handlers, {9999, 10001, 10008, 11010, 11011, 11039, 12001, 12002, 12003, 12581}),
-              none);
+    EXPECT_EQ(
+        unheard(SyncInfo::handlers, {9999, 10001, 10008, 11010, 11011, 11039, 12001, 12002, 12003, 12581}),
+        none);
     EXPECT_EQ(unheard(GameHints::handlers, {5000, 5003, 5005}), none);
-    EXPECT_EQ(unheard(Attributes::handlers, {8, 101, 103, 104, 107, 108, 112, 113, 115, 116, 177, 236, 402, 1008,
-                                             1009, 1015, 1016, 1017, 1018, 1019, 1021}),
+    EXPECT_EQ(unheard(Attributes::handlers, {8,   101, 103,  104,  107,  108,  112,  113,  115,  116, 177,
+                                             236, 402, 1008, 1009, 1015, 1016, 1017, 1018, 1019, 1021}),
               none);
 }
 

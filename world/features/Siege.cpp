@@ -135,7 +135,8 @@ void setSeal(World& world, Player* carrier) {
 // The client reads this attribute at its login only.
 void noteHolder(Player& player) {
     const int32_t holder = player.world.state<Siege>().holder;
-    if (attribute(player, Attribute::CITY_HOLDER) != holder) setAttribute(player, Attribute::CITY_HOLDER, holder);
+    if (attribute(player, Attribute::CITY_HOLDER) != holder)
+        setAttribute(player, Attribute::CITY_HOLDER, holder);
 }
 
 void setPhase(World& world, int32_t phase) {
