@@ -1,5 +1,6 @@
 #include "widgets/FittedImage.h"
 
+#include "config/Config.h"
 #include "ui/Place.h"
 
 namespace widgets {
@@ -22,8 +23,26 @@ void FittedImage::show(std::string_view folder, int32_t id) {
 }
 
 void FittedImage::show(std::string_view name) {
-    const std::string url = imageUrl(name);
-    if (std::exchange(url_, url) != url) image_->setUrl(url);
+    load(name.empty() ? "" : imageUrl(name));
+}
+
+void FittedImage::showFile(std::string_view file) {
+    load(std::string(config::Config::CONTENTROOT) + std::string(file));
+}
+
+bool FittedImage::covers(platform::Point place) const {
+    const platform::Bitmap* const bitmap = image_->bitmap();
+    const platform::Point inner{place.x - x(), place.y - y()};
+    if (!bitmap || !ui::Area(image_).contains(inner)) return false;
+    const uint32_t pixel = bitmap->pixel(int32_t((inner.x - image_->x()) / image_->scaleX()),
+                                         int32_t((inner.y - image_->y()) / image_->scaleY()));
+    return pixel >> 24 != 0;
+}
+
+void FittedImage::load(std::string url) {
+    if (url == url_) return;
+    url_ = std::move(url);
+    url_.empty() ? image_->clear() : image_->setUrl(url_);
 }
 
 void FittedImage::fit() {

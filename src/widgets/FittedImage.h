@@ -22,12 +22,17 @@ public:
 
     // Shows "resource/FOLDER/ID.img". Asking for the picture that is shown does nothing.
     void show(std::string_view folder, int32_t id);
-    void show(std::string_view name);
+    void show(std::string_view name); // an empty name shows nothing
+    // The same for a path below the resource root that has its extension.
+    void showFile(std::string_view file);
+    // Whether a visible pixel lies at a place in the parent.
+    bool covers(platform::Point place) const;
 
     double factor() const { return image_->scaleX(); } // by which the picture's width is scaled
     std::function<void()> loaded;
 
 private:
+    void load(std::string url);
     void fit();
 
     Mode mode_;

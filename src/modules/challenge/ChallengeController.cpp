@@ -112,12 +112,12 @@ private:
     void closeSweep() { sweep_.close(); }
 
     void onScene() {
-        if (scene::SceneLogic::isInRodeoScene()) showDuelCountdown();
+        if (scene::SceneLogic::isInRodeoScene()) showRodeoCountdown();
     }
 
     void onDuelResult(Ref<net::GameHintVo> result) {
         stores::CustomPools::rodeoRoles().resultVo = std::move(result);
-        showDuelResult();
+        showRodeoResult();
     }
 
     MultiplayerPage* rooms() const {

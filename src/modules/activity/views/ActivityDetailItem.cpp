@@ -19,7 +19,7 @@ void ActivityDetailItem::construct() {
     Area rest = area().inset(2 * gap);
     place(name_).at(rest.x, rest.y);
     rest.cutTop(fontSize(20), 2 * gap);
-    icon_ = add<ImgIcon>(rest.cutLeft(layout.number("iconSize"), gap));
+    icon_ = add<FittedImage>(rest.cutLeft(layout.number("iconSize"), gap), FittedImage::keepShape);
     place(time_).at(rest.x, rest.y);
     rest.cutTop(fontSize(), gap);
     const Area side = rest.cutRight(layout.number("buttonWidth"), gap);
@@ -38,7 +38,7 @@ void ActivityDetailItem::showData(const config::ActivityVo& activity, const std:
     description_->setText(activity.des);
     name_->setHtmlText(prefix + activity.name + " " +
                        inColour(colours::red, DailyLogic::levelNote(activity)));
-    icon_->setIcon("uiIcon/" + std::to_string(activity.icon));
+    icon_->show("uiIcon/" + std::to_string(activity.icon));
     time_->setHtmlText("活动时间:" + DailyLogic::timeSpan(activity));
 
     const auto button = DailyLogic::joinButton(activity, day);

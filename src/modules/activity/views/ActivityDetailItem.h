@@ -2,7 +2,7 @@
 #pragma once
 
 #include "modules/activity/DailyLogic.h"
-#include "widgets/ImgIcon.h"
+#include "widgets/FittedImage.h"
 #include "widgets/TextAreas.h"
 #include "widgets/View.h"
 
@@ -19,7 +19,7 @@ private:
     void join();
 
     int32_t activityId_ = 0;
-    Ref<ImgIcon> icon_;
+    Ref<FittedImage> icon_;
     Ref<MarkupLabel> name_, time_;
     Ref<UiVScrollTextArea> description_;
     Ref<YellowButton> join_;

@@ -69,7 +69,7 @@ public:
         const double rowHeight = std::floor((rest.height - margin) / 2);
         for (Entry& entry : entries_) {
             Area row = rest.cutTop(rowHeight, margin);
-            entry.icon = face->add<ImgIcon>(row.cutLeft(std::min(rowHeight, row.width / 3), margin));
+            entry.icon = face->add<FittedImage>(row.cutLeft(std::min(rowHeight, row.width / 3), margin), FittedImage::keepShape);
             entry.name = face->add<UiLabel>("", colours::white, fontSize(16));
             place(entry.name).centre(row);
         }
@@ -85,14 +85,14 @@ public:
             const bool used = i < specials.size();
             entries_[i].name->setText(used ? specials[i]->name : "");
             entries_[i].icon->setVisible(used);
-            if (used) entries_[i].icon->setIcon("uiIcon/" + std::to_string(specials[i]->icon));
+            if (used) entries_[i].icon->show("uiIcon/" + std::to_string(specials[i]->icon));
         }
     }
 
 private:
     static constexpr double margin = 5;
     struct Entry {
-        Ref<ImgIcon> icon;
+        Ref<FittedImage> icon;
         Ref<UiLabel> name;
     };
 

@@ -4,7 +4,7 @@
 #include "modules/activity/ActivityLogic.h"
 #include "modules/activity/BossNetLogic.h"
 #include "stores/CustomPools.h"
-#include "widgets/ImgIcon.h"
+#include "widgets/FittedImage.h"
 #include "widgets/ItemIcon.h"
 #include "widgets/TextAreas.h"
 
@@ -68,7 +68,7 @@ void BossDetailPage::addDrops(const Area& area) {
 }
 
 void BossDetailPage::addPortrait(const config::worldBossVo& boss, const Area& picture, const Area& caption) {
-    add<ImgIcon>(picture)->setIcon("boss/" + std::to_string(bossId_));
+    add<FittedImage>(picture, "boss/" + std::to_string(bossId_));
     const uint32_t size = layout_.fontSize("nameSize");
     const auto name = add<UiLabel>(boss.name, layout_.colour("nameColor"), size);
     const auto level = add<UiLabel>("Lv " + std::to_string(boss.level), layout_.colour("levelColor"), size);

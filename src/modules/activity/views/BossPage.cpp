@@ -7,7 +7,7 @@
 #include "modules/activity/views/BossDetailPage.h"
 #include "stores/ActivityData.h"
 #include "stores/CustomPools.h"
-#include "widgets/ImgIcon.h"
+#include "widgets/FittedImage.h"
 
 #include <set>
 
@@ -28,7 +28,7 @@ public:
         time_ = add<MarkupLabel>("", Layout("activity", "worldBoss").colour("timeColor"));
         time_->setTouchable(false);
         place(time_).centre(rest.cutBottom(time_->height(), margin));
-        picture_ = add<ImgIcon>(rest);
+        picture_ = add<FittedImage>(rest, FittedImage::keepShape);
         setTouchChildren(false);
     }
 
@@ -37,11 +37,11 @@ public:
 
 private:
     void show(uint32_t id) override {
-        picture_->setIcon("boss/" + std::to_string(id));
+        picture_->show("boss/" + std::to_string(id));
         CustomPools::worldBossData().getTimeById(int32_t(id)) > 0 ? showTime() : time_->setHtmlText("");
     }
 
-    Ref<ImgIcon> picture_;
+    Ref<FittedImage> picture_;
     Ref<MarkupLabel> time_;
 };
 

@@ -9,29 +9,6 @@ namespace modules::challenge {
 
 constexpr double lineThickness = 2;
 
-void FittedImage::construct() {
-    UiPage::construct();
-    setTouchable(false);
-    image_ = add<Image>();
-    image_->completeFun = [this] { place(image_).fill(area()); };
-}
-
-void FittedImage::show(const std::string& name) {
-    name.empty() ? image_->clear() : image_->setUrl(imageUrl(name));
-}
-
-void FittedImage::showFile(const std::string& file) {
-    image_->setUrl(std::string(Config::CONTENTROOT) + file);
-}
-
-bool FittedImage::covers(Point place) const {
-    const platform::Bitmap* const bitmap = image_->bitmap();
-    if (!bitmap || !Area(*this).contains(place)) return false;
-    const uint32_t pixel =
-        bitmap->pixel(toInt((place.x - x()) / image_->scaleX()), toInt((place.y - y()) / image_->scaleY()));
-    return pixel >> 24 != 0;
-}
-
 void StarNum::construct() {
     UiPage::construct();
     setTouchable(false);

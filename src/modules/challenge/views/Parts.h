@@ -2,26 +2,10 @@
 #pragma once
 
 #include "widgets/AlertPage.h"
+#include "widgets/FittedImage.h"
 #include "widgets/View.h"
 
 namespace modules::challenge {
-
-// A picture file that is stretched to a fixed size, which it has before it has loaded.
-class FittedImage final : public UiPage {
-public:
-    using UiPage::UiPage;
-    void construct() override;
-
-    // Takes the path below the resource root, without its extension. An empty one shows nothing.
-    void show(const std::string& name);
-    // The same for a path with its extension.
-    void showFile(const std::string& file);
-    // Whether a visible pixel lies at a place in the parent.
-    bool covers(Point place) const;
-
-private:
-    Ref<Image> image_;
-};
 
 // Three stars. Those of the sweet dream shine over those of the nightmare.
 class StarNum final : public UiPage {

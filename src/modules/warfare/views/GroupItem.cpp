@@ -38,10 +38,11 @@ void GroupItem::construct() {
     Area rest = area().inset(0, rowGap);
     Area picture = rest.cutLeft(columns(getWidth()).cell(0, 0).width);
     picture.cutRight(markSize / 2);
-    add<ImgIcon>(picture)->setIcon("uiIcon/WarfareVsIcon");
+    add<FittedImage>(picture, "uiIcon/WarfareVsIcon");
     for (Row& row : rows_) addRow(row, rest.cutTop(rowHeight, rowGap));
     place(add<Background>(LineHorizontal)).fillX(area()).bottom(area());
-    mark_ = add<ImgIcon>(Area(rest.x, rowGap, 0, rowHeight).centred(markSize, markSize));
+    mark_ = add<FittedImage>(Area(rest.x, rowGap, 0, rowHeight).centred(markSize, markSize), FittedImage::keepShape);
+    upperMarkY_ = mark_->y();
 }
 
 void GroupItem::addRow(Row& row, const Area& area) {
@@ -87,9 +88,9 @@ void GroupItem::showResult(int32_t result) {
     constexpr int32_t firstWon = 2, draw = 3, secondWon = 4;
     mark_->setVisible(result >= firstWon && result <= secondWon);
     if (!mark_->visible()) return;
-    mark_->setIcon(result == draw ? "uiIcon/PeaceSkin" : "uiIcon/WinSkin");
+    mark_->show(result == draw ? "uiIcon/PeaceSkin" : "uiIcon/WinSkin");
     const double rowStep = rows_[1].vote->y() - rows_[0].vote->y();
-    mark_->setY(std::floor((result - firstWon) * rowStep / 2));
+    mark_->setY(upperMarkY_ + std::floor((result - firstWon) * rowStep / 2));
 }
 
 } // namespace modules::warfare

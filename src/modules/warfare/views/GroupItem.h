@@ -1,7 +1,7 @@
 // One pairing of the tournament: a row for each player, with a button to vote for him, and the result.
 #pragma once
 
-#include "widgets/ImgIcon.h"
+#include "widgets/FittedImage.h"
 #include "widgets/View.h"
 
 namespace net {
@@ -31,7 +31,8 @@ private:
     void showResult(int32_t result);
 
     std::array<Row, 2> rows_;
-    Ref<ImgIcon> mark_; // made for the upper row
+    Ref<FittedImage> mark_;
+    double upperMarkY_ = 0;
 };
 
 } // namespace modules::warfare

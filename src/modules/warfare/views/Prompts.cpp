@@ -2,19 +2,17 @@
 
 #include "config/events/ChallengeEventLists.h"
 #include "modules/challenge/ChallengeLinks.h"
-#include "modules/challenge/RoleIcon.h"
+#include "modules/challenge/DuelPrompts.h"
 #include "modules/mainUi/ShieldOperateManager.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/WarfareNetAction.h"
 #include "modules/warfare/views/WarfareAlert.h"
-#include "widgets/Digits.h"
-#include "widgets/ImgIcon.h"
 #include "widgets/Ticker.h"
 
 namespace modules::warfare {
 
-using challenge::RoleIcon;
+using challenge::DuelResult;
 using challenge::SysTimeType;
 
 namespace {
@@ -89,34 +87,6 @@ bool tryToSignUp() {
     return true;
 }
 
-class WarfareCoolDownRender final : public AlertRender {
-public:
-    explicit WarfareCoolDownRender(int32_t opponentId) : opponentId_(opponentId) {}
-
-    void initUi() override {
-        constexpr int32_t seconds = 3;
-        const auto number = add<Numb>(2);
-        number->setName("fightCountdown");
-        const auto tick = [number = number.get()](int32_t left) {
-            if (left > 0) number->setValue(uint32_t(left));
-        };
-        add<Ticker>(SysTimeType::WARFARE_COOLDOWN_TIME)->start(seconds, tick, [this] { closeRender(); });
-        pageWidth_ = number->width();
-        pageHeight_ = number->height();
-    }
-
-    // The fight begins however the page ends, also when another one replaces it.
-    void dispose(bool flag = false) override {
-        if (disposed()) return;
-        AlertRender::dispose(flag);
-        WarfareNetAction::ready();
-        net::raise(config::ChallengeEventLists::SEARCH_TARGET_ID, opponentId_);
-    }
-
-private:
-    int32_t opponentId_;
-};
-
 struct OutcomeLook {
     std::string_view badge, text;
 };
@@ -124,73 +94,16 @@ struct OutcomeLook {
 OutcomeLook lookOf(int32_t outcome) {
     switch (outcome) {
     case FightResult::WIN:
-        return {RoleIcon::WIN, "胜利："};
+        return {DuelResult::WIN, "胜利："};
     case FightResult::DRAW:
-        return {RoleIcon::PEACE, "平局："};
+        return {DuelResult::PEACE, "平局："};
     case FightResult::LOSS:
-        return {RoleIcon::LOSE, "败北："};
+        return {DuelResult::LOSE, "败北："};
     case FightResult::BYE:
-        return {RoleIcon::WIN, "胜利：（轮空）"};
+        return {DuelResult::WIN, "胜利：（轮空）"};
     }
     return {};
 }
-
-class WarfareResultRender final : public AlertRender {
-public:
-    explicit WarfareResultRender(FightResult result) : result_(std::move(result)) {
-        const Area size = sizeOf(Layout("warfare", "result"));
-        pageWidth_ = size.width;
-        pageHeight_ = size.height;
-    }
-
-    void construct() override {
-        AlertRender::construct();
-        const double gap = Layout("warfare", "result").gap();
-        const OutcomeLook look = lookOf(result_.outcome);
-        const auto line = add<MarkupLabel>(
-            std::string(look.text) + inColour(0xfffe00, "积分+" + std::to_string(result_.points)) + "   " +
-                inColour(0x00fe00, "礼金+" + std::to_string(result_.giftMoney)),
-            colours::white, fontSize(20));
-        button_ = add<YellowButton>("确定", fontSize());
-
-        Area rest = Area(0, 0, pageWidth_, pageHeight_).inset(gap);
-        buttonBox_ = rest.cutBottom(button_->height(), gap / 2).centred(rest.width / 3, button_->height());
-        place(button_).fill(buttonBox_);
-        place(line).centre(rest.cutBottom(line->height(), gap / 2));
-        const double third = std::floor(rest.width / 3);
-        if (const auto* const hero = stores::hero())
-            addPortrait(rest.cutLeft(third), hero->name, hero->face, look.badge);
-        addPortrait(rest.cutRight(third), result_.opponentName, result_.opponentFace, {});
-        add<ImgIcon>(rest.inset(gap))->setIcon("uiIcon/VSSkin");
-
-        button_->onClick(this, &WarfareResultRender::leave);
-        platform::clock().every(1000, this, [this] { countDown(); });
-    }
-
-private:
-    void addPortrait(const Area& area, const std::string& name, int32_t face, std::string_view badge) {
-        const auto icon = add<RoleIcon>();
-        icon->show(name, face);
-        if (!badge.empty()) icon->setResult(badge);
-        place(icon).centre(area);
-    }
-
-    void countDown() {
-        if (secondsLeft_ == 0) return leave();
-        button_->setLabel("确定(" + std::to_string(--secondsLeft_) + ")");
-        place(button_).fill(buttonBox_);
-    }
-
-    void leave() {
-        if (scene::SceneLogic::isWarfareScene()) WarfareNetAction::leave();
-        closeRender();
-    }
-
-    FightResult result_;
-    int32_t secondsLeft_ = 10;
-    Ref<YellowButton> button_;
-    Area buttonBox_;
-};
 
 } // namespace
 
@@ -223,11 +136,26 @@ void showEntryHint(int32_t round, int32_t seconds) {
 }
 
 void showCoolDown(int32_t opponentId) {
-    showAlert<WarfareCoolDownRender>(opponentId);
+    challenge::showDuelCountdown(SysTimeType::WARFARE_COOLDOWN_TIME, [opponentId] {
+        WarfareNetAction::ready();
+        net::raise(config::ChallengeEventLists::SEARCH_TARGET_ID, opponentId);
+    });
 }
 
 void showResult(const FightResult& result) {
-    showAlert<WarfareResultRender>(result);
+    const auto* const hero = stores::hero();
+    if (!hero) return;
+    const OutcomeLook look = lookOf(result.outcome);
+    const auto leave = [] {
+        if (scene::SceneLogic::isWarfareScene()) WarfareNetAction::leave();
+    };
+    challenge::showDuelResult(
+        {.own = {hero->name, int32_t(hero->face), look.badge},
+         .opponent = {result.opponentName, result.opponentFace},
+         .reward = std::string(look.text) + inColour(0xfffe00, "积分+" + std::to_string(result.points)) + "   " +
+                   inColour(0x00fe00, "礼金+" + std::to_string(result.giftMoney)),
+         .buttonLabel = "确定",
+         .leave = leave});
 }
 
 } // namespace modules::warfare

@@ -10,7 +10,7 @@
 #include "modules/warfare/views/LastWeekRankAlert.h"
 #include "stores/CustomPools.h"
 #include "stores/WarRoles.h"
-#include "widgets/ImgIcon.h"
+#include "widgets/FittedImage.h"
 #include "widgets/Labels.h"
 #include "widgets/TextAreas.h"
 
@@ -90,8 +90,7 @@ private:
                 lines.push_back(add<UiLabel>("冠军将在主城树立署名的雕像", colours::yellow, fontSize(16)));
             Area block = rest.cutTop(std::floor(lineHeight * double(lines.size())), gap_);
             if (i > 0) place(add<Background>(LineHorizontal)).fillX(block).above(block, gap_ / 2);
-            add<ImgIcon>(block.cutLeft(block.width * medalShare, gap_))
-                ->setIcon("uiIcon/WarfareMedal" + std::to_string(i + 1));
+            add<FittedImage>(block.cutLeft(block.width * medalShare, gap_), "uiIcon/WarfareMedal" + std::to_string(i + 1));
             placeColumn(lines, gap_).left(block).centreY(block);
         }
     }

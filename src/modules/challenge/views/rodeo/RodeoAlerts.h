@@ -4,9 +4,9 @@
 namespace modules::challenge {
 
 // Counts 3, 2, 1 and starts the duel; at once, if another page replaces it.
-void showDuelCountdown();
+void showRodeoCountdown();
 // Shows the stored result, and takes the hero out of the arena.
-void showDuelResult();
+void showRodeoResult();
 void showBattleReport();
 
 } // namespace modules::challenge

@@ -62,7 +62,7 @@ public:
         place(frame_).fill(area());
         Area rest = area().inset(gap);
         const Area face = rest.cutLeft(rest.height, gap);
-        place(add<Background>("SubBg26")).fill(face);
+        place(add<Background>("SubBg8")).fill(face);
         portrait_ = add<FittedImage>(face);
         name_ = add<UiLabel>(" ", colours::title, fontSize());
         standing_ = add<UiLabel>(" ", colours::white, fontSize(16));

@@ -53,7 +53,7 @@ public:
     void turn(bool picked) {
         face_->show(styledIcon("StoryFbOpenCard"));
         if (const auto item = award ? itemOf(*award) : nullptr) showItem(item);
-        if (!picked) place(add<Background>("StoryCardMask")).fill(area());
+        if (!picked) place(add<Background>("SubBg26")).fill(area());
     }
 
     const Ref<Award> award;

@@ -1,6 +1,4 @@
-#include "modules/challenge/RoleIcon.h"
-
-#include "modules/challenge/views/Parts.h"
+#include "modules/challenge/views/RoleIcon.h"
 
 namespace modules::challenge {
 
@@ -8,7 +6,6 @@ constexpr double portraitSide = 100, badgeSide = 64, iconWidth = 140;
 
 RoleIcon::RoleIcon()
     : UiPage(Area(0, 0, iconWidth, ListHeader::usualHeight() + portraitSide + badgeSide / 2)) {}
-RoleIcon::~RoleIcon() = default;
 
 void RoleIcon::construct() {
     UiPage::construct();
@@ -21,13 +18,10 @@ void RoleIcon::construct() {
     badge_ = add<FittedImage>(Area(face.x, face.bottom(), portraitSide, 0).centred(badgeSide, badgeSide));
 }
 
-void RoleIcon::show(std::string_view name, int32_t lookFace) {
-    name_->setText(name);
-    portrait_->show(faceOf(lookFace));
-}
-
-void RoleIcon::setResult(std::string_view badge) {
-    badge_->show("uiIcon/" + std::string(badge));
+void RoleIcon::show(const DuelResult::Side& side) {
+    name_->setText(side.name);
+    if (side.face > 0) portrait_->show(faceOf(side.face));
+    if (!side.badge.empty()) badge_->show("uiIcon/" + std::string(side.badge));
 }
 
 } // namespace modules::challenge
