@@ -1,5 +1,5 @@
-// The activities that need no feature of their own: the peach garden, the ranking contests, and the counts of
-// the exit reminder.
+// The activities that need no feature of their own: the skirmishes of the calendar, the ranking contests, and
+// the counts of the exit reminder.
 
 #include "net/messages/RankMessages.h"
 #include "world/Feature.h"
@@ -10,19 +10,27 @@ namespace world {
 
 namespace {
 
-constexpr int32_t garden = 1101, gardenMap = 2320, thief = 13208, peach = 600001;
 constexpr int32_t secondsADay = 86'400;
+constexpr int32_t thief = 13208, swordswoman = 13209, demon = 13210, peach = 600001;
 
-// Whoever drives the thieves out of the garden gets peaches.
-void enterGarden(Player& player) {
-    DungeonPlan plan{.map = gardenMap,
-                     .seconds = activitySecondsLeft(player.world, garden),
+// An activity on a map of its own: whoever beats two waves of its foes gets peaches.
+struct Skirmish {
+    int32_t type, map, foe, firstWave, secondWave, peaches;
+};
+constexpr Skirmish skirmishes[] = {
+    {1101, 2320, thief, 3, 5, 5}, {1102, 2321, swordswoman, 1, 2, 3}, {1103, 2322, demon, 4, 6, 10},
+    {1104, 2323, swordswoman, 2, 3, 5}, {1105, 2324, thief, 2, 4, 8}, {1106, 2325, demon, 2, 3, 20},
+};
+
+void enterSkirmish(Player& player, const Skirmish& skirmish) {
+    DungeonPlan plan{.map = skirmish.map,
+                     .seconds = activitySecondsLeft(player.world, skirmish.type),
                      .level = player.role->level,
-                     .waves = {{{thief, 3}}, {{thief, 5}}}};
-    plan.begun = [&player](Dungeon&) { sendActivityTime(player, garden); };
-    plan.cleared = [&player](Dungeon&) { giveItem(player, peach, 5); };
+                     .waves = {{{skirmish.foe, skirmish.firstWave}}, {{skirmish.foe, skirmish.secondWave}}}};
+    plan.begun = [&player, &skirmish](Dungeon&) { sendActivityTime(player, skirmish.type); };
+    plan.cleared = [&player, &skirmish](Dungeon&) { giveItem(player, peach, skirmish.peaches); };
     if (!openDungeon({&player}, std::move(plan)))
-        sendSmallAction(player, Small::MSG_ENTER_ACTIVITY, {garden}, 1);
+        sendSmallAction(player, Small::MSG_ENTER_ACTIVITY, {skirmish.type}, 1);
 }
 
 // Every row of the table is a contest. The first ended yesterday, and each further one ends a day later.
@@ -69,7 +77,8 @@ void sendReminders(Player& player, const Params&) {
 } // namespace
 
 void addDailyEvents(World& world) {
-    defineActivity(world, garden, {.join = enterGarden});
+    for (const Skirmish& skirmish : skirmishes)
+        defineActivity(world, skirmish.type, {.join = [&skirmish](Player& player) { enterSkirmish(player, skirmish); }});
     world.answer<net::RankActivitySendVo>(Protocol::MSG_QUERY_RANK_ACTIVITY, sendContests);
     world.answer<net::RankActivityDetailSendVo>(Protocol::MSG_QUERY_RANK_ACTIVITY_DETAIL, sendLeaders);
     world.smallAction(Small::MSG_REQUEST_EXIT_TIPS, sendReminders);

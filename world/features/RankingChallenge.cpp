@@ -16,7 +16,7 @@ using Log = net::RodeoLogRecVo;
 
 enum Script : int32_t { askLadder = 1014, attack = 1015, buy = 1017, clearCoolDown = 1018, claim = 1019 };
 constexpr int32_t counterData = 10001, badge = 2, arena = 2999, likeness = 900'001, firstRival = 9'000'001;
-constexpr int32_t attacksADay = 15, attackPrice = 10, pause = 180, duelSeconds = 60, blowInterval = 1500;
+constexpr int32_t attacksADay = 15, attackPrice = 10, pause = 180, duelSeconds = 60;
 constexpr uint32_t won = 1, lost = 2;
 
 constexpr const char* rivals[] = {"独孤寒", "慕容雪", "萧无涯", "白子衿", "楚天阔",
@@ -164,16 +164,10 @@ void decide(Player& player, uint32_t result) {
     countDeed(player, Deed::ranking);
 }
 
-// The opponent strikes until the duel is decided. The blow that would fell the player ends it instead.
 void strikeBack(Player& player) {
-    const Duellist& duel = player.state<Duellist>();
-    if (!duel.opponent || !duel.started) return;
-    constexpr int64_t blowsOfAnEqual = 12;
-    const auto damage =
-        int32_t(int64_t(player.role->maxHp) * duel.opponent->level / player.role->level / blowsOfAnEqual);
-    if (damage >= int64_t(player.role->hp)) return decide(player, lost);
-    player.world.scene->strike(likeness, player, damage);
-    after(player, blowInterval, strikeBack);
+    strikeUntilDecided(
+        player, likeness, [](Player& duellist) { return duellist.state<Duellist>().opponent != nullptr; },
+        [](Player& duellist) { decide(duellist, lost); });
 }
 
 bool beginDuel(Player& player, int32_t opponentId) {
@@ -240,7 +234,7 @@ void addRankingChallenge(World& world) {
     world.script(claim, claimAward);
     world.answer<net::RodeoLogSendVo>(Protocol::MSG_RODEO_LOG, sendLogs);
     world.smallAction(Small::MSG_ACTION_STARTUP, 1, [](Player& player, const Params&) {
-        if (!std::exchange(player.state<Duellist>().started, true)) after(player, blowInterval, strikeBack);
+        if (!std::exchange(player.state<Duellist>().started, true)) strikeBack(player);
     });
 
     world.newcomer([](Player& player) { setBadge(player, badge, attacksADay); });

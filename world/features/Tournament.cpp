@@ -16,9 +16,10 @@ using net::WarfareInfoReceVo;
 using net::WarfareInfoSendVo;
 using Record = Ref<net::WarfarePlayerVo>;
 
-constexpr int32_t tournament = 1600, arena = 1800, rivalType = 13209, rivalFace = 2;
+constexpr int32_t tournament = 1600, arena = 1800, likeness = 900'002, rivalFace = 2, rivalSex = 1;
 constexpr int32_t levelToSignUp = 30, levelToVote = 20, ingotsForVote = 10, secondsToEnter = 30,
                   fightSeconds = 120;
+constexpr uint32_t giftsByRank[] = {1000, 600, 300};
 constexpr int32_t rivalCount = 30, firstRival = 1'320'001;
 
 enum Status : int32_t { none = 0, signUp = 2, vote, grouping, fights, prizes };
@@ -44,9 +45,15 @@ struct Tournament {
     std::map<int32_t, int32_t> votes; // by player
 };
 
+// The player who won the last tournament; id 0 if a rival did.
+struct Champion {
+    int32_t id = 0;
+    std::string name;
+};
+
 struct Entrant {
-    bool signedUp = false, called = false;
-    int32_t points = 0, lastRank = 0, opponent = 0;
+    bool signedUp = false, called = false, fighting = false;
+    int32_t points = 0, lastRank = 0;
     std::string backed = "无";
 };
 
@@ -159,13 +166,17 @@ void sendInfo(Player& player, uint32_t action = WarfareInfoReceVo::ACT_ACTIVITEI
         vo.sNeedLev = levelToSignUp;
         vo.sCurRank = uint32_t(rankOf(player));
         vo.sLastRank = uint32_t(player.state<Entrant>().lastRank);
-        for (const uint32_t gift : {1000u, 600u, 300u}) {
+        for (const uint32_t gift : giftsByRank) {
             const auto place = uint32_t(vo.vos.size());
             const Record winner = rival(int32_t(place));
             vo.vos.push_back({.nId = uint32_t(winner->userId),
                               .sRank = place + 1,
                               .sUserGem = gift,
                               .szUserName = winner->name});
+        }
+        if (const Champion& champion = player.world.state<Champion>(); champion.id != 0) {
+            vo.vos.begin()->nId = uint32_t(champion.id);
+            vo.vos.begin()->szUserName = champion.name;
         }
     });
 }
@@ -195,12 +206,22 @@ void followPhases(World& world) {
     }
 }
 
+void sendChampion(Player& player) {
+    hint(player, net::GameHintType::WARFARE_KINGID_UPDATE, {player.world.state<Champion>().id});
+}
+
 void finish(World& world) {
     world.state<Tournament>() = {};
+    world.state<Champion>() = {};
     for (const auto& player : world.game->players()) {
         const int32_t rank = rankOf(*player);
         player->state<Entrant>() = {.lastRank = rank};
+        if (rank >= 1 && rank <= std::ssize(giftsByRank)) give(*player, Money::gift, giftsByRank[rank - 1]);
+        if (rank == 1) world.state<Champion>() = {player->id(), player->role->name};
+    }
+    for (const auto& player : world.game->players()) {
         sendInfo(*player);
+        sendChampion(*player);
     }
 }
 
@@ -240,7 +261,7 @@ Record opponentOfRound(World& world) {
 
 void endFight(Player& player, Outcome outcome) {
     Entrant& entrant = player.state<Entrant>();
-    if (std::exchange(entrant.opponent, 0) == 0) return;
+    if (!std::exchange(entrant.fighting, false)) return;
     const int32_t points = outcome == win ? 10 : outcome == draw ? 5 : 1, gift = 5 * points;
     entrant.points += points;
     give(player, Money::gift, gift);
@@ -248,22 +269,24 @@ void endFight(Player& player, Outcome outcome) {
          opponentOfRound(player.world)->name);
 }
 
+// The opponents grow stronger from round to round; that of the third is the player's equal.
 void beginFight(Player& player, Dungeon& fight) {
-    const int32_t level = player.role->level;
-    const int32_t opponent = fight.spawn(Figure{.type = rivalType,
-                                                .name = opponentOfRound(player.world)->name,
-                                                .level = level,
-                                                .maxHp = 100 * level,
-                                                .strength = level});
-    player.state<Entrant>().opponent = opponent;
-    sendSmallAction(player, Small::MSG_WARFARE_COOLDOWN, {player.id(), opponent});
+    const int32_t level = int32_t(player.role->level) * (currentPhase(player.world).round + 1) / 4;
+    fight.spawn(Figure{.id = likeness,
+                       .name = opponentOfRound(player.world)->name,
+                       .level = level,
+                       .maxHp = 100 * level,
+                       .face = rivalFace,
+                       .sex = rivalSex});
+    player.state<Entrant>().fighting = true;
+    sendSmallAction(player, Small::MSG_WARFARE_COOLDOWN, {player.id(), likeness});
 }
 
 void enter(Player& player, const Params&) {
     DungeonPlan plan{.map = arena, .seconds = fightSeconds};
     plan.begun = [&player](Dungeon& fight) { beginFight(player, fight); };
     plan.cleared = [&player](Dungeon&) { endFight(player, win); };
-    plan.timedOut = [&player](Dungeon&) { endFight(player, player.role->hp > 0 ? draw : loss); };
+    plan.timedOut = [&player](Dungeon&) { endFight(player, draw); };
     const bool entered = std::exchange(player.state<Entrant>().called, false) && openDungeon({&player}, plan);
     sendScript(player, Small::MSG_WARFARE_ENTER, {}, !entered);
 }
@@ -273,6 +296,9 @@ void ready(Player& player, const Params&) {
     if (!fight || fight->plan().map != arena) return;
     fight->setCountdown(fightSeconds);
     sendSmallAction(player, Small::MSG_ACTIVITY_TIME, {tournament, fightSeconds});
+    strikeUntilDecided(
+        player, likeness, [](Player& entrant) { return entrant.state<Entrant>().fighting; },
+        [](Player& entrant) { endFight(entrant, loss); });
 }
 
 } // namespace
@@ -281,6 +307,9 @@ void addTournament(World& world) {
     defineActivity(world, tournament, {.ended = [&world] { finish(world); }});
     world.onFurnish([&world] { every(world, 1000, [&world] { followPhases(world); }); });
     world.onEnterMap(sendStatus);
+    world.onLogin([](Player& player) {
+        if (player.world.state<Champion>().id != 0) sendChampion(player);
+    });
     world.veteran([](Player& player) { player.state<Entrant>().lastRank = 4; });
     world.addServerCommand("tournament", [&world](const std::string& words) { jumpToPhase(world, words); });
 
