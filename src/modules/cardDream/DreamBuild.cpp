@@ -53,4 +53,9 @@ Ref<UiPage> makeDreamBuild(const Area& area) {
     return make<DreamBuild>(area);
 }
 
+double buttonRowHeight() {
+    const Layout layout("cardDream");
+    return layout.number("tabRow") + 2 * layout.gap();
+}
+
 } // namespace modules::cardDream

@@ -17,7 +17,7 @@ ActivityWindow::ActivityWindow()
 
 void ActivityWindow::construct() {
     TabWindow::construct();
-    constexpr double badgeLeft = -0.2, badgeTop = -4;
+    const double badgeLeft = -0.2, badgeTop = UiConfig::isLarge() ? -13 : -6; // clear of the label
     tabs().button(0).add<Badge>(badgeLeft, badgeTop)->setNumId(stores::MsgInfoItems::INFO_ACTIVITY_DAY);
     tabs().button(1).add<Badge>(badgeLeft, badgeTop)->setNumId(stores::MsgInfoItems::INFO_ACTIVITY_WORLDBOSS);
     BossNetLogic::getBossTime(0, 1); // the answer brings the count for the badge

@@ -74,9 +74,16 @@ void ChallengeWindow::construct() {
         tabs.push_back(
             Tab{std::string(row.label), row.makePage}.withId(std::string(row.treeId)).shownIf(row.isOpen()));
     tabs_ = add<ChallengeView>(area(), std::move(tabs), TabStyle::column);
-    constexpr double badgeLeft = -0.2, badgeTop = -4;
+    const double badgeLeft = -0.2, badgeTop = UiConfig::isLarge() ? -13 : -6; // clear of the label
     for (uint32_t i = 0; i < tabRows.size(); ++i)
         tabs_->button(i).add<Badge>(badgeLeft, badgeTop)->setNumId(tabRows[i].badge);
+
+    // The card dream's own tabs stand below the frame.
+    tabs_->on(events::CHANGE, this, [this, whole = Area(tabs_->frame())](Event&) {
+        Area frame = whole;
+        if (isShown(ChallengeTab::CARD_DREAM)) frame.cutBottom(cardDream::buttonRowHeight());
+        place(&tabs_->frame()).fill(frame);
+    });
 }
 
 void ChallengeWindow::select(int32_t number) {
