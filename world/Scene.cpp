@@ -308,7 +308,7 @@ void Scene::die(Figure& figure, int64_t after) {
         platform::clock().after(after, this, [=, this] { vanish(map, id); });
     platform::clock().after(after + comesBack, this, [=, this] {
         const Figure* const dead = find(id);
-        if (!dead) return;
+        if (!dead || dead->hp > 0) return; // the next duel's opponent may have taken the id
         Figure again = *dead;
         std::erase_if(figures_, [&](const auto& f) { return f.id == id; });
         if (again.respawns) add(std::move(again));

@@ -329,6 +329,11 @@ void addStoryDungeons(World& world) {
         sendRuns(player, Sweeps::MSG_SWEEP_INFO);
         if (player.state<Story>().sweep.stage) sendSweep(player);
     });
+    // A reconnection closes the client's windows, and the runs are only paid while its sweep page asks.
+    world.onEnterMap([](Player& player) {
+        constexpr int32_t mainCity = 1003;
+        if (player.state<Story>().sweep.stage && player.role->mapId == mainCity) sendSweep(player);
+    });
     world.smallAction(Small::ASK_STORY_INFO, [](Player& player, const Params&) { sendStory(player); });
     world.script(enter, enterStage);
     world.script(buy, buyEntries);

@@ -264,6 +264,7 @@ void endFight(Player& player, Outcome outcome) {
     if (!std::exchange(entrant.fighting, false)) return;
     const int32_t points = outcome == win ? 10 : outcome == draw ? 5 : 1, gift = 5 * points;
     entrant.points += points;
+    setAttribute(player, Attribute::HP, player.role->maxHp);
     give(player, Money::gift, gift);
     hint(player, net::GameHintType::WARFARE_RESULT_DATA, {outcome, 0, rivalFace, points, gift},
          opponentOfRound(player.world)->name);
