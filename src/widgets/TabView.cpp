@@ -39,6 +39,16 @@ Ref<UiTabButton> buttonFor(const Tab& tab, TabStyle style, uint32_t nominalSize)
     return make<BlueTabButton4>(tab.label, fontSize(nominalSize));
 }
 
+// Takes the excess height out of the padding of the shown buttons. False if they have too little of it.
+bool shorten(const std::vector<Ref<UiTabButton>>& buttons, double excess) {
+    constexpr double sparePadding = 12;
+    const auto shown = std::ranges::count_if(buttons, [](const auto& button) { return button->visible(); });
+    const double cut = std::ceil(excess / double(shown));
+    if (cut > sparePadding) return false;
+    for (const auto& button : buttons) place(button).size(button->width(), button->height() - cut);
+    return true;
+}
+
 // The buttons, with the largest font at which those that are shown fit into the area.
 std::vector<Ref<UiTabButton>> buttonsFor(const std::vector<Tab>& tabs, TabStyle style, const Area& area) {
     constexpr uint32_t usualSize = 18, smallestSize = 10;
@@ -53,7 +63,7 @@ std::vector<Ref<UiTabButton>> buttonsFor(const std::vector<Tab>& tabs, TabStyle 
             button->setVisible(tab.shown);
             if (tab.shown) room -= (column ? button->height() : button->width()) + tabGap;
         }
-        if (room >= 0 || size <= smallestSize) return buttons;
+        if (room >= 0 || (column && shorten(buttons, -room)) || size <= smallestSize) return buttons;
         for (const auto& button : buttons) button->dispose();
     }
 }
