@@ -18,8 +18,8 @@ struct Skirmish {
     int32_t type, map, foe, firstWave, secondWave, peaches;
 };
 constexpr Skirmish skirmishes[] = {
-    {1101, 2320, thief, 3, 5, 5}, {1102, 2321, swordswoman, 1, 2, 3}, {1103, 2322, demon, 4, 6, 10},
-    {1104, 2323, swordswoman, 2, 3, 5}, {1105, 2324, thief, 2, 4, 8}, {1106, 2325, demon, 2, 3, 20},
+    {1101, 2320, thief, 3, 5, 5},       {1102, 2321, swordswoman, 1, 2, 3}, {1103, 2322, demon, 4, 6, 10},
+    {1104, 2323, swordswoman, 2, 3, 5}, {1105, 2324, thief, 2, 4, 8},       {1106, 2325, demon, 2, 3, 20},
 };
 
 void enterSkirmish(Player& player, const Skirmish& skirmish) {
@@ -78,7 +78,8 @@ void sendReminders(Player& player, const Params&) {
 
 void addDailyEvents(World& world) {
     for (const Skirmish& skirmish : skirmishes)
-        defineActivity(world, skirmish.type, {.join = [&skirmish](Player& player) { enterSkirmish(player, skirmish); }});
+        defineActivity(world, skirmish.type,
+                       {.join = [&skirmish](Player& player) { enterSkirmish(player, skirmish); }});
     world.answer<net::RankActivitySendVo>(Protocol::MSG_QUERY_RANK_ACTIVITY, sendContests);
     world.answer<net::RankActivityDetailSendVo>(Protocol::MSG_QUERY_RANK_ACTIVITY_DETAIL, sendLeaders);
     world.smallAction(Small::MSG_REQUEST_EXIT_TIPS, sendReminders);

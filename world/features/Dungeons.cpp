@@ -169,12 +169,14 @@ bool leaveDungeon(Player& player) {
     return home.has_value();
 }
 
-void strikeUntilDecided(Player& player, int32_t opponentId, bool (*undecided)(Player&), void (*beaten)(Player&)) {
+void strikeUntilDecided(Player& player, int32_t opponentId, bool (*undecided)(Player&),
+                        void (*beaten)(Player&)) {
     constexpr int32_t blowInterval = 1500, blowsOfAnEqual = 12;
     after(player, blowInterval, [=](Player& struck) {
         const Figure* const opponent = struck.world.scene->find(opponentId);
         if (!opponent || !dungeonOf(struck) || !undecided(struck)) return;
-        const int64_t damage = int64_t(struck.role->maxHp) * opponent->level / struck.role->level / blowsOfAnEqual;
+        const int64_t damage =
+            int64_t(struck.role->maxHp) * opponent->level / struck.role->level / blowsOfAnEqual;
         if (damage >= int64_t(struck.role->hp)) return beaten(struck);
         struck.world.scene->strike(opponentId, struck, int32_t(damage));
         strikeUntilDecided(struck, opponentId, undecided, beaten);

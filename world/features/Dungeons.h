@@ -88,6 +88,7 @@ bool leaveDungeon(Player& player);
 
 // A duel's opponent strikes again and again while `undecided` holds, the harder the higher his level is. The
 // blow that would fell the player is not dealt; `beaten` is called instead.
-void strikeUntilDecided(Player& player, int32_t opponentId, bool (*undecided)(Player&), void (*beaten)(Player&));
+void strikeUntilDecided(Player& player, int32_t opponentId, bool (*undecided)(Player&),
+                        void (*beaten)(Player&));
 
 } // namespace world

@@ -69,7 +69,8 @@ public:
         const double rowHeight = std::floor((rest.height - margin) / 2);
         for (Entry& entry : entries_) {
             Area row = rest.cutTop(rowHeight, margin);
-            entry.icon = face->add<FittedImage>(row.cutLeft(std::min(rowHeight, row.width / 3), margin), FittedImage::keepShape);
+            entry.icon = face->add<FittedImage>(row.cutLeft(std::min(rowHeight, row.width / 3), margin),
+                                                FittedImage::keepShape);
             entry.name = face->add<UiLabel>("", colours::white, fontSize(16));
             place(entry.name).centre(row);
         }

@@ -41,7 +41,8 @@ void GroupItem::construct() {
     add<FittedImage>(picture, "uiIcon/WarfareVsIcon");
     for (Row& row : rows_) addRow(row, rest.cutTop(rowHeight, rowGap));
     place(add<Background>(LineHorizontal)).fillX(area()).bottom(area());
-    mark_ = add<FittedImage>(Area(rest.x, rowGap, 0, rowHeight).centred(markSize, markSize), FittedImage::keepShape);
+    mark_ = add<FittedImage>(Area(rest.x, rowGap, 0, rowHeight).centred(markSize, markSize),
+                             FittedImage::keepShape);
     upperMarkY_ = mark_->y();
 }
 

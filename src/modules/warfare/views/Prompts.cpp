@@ -149,13 +149,13 @@ void showResult(const FightResult& result) {
     const auto leave = [] {
         if (scene::SceneLogic::isWarfareScene()) WarfareNetAction::leave();
     };
-    challenge::showDuelResult(
-        {.own = {hero->name, int32_t(hero->face), look.badge},
-         .opponent = {result.opponentName, result.opponentFace},
-         .reward = std::string(look.text) + inColour(0xfffe00, "积分+" + std::to_string(result.points)) + "   " +
-                   inColour(0x00fe00, "礼金+" + std::to_string(result.giftMoney)),
-         .buttonLabel = "确定",
-         .leave = leave});
+    challenge::showDuelResult({.own = {hero->name, int32_t(hero->face), look.badge},
+                               .opponent = {result.opponentName, result.opponentFace},
+                               .reward = std::string(look.text) +
+                                         inColour(0xfffe00, "积分+" + std::to_string(result.points)) + "   " +
+                                         inColour(0x00fe00, "礼金+" + std::to_string(result.giftMoney)),
+                               .buttonLabel = "确定",
+                               .leave = leave});
 }
 
 } // namespace modules::warfare

@@ -90,7 +90,8 @@ private:
                 lines.push_back(add<UiLabel>("冠军将在主城树立署名的雕像", colours::yellow, fontSize(16)));
             Area block = rest.cutTop(std::floor(lineHeight * double(lines.size())), gap_);
             if (i > 0) place(add<Background>(LineHorizontal)).fillX(block).above(block, gap_ / 2);
-            add<FittedImage>(block.cutLeft(block.width * medalShare, gap_), "uiIcon/WarfareMedal" + std::to_string(i + 1));
+            add<FittedImage>(block.cutLeft(block.width * medalShare, gap_),
+                             "uiIcon/WarfareMedal" + std::to_string(i + 1));
             placeColumn(lines, gap_).left(block).centreY(block);
         }
     }

@@ -3,9 +3,9 @@
 #include "config/events/ChallengeEventLists.h"
 #include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/ChallengeMathLogic.h"
+#include "modules/challenge/DuelPrompts.h"
 #include "modules/challenge/RodeoCommon.h"
 #include "modules/challenge/RodeoNetAction.h"
-#include "modules/challenge/DuelPrompts.h"
 #include "modules/challenge/views/Parts.h"
 #include "stores/RodeoCustomRoles.h"
 
@@ -83,8 +83,9 @@ void showRodeoResult() {
     const auto amount = [](int64_t value) { return inColour(colours::green, "+" + to_string(value)) + "  "; };
     DuelResult result{.own = {hint.paramStr1, hint.param3},
                       .opponent = {hint.paramStr2, hint.param2},
-                      .reward = "挑战奖励：铜币：" + amount(ChallengeMathLogic::getRodeoAttackMoney(hint.param1)) +
-                                "经验：" + amount(ChallengeMathLogic::getRodeoAttackExp(hint.param1)),
+                      .reward = "挑战奖励：铜币：" +
+                                amount(ChallengeMathLogic::getRodeoAttackMoney(hint.param1)) + "经验：" +
+                                amount(ChallengeMathLogic::getRodeoAttackExp(hint.param1)),
                       .buttonLabel = "离开",
                       .leave = RodeoNetAction::levelRodeoEctype};
     (hint.param1 == ChallengeMathLogic::WON ? result.own : result.opponent).badge = DuelResult::WIN;
