@@ -51,7 +51,7 @@ bool shorten(const std::vector<Ref<UiTabButton>>& buttons, double excess) {
 
 // The buttons, with the largest font at which those that are shown fit into the area.
 std::vector<Ref<UiTabButton>> buttonsFor(const std::vector<Tab>& tabs, TabStyle style, const Area& area) {
-    constexpr uint32_t usualSize = 18, smallestSize = 10;
+    constexpr uint32_t usualSize = 18, smallSize = 14, smallestSize = 10;
     const bool column = style == TabStyle::column;
     for (uint32_t size = usualSize;; size -= 2) {
         std::vector<Ref<UiTabButton>> buttons;
@@ -63,7 +63,8 @@ std::vector<Ref<UiTabButton>> buttonsFor(const std::vector<Tab>& tabs, TabStyle 
             button->setVisible(tab.shown);
             if (tab.shown) room -= (column ? button->height() : button->width()) + tabGap;
         }
-        if (room >= 0 || (column && shorten(buttons, -room)) || size <= smallestSize) return buttons;
+        const bool fits = room >= 0 || (column && size <= smallSize && shorten(buttons, -room));
+        if (fits || size <= smallestSize) return buttons;
         for (const auto& button : buttons) button->dispose();
     }
 }
