@@ -51,8 +51,6 @@ void addFallbacks(World& world) {
     small(Small::MSG_CLIENTTYPE_CHANGE, silence);
 
     small(Small::MSG_SET_LOWFLOW, silence);
-
-    small(Small::UNITY_LAND_STATE, silence);
 }
 
 } // namespace world

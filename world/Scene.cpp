@@ -27,13 +27,14 @@ static int32_t portraitOf(const Figure& figure) {
     return monster ? monster->lookface : 0;
 }
 
-static void describe(net::PlayerInfoReceiveVo& vo, const Figure& figure) {
+static void describe(net::PlayerInfoReceiveVo& vo, const Figure& figure, World& world) {
     vo.id = figure.id;
     vo.type = figure.type;
     if (const auto* const npc = config::Pools::staticData().npcInfo.find(figure.id)) vo.face = npc->lookface;
     vo.job = figure.gathered;
     vo.face = figure.face ? figure.face : portraitOf(figure);
     vo.sex = figure.sex;
+    vo.param3 = altarHolder(world, figure.id);
     vo.name = figure.name;
     vo.level = figure.level;
     vo.hp = figure.hp;
@@ -110,7 +111,7 @@ void Scene::remove(int32_t id) {
 void Scene::add(Figure figure) {
     figure.hp = figure.maxHp;
     tell<net::PlayerInfoReceiveVo>(figure.place.map, Protocol::PLAYER_INFO,
-                                   [&](auto& vo) { describe(vo, figure); });
+                                   [&](auto& vo) { describe(vo, figure, world_); });
     figures_.push_back(std::move(figure));
 }
 
@@ -158,7 +159,7 @@ void Scene::enter(Player& player) {
         for (const Figure& figure : figures_)
             if (figure.place.map == map && figure.hp > 0)
                 player.guest->send<net::PlayerInfoReceiveVo>(Protocol::PLAYER_INFO,
-                                                             [&](auto& vo) { describe(vo, figure); });
+                                                             [&](auto& vo) { describe(vo, figure, world_); });
         for (const auto& other : server_.players()) {
             if (!other->inScene || other->role->mapId != map || other.get() == &player) continue;
             for (const auto& role : rolesOf(*other))
@@ -204,6 +205,8 @@ void Scene::walk(Player& player, const net::PlayerWalk& step) {
         if (led && led->id == static_cast<int32_t>(step.id)) walker = led;
     config::PlayerVo& role = *walker;
     const int32_t fromX = role.tileX, fromY = role.tileY;
+    // The owner hears of his cart's steps too, since they make his hero follow it.
+    const Player* const except = walker == player.state<Escorted>().cart ? nullptr : &player;
     tell<net::PlayerWalkReceiveVo>(
         player.role->mapId, Protocol::PLAYER_WALK,
         [&](auto& vo) {
@@ -215,7 +218,7 @@ void Scene::walk(Player& player, const net::PlayerWalk& step) {
             role.tileX = end.x;
             role.tileY = end.y;
         },
-        &player);
+        except);
     if (player.guest && walker == player.role) passGate(player, fromX, fromY);
 }
 
@@ -231,7 +234,7 @@ void Scene::passGate(Player& player, int32_t fromX, int32_t fromY) {
         // Who has just come out of it stands in it still.
         if (!near(gate, role.tileX, role.tileY) || near(gate, fromX, fromY)) continue;
         const config::MapConfigVo* const beyond = maps.find(other);
-        if (!beyond) continue;
+        if (!beyond || isBarred(world_, other)) continue;
         const auto back = beyond->transPointArray.find(map->id);
         if (back == beyond->transPointArray.end()) continue;
         return send(player, {other, int32_t(back->second.x), int32_t(back->second.y)});

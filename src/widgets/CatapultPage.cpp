@@ -14,7 +14,7 @@ using namespace ui;
 
 namespace {
 
-constexpr double leastHeight = 100;
+constexpr double leastHeight = 100, bottomMargin = 6;
 constexpr double backgroundTop = 0.7; // as a fraction of the tab's height
 constexpr double slideSeconds = 0.75, beyondEdge = 10;
 
@@ -61,17 +61,19 @@ void CatapultPage::render(const Kind<CatapultRender>& kind) {
 
 void CatapultPage::doLayout() {
     place(titleButton_).centreY(toggle_);
+    const double top = std::floor(toggle_->height() * backgroundTop);
     double width = titleButton_->width(), height = background_->height();
     if (content_) {
         place(content_).below(titleButton_);
         width = std::max(width, content_->getWidth());
-        height = std::max(height, content_->getHeight() + titleButton_->height());
+        height = std::max(leastHeight, content_->y() + content_->getHeight() + bottomMargin - top);
         titleButton_->setSize(width, titleButton_->height());
     }
     title_->setWidth(width);
     place(title_).centreY(titleButton_);
-    background_->setY(std::floor(toggle_->height() * backgroundTop));
+    background_->setY(top);
     background_->setSize(width, height);
+    dispatch(events::CHANGE);
 }
 
 void CatapultPage::slide(bool shown) {

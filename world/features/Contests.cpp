@@ -1,4 +1,4 @@
-// The skills that are bought with ingots, the guild's activities, its territories and its league.
+// The skills that are bought with ingots, the guild's activities and its league.
 
 #include "world/features/Contests.h"
 
@@ -99,23 +99,6 @@ std::vector<const guild::Guild*> rivals(Player& player) {
     for (const auto& [id, other] : guild::guilds(player.world))
         if (id != player.role->unityId && all.size() < leagueSize) all.push_back(&other);
     return all;
-}
-
-void sendLands(Player& player, const guild::Request&) {
-    const auto holders = rivals(player);
-    player.send<net::UnityLandReceVo>(Protocol::MSG_UNITY_LAND, [&](auto& vo) {
-        for (const auto& [map, row] : tables().unityLandCfg) {
-            const size_t index = vo.lands.size();
-            const auto land = vo.lands.emplace_back(make<net::UnityLandVo>());
-            land->mapId = map;
-            land->landLife = 100 - int32_t(index % 2) * 35;
-            land->unityName = "#*#";
-            if (index >= 2) continue;
-            land->unityId = holders.at(index)->id;
-            land->unityName = holders[index]->name;
-            land->unityLevel = int32_t(holders[index]->level);
-        }
-    });
 }
 
 void sendSignUps(Player& player, const net::LeagueSignInfoSendVo&) {
@@ -227,19 +210,6 @@ void sendWarRanks(Player& player, const net::WarRankSendVo& request) {
     });
 }
 
-// The player fights alone, and each of the three bosses that has fallen counts for a third.
-template <class Board>
-void sendDamages(Player& player, uint16_t id) {
-    constexpr uint32_t share = 10'000, bosses = 3;
-    const Dungeon* const run = dungeonOf(player);
-    player.send<Board>(id, [&](Board& vo) {
-        vo.joinAmount = 1;
-        vo.totalBossHp = bosses * share;
-        vo.damage = run ? (bosses - std::min(uint32_t(run->alive()), bosses)) * share : 0;
-        vo.othersDamage.push_back({player.id(), player.role->name, vo.damage});
-    });
-}
-
 } // namespace
 
 SkillCount& skillCount(Player& player, int32_t skillId) {
@@ -279,8 +249,6 @@ void leaveContest(Player& player) {
 void addContests(World& world) {
     world.answer<net::UnityActivityInfoSendVo>(Protocol::MSG_UNITY_ACTIVITY_INFO, onActivity);
     world.onNewDay([](Player& player) { activityOf(player).starts.clear(); });
-    world.answer<guild::Request>(
-        Protocol::MSG_UNITY, guild::Action::MSG_SYNDICATE_CLIENT_ACTION_REQUEST_QUERY_AREAINFO, sendLands);
     world.answer<net::LeagueSignInfoSendVo>(Protocol::MSG_UNITY_LEAGUE_SIGNINFO, sendSignUps);
     world.answer<net::LeagueProcessSendVo>(
         Protocol::MSG_UNITY_LEAGUE_PROCESS, [](Player& player, const auto& request) {
@@ -289,12 +257,6 @@ void addContests(World& world) {
     world.script(Small::MSG_UNITY_LEAGUE_VOTE, bet);
     defineActivity(world, league, {.join = enterBattle});
     world.answer<net::WarRankSendVo>(Protocol::MSG_WAR_RANK, sendWarRanks);
-    world.smallAction(Small::MSG_CLIQUE_RANK, [](Player& player, const Params&) {
-        sendDamages<net::CliqueListReceVo>(player, Protocol::MSG_CLIQUE_RANK);
-    });
-    world.smallAction(Small::MSG_CITY_WAR_FB_INFO, [](Player& player, const Params&) {
-        sendDamages<net::CityWarFbRece>(player, Protocol::MSG_CITY_WAR_FB);
-    });
 }
 
 } // namespace world

@@ -21,6 +21,18 @@ struct SkillCount {
 };
 SkillCount& skillCount(Player& player, int32_t skillId);
 
+struct BossRaid {
+    int32_t activity, map, seconds;
+    std::vector<int32_t> bosses; // rows of monsterInfo
+};
+// Takes a player to bosses whose lost health the damage board shows. False while the map is taken.
+bool openBossRaid(Player& player, const BossRaid& raid);
+
+// The guild that holds a territory's altar; 0 for any other figure.
+int32_t altarHolder(World& world, int32_t figure);
+// Whether the siege bars the way into this map.
+bool isBarred(World& world, int32_t map);
+
 // Takes a player back to the city.
 void leaveContest(Player& player);
 

@@ -1,6 +1,7 @@
 // Escort carts. The client drives its cart along the road; bandits wait at every second point of it.
 
 #include "config/FeatureRecords.h"
+#include "config/UnityJobType.h"
 #include "net/messages/CharacterMessages.h"
 #include "net/messages/GuildServiceMessages.h"
 #include "net/messages/SceneMessages.h"
@@ -8,6 +9,8 @@
 #include "world/features/Activities.h"
 #include "world/features/Contests.h"
 #include "world/features/Tasks.h"
+
+#include <set>
 
 namespace world {
 
@@ -23,6 +26,10 @@ struct Escort {
     int32_t colour = 1, shieldedUntil = 0;
     std::vector<int32_t> road; // as the client has stored it
     std::vector<int32_t> bandits;
+};
+
+struct GuildCarts {
+    std::set<int32_t> taken; // guild ids
 };
 
 config::PlayerVo* cartOf(Player& player) {
@@ -87,10 +94,18 @@ void removeCart(Player& player) {
         });
 }
 
+// A guild has one cart in each period, which only an elder or a higher rank may take.
+bool mayTake(Player& player, int32_t activity) {
+    if (!isActivityRunning(player.world, activity) || taskState(player, task) == TaskState::accepted)
+        return false;
+    if (activity != ofGuild) return activity == personal;
+    return player.role->unityJob >= config::UnityJobType::ELDER &&
+           !player.world.state<GuildCarts>().taken.contains(player.role->unityId);
+}
+
 void take(Player& player, const Params& params) {
-    if ((params[0] != personal && params[0] != ofGuild) || !isActivityRunning(player.world, params[0]) ||
-        taskState(player, task) == TaskState::accepted)
-        return sendScript(player, takeScript, {}, 1);
+    if (!mayTake(player, params[0])) return sendScript(player, takeScript, {}, 1);
+    if (params[0] == ofGuild) player.world.state<GuildCarts>().taken.insert(player.role->unityId);
     const auto cart = player.state<Escorted>().cart = make<config::PlayerVo>();
     const auto* const start = tables().npcInfo.find(master);
     cart->id = firstCartId + player.id();
@@ -171,6 +186,7 @@ void onTask(Player& player, int32_t id) {
 }
 
 void endEscorts(World& world) {
+    world.state<GuildCarts>() = {};
     for (const auto& player : world.game->players()) {
         if (!cartOf(*player)) continue;
         removeCart(*player);

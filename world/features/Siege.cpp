@@ -1,5 +1,6 @@
 // The siege of the city. "activity 1500 SECONDS" begins it with the preparation, and "siege PHASE" moves it
-// to a phase. The generals and the gate have to fall before the palace opens; the seal decides who holds it.
+// to a phase. The generals and the gate have to fall before the palace opens; the guild that guards the seal for
+// ten minutes, or has it at the end, holds the city.
 
 #include "net/messages/ContestMessages.h"
 #include "stores/CityWarCustomData.h"
@@ -7,7 +8,6 @@
 #include "world/features/Activities.h"
 #include "world/features/Buffs.h"
 #include "world/features/Contests.h"
-#include "world/features/Dungeons.h"
 #include "world/features/Guild.h"
 #include "world/features/Tasks.h"
 
@@ -78,7 +78,7 @@ void sendFigures(Player& player, const Params&) {
     player.send<Reply>(Protocol::MSG_CONTEST, [&](Reply& vo) {
         vo.cityWarStatus = state.phase;
         vo.param2 = state.scores[player.role->unityId];
-        vo.param3 = serverTime(world) - state.heldSince;
+        vo.param3 = state.sealCarrier ? serverTime(world) - state.heldSince : 0;
         vo.cells.push_back(cellOf(world, state.defenders));
         if (state.phase != War::CITY_IN_WAR) return describeOuterCity(world, vo);
         vo.action = player.role->mapId == palace ? 3 : 4;
@@ -169,6 +169,20 @@ void setPhase(World& world, int32_t phase) {
     });
 }
 
+void checkGuardTime(World& world) {
+    constexpr int32_t secondsToWin = 600;
+    const Siege& state = world.state<Siege>();
+    if (!state.sealCarrier || serverTime(world) - state.heldSince < secondsToWin) return;
+    isActivityRunning(world, siege) ? endActivity(world, siege) : setPhase(world, War::CITY_WAR_END);
+}
+
+bool hasOuterCityFallen(World& world) {
+    return std::ranges::none_of(std::array{leftGeneral, rightGeneral, gate}, [&](int32_t post) {
+        const Figure* const figure = world.scene->find(firstId + post);
+        return figure && figure->hp > 0;
+    });
+}
+
 void onKill(Player& player, const Figure& figure) {
     constexpr int32_t score = 50, honour = 10;
     const int32_t fallen = figure.id - firstId;
@@ -176,7 +190,7 @@ void onKill(Player& player, const Figure& figure) {
     Siege& state = player.world.state<Siege>();
     state.scores[player.role->unityId] += score;
     give(player, Money::honour, honour);
-    if (fallen == gate) setPhase(player.world, War::CITY_IN_WAR_READY);
+    if (state.phase == War::CITY_OUT_WAR && hasOuterCityFallen(player.world)) setPhase(player.world, War::CITY_IN_WAR_READY);
     if (fallen >= firstAltar && fallen < seal)
         state.altars[size_t(fallen - firstAltar)] = player.role->unityId;
     if (fallen == seal) setSeal(player.world, &player);
@@ -193,11 +207,9 @@ void openVault(Player& player, const Params&) {
 }
 
 void enterVault(Player& player, const Params&) {
-    const auto tellTime = [](Dungeon& run) {
-        sendActivityTime(*run.party().front(), dungeonActivity, 0, run.plan().seconds);
-    };
+    constexpr int32_t seconds = 600;
     if (!holdsCity(player) || !player.world.state<Siege>().vaultOpen ||
-        !openDungeon({&player}, {.map = vault, .waves = {{{general, 3}}}, .begun = tellTime}))
+        !openBossRaid(player, {dungeonActivity, vault, seconds, {general, general, general}}))
         sendScript(player, enterScript, {}, 1);
 }
 
@@ -211,7 +223,13 @@ void sendTaskFlags(Player& player, int32_t changed) {
 
 } // namespace
 
+bool isBarred(World& world, int32_t map) {
+    const int32_t phase = world.state<Siege>().phase;
+    return map == palace && phase != War::CITY_IN_WAR_READY && phase != War::CITY_IN_WAR;
+}
+
 void addSiege(World& world) {
+    world.onFurnish([&world] { every(world, 1000, [&world] { checkGuardTime(world); }); });
     defineActivity(world, siege,
                    {.began = [&world] { setPhase(world, War::READY); },
                     .ended = [&world] { setPhase(world, War::CITY_WAR_END); },

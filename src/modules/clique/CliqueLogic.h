@@ -16,6 +16,11 @@ struct CliqueData {
 
 namespace CliqueLogic {
 
+inline bool isCliqueBoss(int32_t monsterType) {
+    constexpr int32_t first = 9001, last = 9006;
+    return monsterType >= first && monsterType <= last;
+}
+
 // "55388(20%)", with the share cut to a whole number.
 inline std::string damageText(uint32_t damage, uint32_t bossHealth) {
     const auto percent = bossHealth == 0 ? 0 : int64_t(double(damage) / bossHealth * 100);

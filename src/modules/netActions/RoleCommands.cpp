@@ -2,6 +2,7 @@
 
 #include "config/RoleTypesConfig.h"
 #include "config/events/PlayerActionEvents.h"
+#include "modules/clique/CliqueLogic.h"
 #include "modules/bag/BagLinks.h"
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/scene/RoleCanvas.h"
@@ -33,8 +34,7 @@ using stores::CustomPools;
 
 namespace {
 
-// Monsters of the clique challenge are shadows of others; those of guild contests have no power to show.
-constexpr int32_t firstShadow = 9001, lastShadow = 9006;
+// The altars of the guild contests belong to no camp.
 constexpr int32_t powerless[] = {9201, 9218, 9219, 9220};
 
 Ref<PlayerVo> recordOf(const net::PlayerInfoReceiveVo& told) {
@@ -110,7 +110,7 @@ void PlayerInfoCommand::execute(const Value& data) {
         role->teamId = told->param6;
         role->teamLeaderId = told->param7;
     } else if (kind == RoleTypesConfig::MOUNST) {
-        if (role->type >= firstShadow && role->type <= lastShadow)
+        if (clique::CliqueLogic::isCliqueBoss(role->type))
             role->name += "的邪影";
         else if (std::ranges::count(powerless, role->type))
             role->power = 0;

@@ -1,6 +1,7 @@
 #include "modules/playerRelife/RelifeMath.h"
 
 #include "config/RoleRecords.h"
+#include "modules/clique/CliqueLogic.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/map/CurrentMapLogic.h"
 #include "modules/scene/SceneLogic.h"
@@ -18,9 +19,8 @@ namespace {
 
 std::string monsterName(const config::DeadVo& death) {
     constexpr std::string_view suffix = "的邪影";
-    constexpr int32_t firstCliqueBoss = 9001, lastCliqueBoss = 9006;
     const auto* const killer = CustomPools::customRoles().getObject(int32_t(death.idKiller));
-    const bool isCliqueBoss = killer && killer->type >= firstCliqueBoss && killer->type <= lastCliqueBoss;
+    const bool isCliqueBoss = killer && clique::CliqueLogic::isCliqueBoss(killer->type);
     const std::string& name = death.szKillerName;
     return isCliqueBoss && !name.ends_with(suffix) ? name + std::string(suffix) : name;
 }

@@ -148,7 +148,7 @@ void CarWindow::showKind(bool personal) {
     cart_->setAnimationUnit(make<engine::Body>(int32_t(body)));
     cart_->animationType = body;
     cart_->setOffsetPoint({0, personal ? 0 : -guildCartRise});
-    cart_->activate(engine::Actions::IDEL, engine::Dir::BOTTOM, true);
+    cart_->activate(engine::Actions::IDEL, engine::Dir::NULL_, true); // a cart has no directions
     rewards_.back()->setVisible(!personal);
     ui::drop(rules_);
     rules_ = addScrollText(*notes_, notes_->body(), numbered(rulesOf(personal)));

@@ -9,7 +9,7 @@ namespace modules::guild {
 
 namespace {
 
-constexpr Column landColumns[] = {{"地图", 0.21}, {"帮派", 0.25}, {"等级", 0.12}, {"生命", 0.14}, {"", 0.28}};
+constexpr Column landColumns[] = {{"地图", 0.19}, {"帮派", 0.23}, {"等级", 0.14}, {"生命", 0.16}, {"", 0.28}};
 constexpr size_t buttonColumn = 4;
 
 std::string rules() {

@@ -14,6 +14,7 @@ namespace {
 
 // Fractions of the screen's height: the top of the left panels, and the bottom of the right ones.
 constexpr double leftTop = 0.3, rightBaseline = 0.42;
+constexpr double joystickTop = 0.57; // a tall side panel rises so that it ends here
 constexpr double gap = 20;
 
 } // namespace
@@ -101,7 +102,9 @@ void SidePanels::showChallangeQuitGuide() {
 void SidePanels::doLayOut() {
     double right = getWidth() - gap;
     for (const auto& [spot, panel] : panels_) {
-        if (spot < Spot::dungeon) {
+        if (spot == Spot::catapult) {
+            panel->setY(std::floor(std::min(getHeight() * leftTop, getHeight() * joystickTop - panel->height())));
+        } else if (spot < Spot::dungeon) {
             panel->setY(std::floor(getHeight() * leftTop));
         } else if (panel->visible() || spot == Spot::dungeon) {
             // The order matters: some panels announce their rectangle when x is set.
