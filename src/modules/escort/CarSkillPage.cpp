@@ -160,7 +160,7 @@ void SkillsButton::onExitHandler() {
 void SkillsButton::setSkins(Ref<platform::Bitmap> normal, Ref<platform::Bitmap> down) {
     exitBtn_->setStyle(UiButton::NORMAL_SKIN, std::move(normal));
     exitBtn_->setStyle(UiButton::DOWN_SKIN, std::move(down));
-    exitBtn_->setEnabled(true); // shows the new skin
+    exitBtn_->normal(); // shows the new skin
 }
 
 } // namespace modules::escort

@@ -23,7 +23,7 @@ struct CityPersonPri final : PopUp {
     using Manager = NormalWindowManager;
     static constexpr std::string_view NAME = "CityPersonPri";
 
-    CityPersonPri() : PopUp("城主特权", stageShare(0.7, 0.7)) {}
+    CityPersonPri() : PopUp("城主特权", stageShare(0.7, 0.4)) {}
 
     void construct() override {
         PopUp::construct();

@@ -55,10 +55,10 @@ public:
     void construct() override {
         PanelLines::construct();
         players_ = addLine("参与人数：", colourOf("infoColor"));
-        own_ = addLine("您造成的伤害", colourOf("selfColor"));
+        const double size = layout().fontSize() - 2;
+        own_ = addLine("您造成的伤害", colourOf("selfColor"), size);
         addDivider(*this, addRoom(0.2));
         const Area rows = addRoom(rowsInView);
-        const double size = layout().fontSize() - 2;
         list_ =
             addPlainList(*this, rows, cells<CliqueListItem>(rows.width, rows.height / rowsInView, size), 0);
         list_->setName("damageRanks");

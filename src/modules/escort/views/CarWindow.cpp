@@ -19,6 +19,7 @@ enum : size_t { COLOUR, FIRST_REWARD, KIND = 6, HEALTH };
 constexpr int32_t personalKind = 1, topColour = 5;
 constexpr uint32_t personalBody = 5000001, guildBody = 5000002;
 constexpr double guildCartRise = 30;
+constexpr double cartSink = 0.2; // below the picture's middle, as a share of its height
 
 constexpr struct {
     std::string_view name;
@@ -94,7 +95,7 @@ void CarWindow::addCartColumn(Area column) {
     cart_ = add<AnimationIcon>();
     cart_->setBgFlag(false);
     cart_->setSize(column.width, column.height);
-    cart_->moveTo(column.x, column.y);
+    cart_->moveTo(column.x, column.y + std::floor(column.height * cartSink));
     cart_->setTouchable(false);
     name_ = add<MarkupLabel>("帮派大镖车");
     take_ = add<BlueButton2>("领取镖车", fontSize());
