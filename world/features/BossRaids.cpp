@@ -50,10 +50,10 @@ bool openBossRaid(Player& player, const BossRaid& raid) {
                                                                        .strength = row->level}));
         sendActivityTime(player, raid.activity, 0, raid.seconds);
     };
-    return openDungeon({&player}, {.map = raid.map,
-                                   .seconds = raid.seconds,
-                                   .begun = begin,
-                                   .cleared = [&player](Dungeon&) { giveExp(player, reward); }});
+    return openDungeon(
+        {&player}, {.map = raid.map, .seconds = raid.seconds, .begun = begin, .cleared = [&player](Dungeon&) {
+                        giveExp(player, reward);
+                    }});
 }
 
 void addBossRaids(World& world) {

@@ -1,6 +1,6 @@
 // The siege of the city. "activity 1500 SECONDS" begins it with the preparation, and "siege PHASE" moves it
-// to a phase. The generals and the gate have to fall before the palace opens; the guild that guards the seal for
-// ten minutes, or has it at the end, holds the city.
+// to a phase. The generals and the gate have to fall before the palace opens; the guild that guards the seal
+// for ten minutes, or has it at the end, holds the city.
 
 #include "net/messages/ContestMessages.h"
 #include "stores/CityWarCustomData.h"
@@ -190,10 +190,15 @@ void onKill(Player& player, const Figure& figure) {
     Siege& state = player.world.state<Siege>();
     state.scores[player.role->unityId] += score;
     give(player, Money::honour, honour);
-    if (state.phase == War::CITY_OUT_WAR && hasOuterCityFallen(player.world)) setPhase(player.world, War::CITY_IN_WAR_READY);
+    if (state.phase == War::CITY_OUT_WAR && hasOuterCityFallen(player.world))
+        setPhase(player.world, War::CITY_IN_WAR_READY);
     if (fallen >= firstAltar && fallen < seal)
         state.altars[size_t(fallen - firstAltar)] = player.role->unityId;
     if (fallen == seal) setSeal(player.world, &player);
+}
+
+void grantCity(Player& player) {
+    player.world.state<Siege>().holder = player.role->unityId;
 }
 
 bool holdsCity(Player& player) {
@@ -238,9 +243,8 @@ void addSiege(World& world) {
     world.addServerCommand("siege",
                            [&world](const std::string& phase) { setPhase(world, std::atoi(phase.c_str())); });
     world.addCommand("seal", [](Player& player, Line&) { setSeal(player.world, &player); });
-    world.heroOption("city", [](Player& player, const Word&) {
-        player.world.state<Siege>().holder = player.role->unityId;
-    });
+    world.veteran(grantCity);
+    world.heroOption("city", [](Player& player, const Word&) { grantCity(player); });
     world.smallAction(Small::MSG_CITY_WAR_OPEN, sendPanel);
     world.smallAction(Small::MSG_QUERY_CITY_WAR_INFO, sendFigures);
     world.script(openScript, openVault);

@@ -43,8 +43,9 @@ void erect(World& world, Altar& altar, int32_t holder) {
     world.scene->remove(altar.figure);
     altar.holder = holder;
     altar.figure = world.state<Territories>().lastFigure + 1; // altarHolder() is asked while it is added
-    addFigure(world,
-              {.type = altarType, .place = altar.place, .name = "领地祭坛", .level = 60, .maxHp = altarHealth});
+    addFigure(
+        world,
+        {.type = altarType, .place = altar.place, .name = "领地祭坛", .level = 60, .maxHp = altarHealth});
 }
 
 void furnish(World& world) {

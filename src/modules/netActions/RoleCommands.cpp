@@ -2,8 +2,8 @@
 
 #include "config/RoleTypesConfig.h"
 #include "config/events/PlayerActionEvents.h"
-#include "modules/clique/CliqueLogic.h"
 #include "modules/bag/BagLinks.h"
+#include "modules/clique/CliqueLogic.h"
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"

@@ -103,7 +103,8 @@ void SidePanels::doLayOut() {
     double right = getWidth() - gap;
     for (const auto& [spot, panel] : panels_) {
         if (spot == Spot::catapult) {
-            panel->setY(std::floor(std::min(getHeight() * leftTop, getHeight() * joystickTop - panel->height())));
+            panel->setY(
+                std::floor(std::min(getHeight() * leftTop, getHeight() * joystickTop - panel->height())));
         } else if (spot < Spot::dungeon) {
             panel->setY(std::floor(getHeight() * leftTop));
         } else if (panel->visible() || spot == Spot::dungeon) {
