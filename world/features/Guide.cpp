@@ -3,6 +3,7 @@
 #include "world/features/Guide.h"
 
 #include "world/Feature.h"
+#include "world/features/Dungeons.h"
 #include "world/features/Skills.h"
 #include "world/features/Tasks.h"
 #include "world/features/Theater.h"
@@ -197,11 +198,30 @@ void logIn(Player& player) {
     player.state<Connection>().onMap = false;
 }
 
+// The client cannot take up some steps again once their dungeon or their pop-up is gone. Returns the steps at
+// which the tutorial goes on for a player who enters a map.
+GuideSteps stepsToGoOnAt(Player& player, bool newConnection) {
+    constexpr int32_t dungeonTask = 1013, beforeDungeon = 30, afterDungeon = 45;
+    constexpr int32_t firstInDungeon = 34, lastInDungeon = 38, backFromDungeon = 39;
+    constexpr int32_t firstCardShown = 1, drawnCardShown = 8;
+    GuideSteps steps = guideSteps(player);
+    const bool leftEarly = steps.main >= firstInDungeon && steps.main <= lastInDungeon && !dungeonOf(player) &&
+                           taskState(player, dungeonTask) == TaskState::accepted;
+    if (leftEarly || (newConnection && steps.main == backFromDungeon))
+        steps.main = isReadyToHandIn(player, dungeonTask) ? afterDungeon : beforeDungeon;
+    if (newConnection && (steps.pet == firstCardShown || steps.pet == drawnCardShown)) ++steps.pet;
+    return steps;
+}
+
 // A lost line hides the highlight and may have swallowed a request, so the step is begun again.
 void resume(Player& player) {
     const Connection before = std::exchange(player.state<Connection>(), {true, true});
-    if (before.onMap || !before.wasThere || hasAskedForTasks(player)) return;
-    if (const GuideSteps steps = guideSteps(player); steps.main != mainFinished || steps.pet != petFinished)
+    if (!before.wasThere) return;
+    const GuideSteps held = guideSteps(player), steps = stepsToGoOnAt(player, !before.onMap);
+    if (steps.main != held.main) return enter(player, steps);
+    const bool lostLine = !before.onMap && !hasAskedForTasks(player);
+    const bool finished = steps.main == mainFinished && steps.pet == petFinished;
+    if (steps.pet != held.pet || (lostLine && !finished))
         setTempData(player, guideData, {steps.main, steps.pet});
 }
 

@@ -209,6 +209,11 @@ TaskState taskState(Player& player, int32_t id) {
     return tasks.done.contains(id) ? TaskState::handedIn : TaskState::open;
 }
 
+bool isReadyToHandIn(Player& player, int32_t id) {
+    const auto& counts = player.state<Tasks>().counts;
+    return counts.contains(id) && counts.at(id) >= target(*tables().taskInfo.find(id));
+}
+
 void countDeed(Player& player, Deed deed, int32_t parameter) {
     for (const auto& [id, count] : player.state<Tasks>().counts) {
         const TaskVo& task = *tables().taskInfo.find(id);

@@ -7,6 +7,7 @@ namespace world {
 
 enum class TaskState { open, accepted, handedIn };
 TaskState taskState(Player& player, int32_t id);
+bool isReadyToHandIn(Player& player, int32_t id);
 
 // What a task asks for: the kind in its path.
 enum class Deed {

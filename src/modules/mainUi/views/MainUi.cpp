@@ -1,5 +1,6 @@
 #include "modules/mainUi/views/MainUi.h"
 
+#include "config/StaticLookups.h"
 #include "config/StaticData.h"
 #include "config/StaticRecords.h"
 #include "modules/bag/BagLinks.h"
@@ -43,7 +44,7 @@ void leaveTutorialDungeon() {
         openSystem::OpenSystemLogic::announce({openSystem::Feature::strengthen});
         net::raise(UiEvent::OPEN_MAIN_BUTTON);
     }
-    const config::TaskVo* const row = stores::CustomPools::staticData().taskInfo.find(dungeonTask);
+    const config::TaskVo* const row = config::TaskConfig::getTaskVo(dungeonTask);
     if (stores::TaskCommonData::getInstance().isProcessListHasId(dungeonTask) && row &&
         row->taskStatus == config::TaskVo::FINISH_STATUS)
         task::TaskLogic::doTaskProcessPath(dungeonTask);
