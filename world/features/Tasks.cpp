@@ -210,8 +210,8 @@ TaskState taskState(Player& player, int32_t id) {
 }
 
 bool isReadyToHandIn(Player& player, int32_t id) {
-    const auto& counts = player.state<Tasks>().counts;
-    return counts.contains(id) && counts.at(id) >= target(*tables().taskInfo.find(id));
+    const TaskVo* const task = tables().taskInfo.find(id);
+    return task && isFinished(player, *task);
 }
 
 void countDeed(Player& player, Deed deed, int32_t parameter) {
