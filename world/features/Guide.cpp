@@ -205,8 +205,8 @@ GuideSteps stepsToGoOnAt(Player& player, bool newConnection) {
     constexpr int32_t firstInDungeon = 34, lastInDungeon = 38, backFromDungeon = 39;
     constexpr int32_t firstCardShown = 1, drawnCardShown = 8;
     GuideSteps steps = guideSteps(player);
-    const bool leftEarly = steps.main >= firstInDungeon && steps.main <= lastInDungeon && !dungeonOf(player) &&
-                           taskState(player, dungeonTask) == TaskState::accepted;
+    const bool leftEarly = steps.main >= firstInDungeon && steps.main <= lastInDungeon &&
+                           !dungeonOf(player) && taskState(player, dungeonTask) == TaskState::accepted;
     if (leftEarly || (newConnection && steps.main == backFromDungeon))
         steps.main = isReadyToHandIn(player, dungeonTask) ? afterDungeon : beforeDungeon;
     if (newConnection && (steps.pet == firstCardShown || steps.pet == drawnCardShown)) ++steps.pet;

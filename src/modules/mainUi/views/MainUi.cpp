@@ -1,7 +1,7 @@
 #include "modules/mainUi/views/MainUi.h"
 
-#include "config/StaticLookups.h"
 #include "config/StaticData.h"
+#include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "modules/bag/BagLinks.h"
 #include "modules/mainUi/MainUiLogic.h"
