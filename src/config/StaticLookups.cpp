@@ -99,21 +99,27 @@ BuffConfigVo* BuffConfig::getBuffCfgVo(int32_t id) {
     return data().buffCfg.find(id);
 }
 
+// A channel with a limited shop has goods and prices of its own.
+static Table<ShopVo>& goodsOnSale() {
+    constexpr uint32_t limitedGoods = 1 << 7;
+    return GameConfig::CHANNELMASK & limitedGoods ? data().goodsLimit : data().goods;
+}
+
 ShopVo* GoodsConfig::getShopVo(int32_t id) {
-    return data().goods.find(id);
+    return goodsOnSale().find(id);
 }
 
 ShopVo* GoodsConfig::getShopVoById(int32_t itemType, int32_t shopType) {
-    return firstOf(data().goods,
+    return firstOf(goodsOnSale(),
                    [=](const ShopVo& row) { return row.itemtype == itemType && row.shoptype == shopType; });
 }
 
 ShopVo* GoodsConfig::getShopVoByType(int32_t itemType) {
-    return firstOf(data().goods, [=](const ShopVo& row) { return row.itemtype == itemType; });
+    return firstOf(goodsOnSale(), [=](const ShopVo& row) { return row.itemtype == itemType; });
 }
 
 ShopVo* GoodsConfig::getScoreShopVoByType(int32_t itemType) {
-    return firstOf(data().goods,
+    return firstOf(goodsOnSale(),
                    [=](const ShopVo& row) { return row.itemtype == itemType && row.paytype == 8; });
 }
 

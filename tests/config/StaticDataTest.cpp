@@ -194,6 +194,15 @@ TEST_F(StaticDataTest, LookupsPickAndOrder) {
     EXPECT_THAT(GoodsConfig::getGoodsByPageIndex(2), ElementsAre(2, 1));
     GameConfig::isUnlimited = false;
 
+    // A limited shop takes its prices from the table that it lists.
+    add(data.goods, 6, "id=6 itemtype=77 price=10");
+    add(data.goodsLimit, 6, "id=6 itemtype=77 price=25");
+    const uint32_t mask = std::exchange(GameConfig::CHANNELMASK, 128);
+    EXPECT_EQ(GoodsConfig::getShopVo(6)->price, 25);
+    EXPECT_EQ(GoodsConfig::getShopVoByType(77)->price, 25);
+    GameConfig::CHANNELMASK = mask;
+    EXPECT_EQ(GoodsConfig::getShopVo(6)->price, 10);
+
     EXPECT_NE(HintTipConfig::getRandomTip().find("客服"), std::string::npos);
     add(data.hintTip, 1, "desTip=tip");
     EXPECT_EQ(HintTipConfig::getRandomTip(), "tip");
