@@ -4,6 +4,7 @@
 #include "framework/Application.h"
 #include "modules/postBar/PostBarLogic.h"
 #include "modules/postBar/PostBarNetAction.h"
+#include "modules/postBar/RechKeys.h"
 #include "net/Connections.h"
 #include "net/MessageTable.h"
 #include "stores/MsgInfoItems.h"
@@ -39,7 +40,7 @@ void onKey(const net::PostBarKeyReceVo& answer) {
         return PostBarManager::updateSendMsgResult();
     }
     if (answer.action != answer.RECH_KEY) return;
-    forum().unredeemed.push_back({answer.id, answer.keyTime, answer.postBarKey});
+    RechKeys::add({answer.id, answer.keyTime, answer.postBarKey});
     if (!PostBarNetAction::isLoggedIn()) return hint("金币将在下次进入帖吧时到账");
     PostBarNetAction::rech(forum().unredeemed.back());
 }
@@ -61,6 +62,7 @@ void onLogin(const net::PostBarLoginReceVo& answer) {
         data.stage = Stage::loggedIn;
         PostBarManager::answered();
         PostBarNetAction::requestSection();
+        RechKeys::restore();
         PostBarNetAction::redeemKeys();
     }
     PostBarManager::updateInfo();
@@ -170,7 +172,7 @@ void onSendResult(const Result& answer) {
 }
 
 void onRech(const net::PostbarRechReceVo& answer) {
-    if (!forum().unredeemed.empty()) forum().unredeemed.pop_front();
+    RechKeys::dropOldest();
     hint(answer.result == 0 ? "充值成功，金币+" + std::to_string(answer.money) : "充值失败");
     PostBarManager::updateSendMsgResult();
 }

@@ -94,7 +94,7 @@ struct PostBarCommon : PostBarVisit {
     std::optional<ComposeTarget> readyToSend;
 
     // Keys for which the game server has taken gift money and the forum has not answered, oldest first. They
-    // outlast the visit, so that a broken connection does not cost the money.
+    // outlast the visit, and RechKeys keeps a copy on the device.
     struct RechKey {
         int32_t money, keyTime;
         std::string key;

@@ -40,6 +40,8 @@ public:
     // Values of features under keys of their own; null for one that was never set.
     void setClientData(std::string_view key, platform::Value value);
     platform::Value getClientData(std::string_view key) const { return client_->get(key); }
+    // Encrypts those of them that are secrets.
+    platform::DeviceKey& deviceKey() { return key_; }
 
     void dispose() override { loaded_ = false; }
 
