@@ -74,7 +74,7 @@ public:
         place(add<Paragraph>(foot.width, board_.rules, paleYellow, fontSize(13))).centre(foot);
 
         const Column columns[] = {
-            {"名字", 0.25}, {"等级", 0.15}, {"所在帮派", 0.2}, {board_.valueTitle, 0.2}, {"当前状态", 0.2}};
+            {"名字", 0.23}, {"等级", 0.11}, {"所在帮派", 0.22}, {board_.valueTitle, 0.19}, {"当前状态", 0.25}};
         add<MentorTable>(rest, board_.list, std::span(columns), [board = &board_](const Columns& shares) {
             return cells<BoardItem>(shares, board);
         });

@@ -11,7 +11,7 @@ void ExpWindow::construct() {
     const double width = std::floor(stageArea().width * widthShare);
     const auto ground = add<Background>("SubBg3");
     const auto title = add<UiLabel>("传功瓶", colours::yellow, fontSize(20));
-    store_ = add<MarkupLabel>("", colours::white, smallFont());
+    store_ = add<MarkupLabel>("", colours::white, fontSize(12));
     const auto rules = add<Paragraph>(width - 2 * margin,
                                       "说明:<br>1.师傅（有未出师的徒弟的玩家）每天有2次传功机会。<br>"
                                       "2.玩家每天只能接受一次传功,且只能在传功瓶储量为空时接受传功。<br>"

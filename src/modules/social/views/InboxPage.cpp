@@ -17,6 +17,8 @@ using stores::MailPools;
 
 namespace {
 
+constexpr uint32_t lightRed = 0xff7060; // pure red cannot be read on the open mail's row
+
 // The id of the mail that is open in a box; 0 for none. Unlike the list's selection, it outlasts a redraw.
 int32_t& openId(Mailbox box) {
     auto& store = MailPools::getInstance();
@@ -39,7 +41,7 @@ public:
         icon_->completeFun = [icon = icon_.get(), picture] { place(Ref<Image>(icon)).fill(picture); };
         sender_ = add<UiLabel>("", colours::title, smallFont());
         subject_ = add<UiLabel>("", colours::white, smallFont());
-        time_ = add<UiLabel>("", colours::red, fontSize(13));
+        time_ = add<UiLabel>("", lightRed, fontSize(13));
         const double line = rest.height / 3;
         for (const auto& label : {sender_, subject_, time_})
             place(label).left(rest).centreY(rest.cutTop(line));
@@ -62,7 +64,7 @@ private:
         sender_->setText(mail.sendUserName);
         subject_->setText(mail.subject);
         time_->setText(MailLogic::timeLeftText(mail.validTime));
-        time_->setTextColor(mail.validTime > 0 ? colours::red : colours::white);
+        time_->setTextColor(mail.validTime > 0 ? lightRed : colours::white);
     }
 
     Mailbox box_;

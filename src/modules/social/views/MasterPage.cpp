@@ -156,8 +156,8 @@ public:
         UiPage::construct();
         Area rest = area();
         const Area foot = addFoot(*this, rest, 3 * smallFont());
-        morality_ = add<MarkupLabel>("", colours::white, smallFont());
-        graduated_ = add<MarkupLabel>("", colours::white, smallFont());
+        morality_ = add<MarkupLabel>("", colours::white, fontSize(13));
+        graduated_ = add<MarkupLabel>("", colours::white, fontSize(13));
         updateInfo();
         placeColumn({morality_, graduated_}, 0).left(foot).centreY(foot);
 
