@@ -2,6 +2,7 @@
 
 #include "net/messages/RankMessages.h"
 #include "world/features/Guild.h"
+#include "world/features/PetCards.h"
 #include "world/features/Social.h"
 
 namespace world {
@@ -21,10 +22,22 @@ int32_t equipmentScore(Player& player) {
     return sum;
 }
 
-// Townsfolk own nothing, so their pets, mounts and equipment are made up from their combat power.
+Ref<config::PetVo> animalOf(Player& player, int32_t code) {
+    if (code == Code::RANK_PET) return ratedPet(player);
+    for (const auto& animal : player.pets)
+        if (animal->sortType == config::PetVo::MOUNT_SORT_TYPE) return animal;
+    return nullptr;
+}
+
+// A pet is called after its main card, a mount after its form.
+std::string nameOf(const config::PetVo& animal) {
+    if (const auto* const card = tables().pokerTypeCfg.find(animal.dwLookface)) return card->name;
+    const auto* const form = tables().itemCfg.find(animal.dwLookface);
+    return form ? form->name : animal.name;
+}
+
+// Townsfolk wear next to nothing, so their equipment's score is made up from their combat power.
 Ref<RankVo> entryOf(Player& player, int32_t code, bool isTownsman) {
-    constexpr const char* pets[] = {"九尾灵狐", "玄冰麒麟", "赤焰朱雀", "碧眼金蟾", "月宫玉兔"};
-    constexpr const char* mounts[] = {"踏雪乌骓", "避水金睛兽", "青鬃狮", "白龙马"};
     const config::PlayerVo& role = *player.role;
     const auto entry = make<RankVo>();
     entry->id = role.id;
@@ -36,12 +49,11 @@ Ref<RankVo> entryOf(Player& player, int32_t code, bool isTownsman) {
         entry->exData2 = uint32_t(role.id);
         entry->prop1 = isTownsman ? role.score / 4 : equipmentScore(player);
     } else if (code == Code::RANK_PET || code == Code::RANK_MOUNT) {
-        if (!isTownsman) return nullptr;
-        const bool pet = code == Code::RANK_PET;
-        entry->propName =
-            pet ? pets[size_t(role.id) % std::size(pets)] : mounts[size_t(role.id) % std::size(mounts)];
-        entry->prop1 = role.score / (pet ? 3 : 5) + role.id % 7 * 400;
-        entry->prop2 = 0;
+        const auto animal = animalOf(player, code);
+        if (!animal) return nullptr;
+        entry->propName = nameOf(*animal);
+        entry->prop1 = animal->dwScore;
+        entry->prop2 = animal->id;
     }
     return entry;
 }

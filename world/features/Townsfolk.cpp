@@ -20,6 +20,17 @@ constexpr const char* names[] = {"燕惊鸿", "洛水瑶", "独孤寒", "花想�
                                  "江上客", "秋海棠", "石敢当", "白露霜", "孟浩歌", "林间鹿",
                                  "韩青锋", "阮星眠", "钟小虎", "温如玉", "齐步云", "桃夭夭"};
 
+// A main card at work and a mount, which the rankings list and other players can look at.
+void giveAnimals(Player& player, int32_t index) {
+    using std::to_string;
+    constexpr int32_t firstMainCard = 602701, mainCards = 5, mountForms = 4;
+    const int32_t level = player.role->level;
+    const std::string card = to_string(firstMainCard + index % mainCards) + "," + to_string(level) + ",0,1";
+    const std::string mount = to_string(level / 2 + index * 7 % 10) + "," + to_string(index % mountForms);
+    player.world.applyOption(player, {.text = card, .key = "card"});
+    player.world.applyOption(player, {.text = mount, .key = "mount"});
+}
+
 } // namespace
 
 std::vector<Player*> townsfolk(World& world) {
@@ -28,6 +39,7 @@ std::vector<Player*> townsfolk(World& world) {
     for (auto i = int32_t(folk.size()); i < std::ssize(names); ++i) {
         Player& player = resident(world, names[i], topLevel - levelStep * i, i % 2);
         player.state<Townsman>() = {.present = i % 3 != 2};
+        giveAnimals(player, i);
         player.role->score = player.role->level * powerOfLevel + (i * 1777) % 2900;
         player.role->exp = (i * 7919) % 50'000 + 1200;
         player.role->mapId = 1001 + i % 3;

@@ -73,8 +73,11 @@ public:
         place(register_).centre(foot.cutRight(register_->width(), gap()));
         place(add<Paragraph>(foot.width, board_.rules, paleYellow, fontSize(13))).centre(foot);
 
-        const Column columns[] = {
-            {"名字", 0.23}, {"等级", 0.11}, {"所在帮派", 0.22}, {board_.valueTitle, 0.19}, {"当前状态", 0.25}};
+        const Column columns[] = {{"名字", 0.23},
+                                  {"等级", 0.11},
+                                  {"所在帮派", 0.22},
+                                  {board_.valueTitle, 0.19},
+                                  {"当前状态", 0.25}};
         add<MentorTable>(rest, board_.list, std::span(columns), [board = &board_](const Columns& shares) {
             return cells<BoardItem>(shares, board);
         });
