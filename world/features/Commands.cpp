@@ -75,7 +75,8 @@ void addCommands(World& world) {
     world.addServerCommand("role", [&world](const std::string& text) {
         Line line(text);
         const std::string account = line.word("an account").text;
-        world.game->addRole(account, line.word("a role's name").text);
+        const auto player = world.game->addRole(account, line.word("a role's name").text);
+        for (const Word& option : line.fields()) world.applyOption(*player, option);
     });
     world.addServerCommand("clock", [&world](const std::string& text) { setClock(world, text); });
     world.addServerCommand("update", [&world](const std::string& notes) { offerUpdate(world, notes); });

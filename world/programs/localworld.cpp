@@ -29,8 +29,9 @@ int main(int argc, char** argv) {
         std::cerr << "A port of the servers is taken.\n";
         return 1;
     }
-    std::cout << "account server at port " << world.account->port() << "\n"
-              << "updates are signed with the package-key " << world.files->publicKey() << std::endl;
+    std::cout << "Updates are signed with the package-key " << world.files->publicKey() << "\n"
+              << "Clients join with --gateway=" << world.gateway->url() << " --account-port "
+              << world.account->port() << " --forum-port " << world.forum->port() << std::endl;
 
     std::ios::sync_with_stdio(false);
     pollfd input{STDIN_FILENO, POLLIN, 0};

@@ -105,6 +105,7 @@ void addExpectation(const std::string& keywords, std::function<Expectation(Line&
 
 void addExpectSteps() {
     addStep("wait", readWait);
+    addStep("real time", [](Line&) -> Step { return &Player::keepRealTime; });
     addStep("wait for", readWaitFor);
     addStep("wait without", readWaitWithout);
     addStep("expect", readExpect);

@@ -15,9 +15,9 @@ namespace platform::script {
 Player::Player(Runtime& runtime, Folder pictures)
     : runtime_(runtime),
       pictures_(std::move(pictures)),
-      watched_(runtime.isOpen() && !runtime.options().headless) {
+      realTime_(runtime.isOpen() && !runtime.options().headless) {
     if (!clock().drivenByHand()) clock().driveByHand();
-    runtime_.setDrawing(watched_);
+    runtime_.setDrawing(realTime_);
     sightings.note(stage());
 }
 
@@ -34,7 +34,7 @@ void Player::frame() {
     const int64_t before = clock().now();
     runtime_.frame();
     sightings.note(stage());
-    if (watched_)
+    if (realTime_)
         SDL_Delay(static_cast<uint32_t>(clock().now() - before));
     else if (!tellServers) // servers outside this program answer in their own time
         waitForNetwork(1);

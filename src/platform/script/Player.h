@@ -39,6 +39,9 @@ public:
     // Writes what is on the screen to NAME.png in the folder of pictures.
     void takePicture(const std::string& name);
 
+    // From now on frames take as long as they would for a person, as they do in a window.
+    void keepRealTime() { realTime_ = true; }
+
     Fingers fingers{*this};
     ErrorWatch errors;
     Sightings sightings;
@@ -46,7 +49,7 @@ public:
 private:
     Runtime& runtime_;
     Folder pictures_;
-    bool watched_; // there is a window
+    bool realTime_;
 };
 
 } // namespace platform::script
