@@ -4,9 +4,11 @@
 //     loop.repeat(requestBless);          // after each answer that allows another try
 //     loop.stop();
 //
-// Nothing is sent after stop(), after the object was reset at logout, or on another connection.
+// Nothing is sent after stop(), after the object was reset at logout, or once the connection on which it
+// was started is lost.
 #pragma once
 
+#include "net/Pending.h"
 #include "platform/core/Object.h"
 
 namespace net {
@@ -14,7 +16,7 @@ namespace net {
 class AutoRepeat {
 public:
     bool running() const { return running_; }
-    void start() { running_ = true; }
+    void start();
     void stop() { *this = {}; }
 
     // Sends the request after half a second, in place of one that is still waiting. Does nothing when
@@ -23,6 +25,7 @@ public:
 
 private:
     bool running_ = false;
+    Pending onFirstConnection_;
     platform::Ref<platform::Object> timerOwner_; // the timer ends with it
 };
 

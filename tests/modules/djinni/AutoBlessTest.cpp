@@ -54,5 +54,14 @@ TEST_F(AutoBlessTest, GoesOnUntilThePointChangesOrABlessFails) {
     EXPECT_FALSE(loop.running());
 }
 
+// The server repeats the rank record at every login, which looks like the answer to a bless.
+TEST_F(AutoBlessTest, TheRecordAfterAReconnectionDoesNotResumeTheLoop) {
+    djinniData().autoBlessing.start();
+    reconnect();
+    heroRankChanged(FlyRoleType::BLESS);
+    wait(2000);
+    EXPECT_THAT(sent(), testing::IsEmpty());
+}
+
 } // namespace
 } // namespace modules::djinni
