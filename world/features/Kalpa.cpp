@@ -95,6 +95,15 @@ void finish(Kalpa& kalpa, bool passed) {
     if (passed) setImmortalRank(*kalpa.owner, {kalpa.order + 1, 1});
 }
 
+void begin(Kalpa& kalpa, Dungeon& run) {
+    constexpr int64_t checkInterval = 200;
+    setState(kalpa, Info::ETROUBLE_PASS_STATE_ENTER);
+    // The owner's death in the fight with the thunder lord fails the kalpa.
+    platform::clock().every(checkInterval, &run, [&kalpa] {
+        if (kalpa.state == Info::ETROUBLE_PASS_STATE_FIGHT && kalpa.owner->role->hp == 0) finish(kalpa, false);
+    });
+}
+
 // `first` is the owner, or a helper of one who has no client.
 bool open(Player& owner, Player& first) {
     Kalpa& kalpa = owner.world.state<Kalpa>();
@@ -110,7 +119,7 @@ bool open(Player& owner, Player& first) {
     openDungeon({&first}, {.map = kalpaMap,
                            .seconds = seconds,
                            .waves = {{{statue, statues}}, {{thunderLord}}},
-                           .begun = [&kalpa](Dungeon&) { setState(kalpa, Info::ETROUBLE_PASS_STATE_ENTER); },
+                           .begun = [&kalpa](Dungeon& run) { begin(kalpa, run); },
                            .killed = [&kalpa](Dungeon& run) { onKill(kalpa, run); },
                            .cleared = [&kalpa](Dungeon&) { finish(kalpa, true); },
                            .left = end});
