@@ -32,7 +32,8 @@ TEST_F(TopUpTest, PaymentsArriveAndLeaveNoSecretInTheLog) {
     };
 
     EXPECT_TRUE(play("raise show_recharge\ntap \"购　买\" in package with \"￥6\"\nwait 1s\n" + submitCard +
-                     "expect toast \"充值成功\" within 20s\nwait 1s"));
+                     "expect toast \"充值成功\" within 20s\n"
+                     "tap \"充值记录\"\nexpect \"99887766\" in orders"));
     platform::setLogSink(sink);
     config::settings().platformAppKey = key;
 

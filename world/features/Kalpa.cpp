@@ -100,7 +100,8 @@ void begin(Kalpa& kalpa, Dungeon& run) {
     setState(kalpa, Info::ETROUBLE_PASS_STATE_ENTER);
     // The owner's death in the fight with the thunder lord fails the kalpa.
     platform::clock().every(checkInterval, &run, [&kalpa] {
-        if (kalpa.state == Info::ETROUBLE_PASS_STATE_FIGHT && kalpa.owner->role->hp == 0) finish(kalpa, false);
+        if (kalpa.state == Info::ETROUBLE_PASS_STATE_FIGHT && kalpa.owner->role->hp == 0)
+            finish(kalpa, false);
     });
 }
 

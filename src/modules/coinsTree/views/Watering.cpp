@@ -39,7 +39,7 @@ void Watering::construct() {
     exp_ = add<YellowProgressBar>(row.width, row.height - gap / 2);
     exp_->setTitleFormat(fontSize(14), colours::white, TextAlign::center);
     exp_->setProgress(0);
-    place(exp_).centre(row);
+    exp_->moveTo(row.x, row.y + gap / 4);
     addGarden(rest);
     TimeUpdateLinkManager::updateTime.on(this, &Watering::timeUpdate);
 }

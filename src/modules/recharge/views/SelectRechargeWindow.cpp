@@ -131,7 +131,7 @@ public:
         constexpr int32_t ingotsPerYuan = 10, historyPause = 10'000;
         UiPage::construct();
         form_ = add<UiPage>(area());
-        notice_ = form_->add<Paragraph>(getWidth(), "", colours::title, fontSize(16));
+        notice_ = form_->add<Paragraph>(getWidth(), "", colours::title, fontSize(14));
         const int32_t yuan = RechargeData::getInstance().currentValue;
         const auto amount = form_->add<MarkupLabel>(
             "充值" + inColour(colours::red, std::to_string(yuan)) + "元,可获得" +

@@ -94,7 +94,8 @@ void VipWindow::addHeader(Area header) {
     points_ = add<YellowProgressBar>(header.width, line - gap);
     points_->setTitleFormat(fontSize(14), colours::white, TextAlign::center);
     place(level_).left(header).centreY(header.cutTop(line));
-    place(points_).left(header).centreY(header.cutTop(line));
+    const Area barLine = header.cutTop(line);
+    points_->moveTo(barLine.x, std::round(barLine.y + gap / 2));
     place(hint_).left(header).centreY(header);
 }
 
