@@ -83,6 +83,15 @@ void forgetGuild() {
     MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_UNITY_LM, 0);
 }
 
+// Keeps the member list right when a player on it gets another job or leaves the guild.
+void updateMember(int32_t playerId, int32_t guildId, uint32_t job) {
+    auto* const member = UnityLogic::getUnityMemberInfo(playerId);
+    if (!member || !stores::hero()) return;
+    if (guildId != stores::hero()->unityId) return UnityPages::members.reload();
+    member->rank = job;
+    UnityPages::members.changed();
+}
+
 void onMembership(const Answer& push) {
     const auto playerId = int32_t(push.userId), guildId = int32_t(push.targetId);
     const bool isHero = stores::hero() && playerId == stores::heroId();
@@ -96,10 +105,7 @@ void onMembership(const Answer& push) {
     scene::UnityAction::tell(scene::UnityAction::CHANGE, playerId);
     if (heroMoves) return raise(UiEvent::UPDATE_UNITY_STATE);
 
-    if (auto* const member = UnityLogic::getUnityMemberInfo(playerId); member && guildId != 0) {
-        member->rank = push.param1;
-        UnityPages::members.changed();
-    }
+    updateMember(playerId, guildId, push.param1);
     if (isHero) UnityLinkManage::updateUnityData(); // his rights have changed
 }
 

@@ -5,7 +5,7 @@
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityPages.h"
 #include "modules/guild/views/ServerGrid.h"
-#include "platform/animation/Juggler.cpp"
+#include "platform/animation/Juggler.h"
 #include "stores/MsgInfoItems.h"
 
 namespace modules::guild {

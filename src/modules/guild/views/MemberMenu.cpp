@@ -15,12 +15,11 @@ bool mayChangeJobs() {
     return mainUi::ShieldOperateManager::allows(mainUi::ShieldType::CITY_WAR);
 }
 
-// The questions have no owner, because the menu closes when its button is pressed.
-void promote(int32_t id, int32_t job) {
+void promote(const DisplayObject* owner, int32_t id, int32_t job) {
     if (!mayChangeJobs()) return;
     const auto send = [=] { UnityNetLogic::jobUpgrade(id, job); };
     if (job != UnityJobType::SUB_LEADER) return send();
-    ask(nullptr, {.text = "对副帮主提升会使你失去帮主职位,是否继续?", .title = "消息", .buttons = YES_NO},
+    ask(owner, {.text = "对副帮主提升会使你失去帮主职位,是否继续?", .title = "消息", .buttons = YES_NO},
         send);
 }
 
@@ -28,9 +27,9 @@ void demote(int32_t id, int32_t job) {
     if (mayChangeJobs()) UnityNetLogic::jobDecline(id, job);
 }
 
-void kick(int32_t id, const std::string& name) {
+void kick(const DisplayObject* owner, int32_t id, const std::string& name) {
     if (!UnityLogic::isCanKillPerson()) return;
-    ask(nullptr, {.text = "你确定要将" + inColour(colours::yellow, name) + "踢出帮派吗?", .title = "消息"},
+    ask(owner, {.text = "你确定要将" + inColour(colours::yellow, name) + "踢出帮派吗?", .title = "消息"},
         [id] { UnityNetLogic::kichout(id); });
 }
 
@@ -40,7 +39,7 @@ void showMemberMenu(const net::UnityRequestJoinListItemVo& member, DisplayObject
     const auto menu = make<SuspendeBoxVo>(SuspendeBoxType::SHOW_MENU, &anchor);
     menu->title = member.name;
     const auto offer = [&](const char* label, ButtonColour colour, std::function<void()> action) {
-        const config::DetailVo::Call call(nullptr, [action](const Value&) { action(); });
+        const config::DetailVo::Call call(&anchor, [action](const Value&) { action(); });
         menu->details.emplace_back(make<config::DetailVo>(label, Value(), call))->btnType = colour;
     };
 
@@ -50,9 +49,12 @@ void showMemberMenu(const net::UnityRequestJoinListItemVo& member, DisplayObject
     });
     offer("查看资料", YELLOW, [id] { net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, id); });
     if (UnityLogic::isCanModi()) {
-        offer("职位提升", BLUE, [=] { promote(id, job); });
-        offer("职位下降", BLUE, [=] { demote(id, job); });
-        if (UnityLogic::isCanRemove()) offer("踢出帮派", RED, [id, name = member.name] { kick(id, name); });
+        // The menu closes when its button is pressed, so the questions belong to the anchor.
+        const DisplayObject* const owner = &anchor;
+        offer("职位提升", BLUE, [=] { promote(owner, id, job); });
+        offer("职位下降", YELLOW, [=] { demote(id, job); });
+        if (UnityLogic::isCanRemove())
+            offer("踢出帮派", RED, [=, name = member.name] { kick(owner, id, name); });
     }
     showSuspendedBox(menu);
 }

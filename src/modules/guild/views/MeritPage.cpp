@@ -82,6 +82,7 @@ void MeritPage::construct() {
 
     CoolDownUtil::getIntance().addEventListener(UnityData::UNITY_MERIT_UPLEV_CD);
     UnityLinkManage::updateUnityMerit.on(this, &MeritPage::updateUnityMerit);
+    UnityLinkManage::updateUnityInfo.on(this, &MeritPage::updateUnityData);
     UnityLinkManage::updateUnityData.on(this, &MeritPage::updateUnityData);
     updateUnityMerit();
     if (unityStore().merits.size() == 0) UnityNetLogic::requestUnityMeritInfo();

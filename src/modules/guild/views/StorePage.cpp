@@ -86,6 +86,7 @@ void StorePage::construct() {
     close_->onClick(this, manage);
     UnityLinkManage::updateStore.on(this, &StorePage::updateUnityStore);
     UnityLinkManage::updateStoreStatus.on(this, &StorePage::showStoreStatus);
+    UnityLinkManage::updateUnityInfo.on(this, &StorePage::updateUnityData);
     UnityLinkManage::updateUnityData.on(this, &StorePage::updateUnityData);
     UnityNetLogic::getStoreItems();
     updateUnityStore();

@@ -82,13 +82,21 @@ void UnityMemberManagement::construct() {
     allies->onClick(this, [] { net::raise(config::UnityEventLists::OPEN_ALLY_WINDOW); });
     rights->onClick(this, [this] { Overlay::show(face_, rights_); });
     UnityPages::joinRequests.changed.on(this, &UnityMemberManagement::updateRequests);
-    UnityLinkManage::updateUnityData.on(this, &UnityMemberManagement::updateRequests);
+    UnityLinkManage::updateUnityData.on(this, &UnityMemberManagement::updateRights);
     updateRequests();
 }
 
 void UnityMemberManagement::onStageChanged(bool onStage) {
     UiPage::onStageChanged(onStage);
     if (onStage && UnityLogic::isCanAdd()) UnityPages::joinRequests.requestCount();
+}
+
+// The hero's job can change while the page is open.
+void UnityMemberManagement::updateRights() {
+    const bool accepts = UnityLogic::isCanAdd();
+    if (accepts && !requests_->visible()) UnityPages::joinRequests.requestCount();
+    if (!accepts && applicants_) applicants_->setVisible(false);
+    updateRequests();
 }
 
 void UnityMemberManagement::updateRequests() {

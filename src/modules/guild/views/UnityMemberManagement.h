@@ -19,6 +19,7 @@ protected:
 private:
     void quit();
     void showApplicants();
+    void updateRights();
     void updateRequests();
 
     UiPage& face_;
