@@ -52,10 +52,31 @@ void addPet(Player& player) {
     sendPet(player);
 }
 
+// What the card's pearls add to its values, in hundredths of a percent.
+int64_t pearlBonus(const Card& card) {
+    int64_t bonus = 0;
+    for (const int32_t slot : {card.param2, card.param3, card.param4})
+        if (slot > 1) bonus += int64_t(tables().levPearl.find(slot % 100)->pearl);
+    return bonus;
+}
+
+// The percentage of its values that a working vice card gives: less when others of its type are in its team.
+int32_t shareInTeam(const PetCards& held, const Card& card) {
+    constexpr int32_t cutPerDuplicate = 10, mostDuplicates = 3;
+    const auto ofItsType = std::ranges::count_if(held.cards, [&](const auto& entry) {
+        const Card& other = *entry.second;
+        return other.cardType == card.cardType && other.position > 0 &&
+               other.position / teamStride == card.position / teamStride;
+    });
+    return 100 - cutPerDuplicate * std::min(int32_t(ofItsType) - 1, mostDuplicates);
+}
+
 void rate(Card& card) {
+    constexpr int64_t whole = 10'000;
     const auto& type = *card.getStaticInfo();
     const auto grown = [&](uint32_t base, uint32_t growth) {
-        return int32_t(base + growth * uint32_t(card.level - 1)) * (9 + card.star) / 10;
+        const int32_t plain = int32_t(base + growth * uint32_t(card.level - 1)) * (9 + card.star) / 10;
+        return int32_t(plain * (whole + pearlBonus(card)) / whole);
     };
     card.hp = grown(type.hp_base, type.hp_grow);
     card.mp = grown(type.mp_base, type.mp_grow);
@@ -244,7 +265,9 @@ Ref<PetVo> ratedPet(Player& player) {
         const bool main = isMainCard(*card);
         if (!main && (card->position == 0 || card->position / teamStride != held.team)) continue;
         Card& sum = main ? mains : vices;
-        sum.hp += card->hp, sum.mp += card->mp, sum.att += card->att, sum.def += card->def;
+        const int32_t share = main ? 100 : shareInTeam(held, *card);
+        for (const auto value : {&Card::hp, &Card::mp, &Card::att, &Card::def})
+            sum.*value += (*card).*value * share / 100;
         if (card->position > 0) vices.star += card->star;
     }
     PetVo& pet = **found;
