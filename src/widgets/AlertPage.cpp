@@ -119,6 +119,10 @@ void AlertPage::placeParts() {
     content_->moveTo(halved(width - content_->renderWidth()), title_->y() + title_->height() + gap);
     closeButton_->moveTo(width - 5 - closeButton_->width() / 2, 5 - closeButton_->height() / 2);
     frame_->moveTo(halved(look().width - width), halved(look().height - height));
+    if (title_->visible()) return;
+    // Without a title the content stands in the very middle of the stage.
+    content_->moveTo(halved(look().width - content_->renderWidth()) - frame_->x(),
+                     halved(look().height - content_->renderHeight()) - frame_->y());
 }
 
 void AlertPage::close() {

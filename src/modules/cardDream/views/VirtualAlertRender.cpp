@@ -13,9 +13,6 @@ constexpr int32_t arenaPicture = 13400;
 
 void VirtualAlertRender::show() {
     AlertPage::show(kind<VirtualAlertRender, IAlertRender>());
-    // The alert page leaves room for a title, through which the map would show.
-    if (AlertRender* const replay = AlertPage::getItemRenderById(NAME))
-        replay->moveTo(-replay->parent()->x(), -replay->parent()->y());
 }
 
 void VirtualAlertRender::close() {

@@ -8,16 +8,7 @@
 
 namespace modules::petCard {
 
-// The alert page keeps room for a title above its content. As much room below puts the content in the centre.
-class CentredRender : public AlertRender {
-public:
-    double renderHeight() const override { return pageHeight_ + titleRoom; }
-
-private:
-    static constexpr double titleRoom = 52;
-};
-
-class CardPopUp : public CentredRender {
+class CardPopUp : public AlertRender {
 public:
     enum class Look {
         foreign, // not the hero's: no partner is marked, and there are no buttons

@@ -15,7 +15,7 @@ private:
 };
 
 // Shows the faces first, and their details after five seconds or a press on the button.
-class TenCardAlertRender final : public CentredRender {
+class TenCardAlertRender final : public AlertRender {
 public:
     explicit TenCardAlertRender(std::vector<int32_t> cardIds) : cardIds_(std::move(cardIds)) {}
     void initUi() override;
