@@ -66,6 +66,15 @@ void addCommands(World& world) {
     world.addCommand("strike", [](Player& player, Line& line) {
         player.world.scene->strike(0, player, int32_t(line.number("the damage")));
     });
+    world.addCommand("monster", [](Player& player, Line& line) {
+        const auto id = int32_t(line.number("an id")), type = int32_t(line.number("a monster's type"));
+        const auto* const row = config::Pools::staticData().monsterInfo.find(type);
+        if (!row) throw platform::script::Failure("there is no monster of the type " + std::to_string(type));
+        const Place beside{int32_t(player.role->mapId), int32_t(player.role->tileX) + 2,
+                           int32_t(player.role->tileY)};
+        player.world.scene->add(
+            {.id = id, .type = type, .place = beside, .name = row->title, .level = row->level});
+    });
     world.addCommand("hint", [](Player& player, Line& line) {
         const auto code = int32_t(line.number("a hint's code"));
         Params params;
