@@ -24,7 +24,7 @@ namespace app {
 using platform::script::Scene;
 
 // What is played where nobody can.
-static constexpr const char* firstSteps = "scripts/first-steps.txt";
+static constexpr const char* showcase = "scripts/showcase.txt";
 
 // Opens a window, or a picture in memory where there is no display or none is wanted. False when neither can
 // be had.
@@ -150,7 +150,7 @@ int runProgram(const std::vector<std::string>& arguments, const std::function<vo
     if (settings.script.empty()) {
         if (!openScreen(settings)) return 2;
         if (!settings.headless) return runGame(prepare, nullptr);
-        settings.script = firstSteps;
+        settings.script = showcase;
     }
     return runScript(prepare);
 }

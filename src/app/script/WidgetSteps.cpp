@@ -188,9 +188,25 @@ script::Place readLinkPlace(Line& line) {
             }};
 }
 
+// The tutorial
+
+// The middle of the tutorial's frame, once it has come to rest around its control.
+script::Place readHighlight(Line&) {
+    const auto isFrame = [](DisplayObject& object) { return object.name() == "guideFrame"; };
+    return {"highlight", [isFrame, last = Rect()](Stage& stage, Point& point) mutable -> std::string {
+                const Objects frames = findShown(stage, isFrame);
+                if (frames.empty()) return "is not on the screen";
+                const Rect area = frames.front()->shownArea();
+                if (std::exchange(last, area) != area) return "keeps moving";
+                point = {area.x + area.width / 2, area.y + area.height / 2};
+                return stage.objectUnder(point)->name() == "guideDim" ? "is covered" : "";
+            }};
+}
+
 } // namespace
 
 void addWidgetSteps() {
+    addPlace("highlight", readHighlight);
     addPlace("link", readLinkPlace);
     addSelector("row", readRow);
     addExpectation("has", readRowCount);

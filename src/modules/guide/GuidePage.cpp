@@ -27,6 +27,7 @@ void GuidePage::construct() {
         part->setTouchable(false);
         part->setTouchChildren(false);
     }
+    frame_->setName("guideFrame");
     frame_->setTouchable(false);
     tip_->setTouchable(false);
     tip_->setVisible(false);
