@@ -57,6 +57,7 @@ void Alert::setClosePos(double x, double y) {
 
 void Alert::construct() {
     UiPage::construct();
+    setName("messageBox");
     const Skin& skin = look().skin;
     addChild(UiUtils::getSpriteRect(look().width, look().height, 0, 0.5));
     addChild(box_);

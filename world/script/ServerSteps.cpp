@@ -75,6 +75,7 @@ ServerSteps::ServerSteps(World& world) : world_(world) {
         {"server sends", &ServerSteps::readSends},
         {"server holds", &ServerSteps::readHolds},
         {"server releases", &ServerSteps::readReleases},
+        {"server stalls", &ServerSteps::readStalls},
         {"server ignores", &ServerSteps::readIgnores},
         {"server refuses", &ServerSteps::readRefuses},
         {"other", &ServerSteps::readOther},
@@ -86,7 +87,7 @@ ServerSteps::ServerSteps(World& world) : world_(world) {
     }
     platform::tellServers = [&world](const std::string& command) { return world.command(command); };
     for (Server* server : std::initializer_list<Server*>{world.game.get(), world.forum.get()})
-        server->intercepts = [this](Guest& guest, auto request) { return intercept(guest, request); };
+        server->intercepts = [this, server](Guest& guest, auto request) { return intercept(*server, guest, request); };
     // An error in the log fails the step, unless the script expects it.
     for (Server* server :
          std::initializer_list<Server*>{world.account.get(), world.game.get(), world.forum.get()})
@@ -155,13 +156,16 @@ void ServerSteps::logIn(Script& script) {
 
 // What the client sends
 
-bool ServerSteps::intercept(Guest& guest, std::shared_ptr<net::SendVo> request) {
+bool ServerSteps::intercept(Server& server, Guest& guest, std::shared_ptr<net::SendVo> request) {
     const Transcript transcript(uint16_t(request->protocol), *request);
     if (!isHeartbeat(*request)) sent_.push_back(transcript);
     const auto trap = std::ranges::find_if(traps_, [&](const Trap& candidate) {
         return candidate.pattern.matches(transcript, world_, heroId());
     });
-    if (trap == traps_.end()) return false;
+    if (trap == traps_.end()) {
+        if (stalled_) stalled_->push_back({&server, Ref<Guest>(&guest), request});
+        return stalled_.has_value();
+    }
     const auto spring = trap->spring;
     traps_.erase(trap);
     spring(guest, request);
@@ -230,10 +234,22 @@ ServerSteps::Step ServerSteps::readHolds(Line& line) {
 ServerSteps::Step ServerSteps::readReleases(Line&) {
     return [this](Script& script) {
         if (!script.until([this] { return !held_.empty(); })) throw Failure("no request is held");
-        for (const Held& held : std::exchange(held_, {}))
-            if (held.guest->connected()) held.server->handle(*held.guest, *held.request);
+        answer(std::exchange(held_, {}));
         script.pass(settling);
     };
+}
+
+ServerSteps::Step ServerSteps::readStalls(Line& line) {
+    return [this, time = line.duration()](Script&) {
+        if (stalled_) return;
+        stalled_.emplace();
+        after(world_, time, [this] { answer(*std::exchange(stalled_, std::nullopt)); });
+    };
+}
+
+void ServerSteps::answer(const std::vector<Held>& requests) {
+    for (const Held& held : requests)
+        if (held.guest->connected()) held.server->handle(*held.guest, *held.request);
 }
 
 ServerSteps::Step ServerSteps::readIgnores(Line& line) {

@@ -39,13 +39,15 @@ private:
     Step readSends(Line& line);
     Step readHolds(Line& line);
     Step readReleases(Line& line);
+    Step readStalls(Line& line);
     Step readIgnores(Line& line);
     Step readRefuses(Line& line);
     Step readOther(Line& line);
 
     // Reads "nothing", "no MESSAGE" or "MESSAGE", to be looked for in the list that `messages` gives.
     Step readCheck(Line& line, Pattern::Direction direction, std::function<Transcripts&()> messages);
-    bool intercept(Guest& guest, std::shared_ptr<net::SendVo> request);
+    bool intercept(Server& server, Guest& guest, std::shared_ptr<net::SendVo> request);
+    static void answer(const std::vector<Held>& requests);
     void logIn(Script& script);
     void bringIn(const std::string& name, const std::vector<Word>& options);
     Player& other(const std::string& name);
@@ -60,6 +62,7 @@ private:
     std::map<std::string, Transcripts> received_; // by the name of the other player
     std::vector<Trap> traps_;
     std::vector<Held> held_;
+    std::optional<std::vector<Held>> stalled_; // set while the servers stall
 };
 
 } // namespace world

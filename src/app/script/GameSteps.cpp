@@ -56,6 +56,7 @@ void addScriptSteps() {
     addToastSteps();
     addWorldSteps();
     addPictureChecks();
+    addWildSteps();
 }
 
 } // namespace app

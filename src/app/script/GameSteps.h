@@ -10,5 +10,6 @@ void addWidgetSteps();   // rows, states, scrolling
 void addToastSteps();    // expect toast
 void addWorldSteps();    // cells and figures
 void addPictureChecks(); // placeholders, texts beyond the screen
+void addWildSteps();     // random gestures
 
 } // namespace app

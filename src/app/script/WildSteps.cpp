@@ -1,0 +1,95 @@
+#include "app/script/GameSteps.h"
+#include "app/script/WildFinger.h"
+#include "platform/script/Steps.h"
+#include "stores/CustomPools.h"
+
+namespace app {
+
+using namespace platform::script;
+
+namespace {
+
+// Steps on one line, with "and" between them.
+struct Sequence {
+    std::string text;
+    std::vector<Step> steps;
+
+    explicit Sequence(Line& line) {
+        do {
+            std::string words;
+            while (!line.atEnd() && line.peek()->shown() != "and") words += " " + line.word("a step").shown();
+            Line step(words);
+            steps.push_back(readStep(step));
+            text += words;
+        } while (line.take("and"));
+    }
+    void play(Player& player) const {
+        for (const Step& step : steps) step(player);
+    }
+};
+
+struct Wilderness {
+    WildFinger finger;
+    std::vector<Sequence> troubles;
+};
+using Shared = std::shared_ptr<Wilderness>;
+
+void gesture(Wilderness& wild, Player& player) {
+    wild.finger.gesture(player);
+    player.errors.checkUnexpected();
+}
+
+// Troubles befall a hero, so there are none at the login.
+void trouble(Wilderness& wild, Player& player) {
+    if (wild.troubles.empty() || !stores::hero()) return;
+    const Sequence& trouble = wild.troubles[wild.finger.below(int(wild.troubles.size()))];
+    platform::logDebug("wild: now" + trouble.text);
+    trouble.play(player);
+}
+
+Step readGoWild(const Shared& wild, Line& line) {
+    constexpr int gesturesPerTrouble = 40;
+    const int64_t count = line.number("a number of gestures");
+    line.require("gestures seed");
+    return [wild, count, seed = line.number("a seed")](Player& player) {
+        wild->finger.seed(seed);
+        for (int64_t i = 0; i < count; ++i) {
+            gesture(*wild, player);
+            if (!wild->finger.below(gesturesPerTrouble)) trouble(*wild, player);
+        }
+        wild->finger.liftAll(player);
+    };
+}
+
+// What has no close button (a question, a cut-scene, a step of the tutorial) is left to more wild gestures.
+Step readCalmDown(const Shared& wild, Line& line) {
+    constexpr int attempts = 40, mostWindows = 20, gesturesBetween = 8;
+    return [wild, proof = Sequence(line)](Player& player) {
+        for (int attempt = 1;; ++attempt) {
+            wild->finger.liftAll(player);
+            for (int i = 0; i < mostWindows && wild->finger.closeSomething(player); ++i) {}
+            try {
+                return proof.play(player);
+            } catch (const Failure&) {
+                if (attempt == attempts) throw;
+            }
+            for (int i = 0; i < gesturesBetween; ++i) gesture(*wild, player);
+        }
+    };
+}
+
+} // namespace
+
+void addWildSteps() {
+    const auto wild = std::make_shared<Wilderness>();
+    addStep("go wild", [wild](Line& line) { return readGoWild(wild, line); });
+    addStep("calm down until", [wild](Line& line) { return readCalmDown(wild, line); });
+    addStep("now and then", [wild](Line& line) -> Step {
+        return [wild, trouble = Sequence(line)](Player&) { wild->troubles.push_back(trouble); };
+    });
+    addStep("spare", [wild](Line& line) -> Step {
+        return [wild, target = Target::object(line)](Player&) { wild->finger.spare(target); };
+    });
+}
+
+} // namespace app
