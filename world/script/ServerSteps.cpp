@@ -87,7 +87,9 @@ ServerSteps::ServerSteps(World& world) : world_(world) {
     }
     platform::tellServers = [&world](const std::string& command) { return world.command(command); };
     for (Server* server : std::initializer_list<Server*>{world.game.get(), world.forum.get()})
-        server->intercepts = [this, server](Guest& guest, auto request) { return intercept(*server, guest, request); };
+        server->intercepts = [this, server](Guest& guest, auto request) {
+            return intercept(*server, guest, request);
+        };
     // An error in the log fails the step, unless the script expects it.
     for (Server* server :
          std::initializer_list<Server*>{world.account.get(), world.game.get(), world.forum.get()})

@@ -1,4 +1,5 @@
-// Finds the objects on the screen that take touches, and names them so that they are known when they come again.
+// Finds the objects on the screen that take touches, and names them so that they are known when they come
+// again.
 #pragma once
 
 #include "platform/display/DisplayObject.h"

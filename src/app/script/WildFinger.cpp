@@ -26,10 +26,11 @@ const std::vector<std::string>& texts() {
         // What a form accepts, so that the finger gets past it.
         "1", "7", "50", "本", "青云门", "沈清歌", "abcdef12", "今天天气很好，一起去打怪吧",
         // Nothing, and numbers at and beyond every limit.
-        "", " ", "\n", "0", "-1", "1.5", "1e99", "65536", "2147483647", "2147483648", "4294967296", repeated("9", 30),
+        "", " ", "\n", "0", "-1", "1.5", "1e99", "65536", "2147483647", "2147483648", "4294967296",
+        repeated("9", 30),
         // Markup, the game's own placeholders, and characters of every width.
-        "<b>", "</font>", "<font size='9999'>大", "<a href='event:1_2'>链</a>", "&lt;&#0;&", "{f}{f}", "{0}%s%n",
-        "'\"\\", "../_|,;", "😀👩‍👩‍👧", "\u202Eابج\u0301",
+        "<b>", "</font>", "<font size='9999'>大", "<a href='event:1_2'>链</a>", "&lt;&#0;&", "{f}{f}",
+        "{0}%s%n", "'\"\\", "../_|,;", "😀👩‍👩‍👧", "\u202Eابج\u0301",
         // Too long for any field.
         repeated("长", 3000), repeated("W", 3000), repeated("行\n", 300)};
     return all;

@@ -67,7 +67,8 @@ Step readCalmDown(const Shared& wild, Line& line) {
     return [wild, proof = Sequence(line)](Player& player) {
         for (int attempt = 1;; ++attempt) {
             wild->finger.liftAll(player);
-            for (int i = 0; i < mostWindows && wild->finger.closeSomething(player); ++i) {}
+            for (int i = 0; i < mostWindows && wild->finger.closeSomething(player); ++i) {
+            }
             try {
                 return proof.play(player);
             } catch (const Failure&) {
