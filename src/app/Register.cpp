@@ -31,7 +31,6 @@
 #include "modules/hall/HallController.h"
 #include "modules/login/Registration.h"
 #include "modules/loginPrize/LoginPrizeController.h"
-#include "modules/logout/LoginOutManager.h"
 #include "modules/mainUi/MainUiController.h"
 #include "modules/map/MapController.h"
 #include "modules/mount/MountPage.h"
@@ -174,7 +173,6 @@ void Register::initilize(Main& game) {
     static_cast<widgets::UiContainer*>(game.getChildAt(Layers::UI))->initialize();
     Application& application = *Common::app;
     for (const Feature add : features) add(application);
-    modules::logout::offerLogout();
     connectDebugServer();
 }
 

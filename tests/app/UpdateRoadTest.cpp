@@ -107,9 +107,12 @@ TEST_F(UpdateRoadTest, ALitePackageIsMadeFullWhilePlaying) {
     ASSERT_TRUE(chooseServer());
     ASSERT_TRUE(inTheWorld());
     config::GameConfig::GAMETYPE = "lite";
-    modules::update::LitePackage::fix();
+    bool completed = false;
+    modules::update::LitePackage::fix({nullptr, [&] { completed = true; }});
     ASSERT_TRUE(play("tap \"立即下载\""));
+    EXPECT_FALSE(net::CommonNet::GAME_SOCKET);
     EXPECT_TRUE(chooseServer());
+    EXPECT_TRUE(completed);
     EXPECT_EQ(config::GameConfig::GAMETYPE, "full");
     EXPECT_TRUE(inTheWorld());
 }

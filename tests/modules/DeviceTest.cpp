@@ -54,8 +54,7 @@ TEST(IdFilterTest, AsksUntilThereIsAList) {
     DeviceService::offer("android", [] { return make<FakeDevice>(); });
     AndroidAneManager::getInstance().construct(); // it may have opened the device before this offer
     std::vector<std::pair<IdFilter::Answer, IdFilter::Answer>> asked;
-    IdFilter::ask = [&](auto result, auto failure) { asked.emplace_back(result, failure); };
-    IdFilter filter;
+    IdFilter filter([&](auto result, auto failure) { asked.emplace_back(result, failure); });
     filter.testIdFilter();
     filter.testIdFilter();
     ASSERT_EQ(asked.size(), 1u);
@@ -68,7 +67,6 @@ TEST(IdFilterTest, AsksUntilThereIsAList) {
     filter.testIdFilter();
     EXPECT_EQ(FakeDevice::shown, R"({"count":1,"id0":5})");
     EXPECT_EQ(asked.size(), 2u);
-    IdFilter::ask = [](auto, auto) {};
     DeviceService::offer("android", {});
 }
 

@@ -9,21 +9,9 @@ using ui::Alert;
 
 struct LitePackageTest : widgets::WidgetsTest, config::NativeApplication {
     std::string steps;
-    std::function<void(std::function<void()>)> download = [this](std::function<void()> done) {
-        steps += "download ", done();
-    };
 
-    LitePackageTest() {
-        config::Common::nativeAppExtentions = this;
-        LitePackage::disconnect = [this] { steps += "disconnect "; };
-        LitePackage::download.swap(download);
-        LitePackage::loginOut = [this] { steps += "logout "; };
-    }
-    ~LitePackageTest() override {
-        config::Common::nativeAppExtentions = nullptr;
-        LitePackage::disconnect = LitePackage::loginOut = [] {};
-        LitePackage::download.swap(download);
-    }
+    LitePackageTest() { config::Common::nativeAppExtentions = this; }
+    ~LitePackageTest() override { config::Common::nativeAppExtentions = nullptr; }
     void exit() override { steps += "exit"; }
     void alertExit(std::string_view) override {}
     bool isWifi() const override { return true; }
@@ -45,9 +33,8 @@ struct LitePackageTest : widgets::WidgetsTest, config::NativeApplication {
     }
 };
 
-TEST_F(LitePackageTest, TheFullPackageIsOffered) {
-    offer(false, "yesBtn");
-    EXPECT_EQ(steps, "disconnect download logout complete");
+// UpdateRoadTest plays the download.
+TEST_F(LitePackageTest, DecliningEndsTheGameOnlyWhenThePackageIsNeeded) {
     offer(false, "noBtn");
     EXPECT_EQ(steps, "");
     offer(true, "");

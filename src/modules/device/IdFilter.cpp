@@ -1,11 +1,14 @@
 #include "modules/device/IdFilter.h"
 
 #include "modules/device/AndroidAneManager.h"
+#include "modules/login/LoginNetLogic.h"
 
 namespace modules::device {
 
 IdFilter& IdFilter::getInstance() {
-    static IdFilter filter;
+    static IdFilter filter([](Answer result, Answer failure) {
+        login::LoginNetLogic::getInstance().getIDFilter(std::move(result), std::move(failure));
+    });
     return filter;
 }
 
@@ -13,7 +16,7 @@ void IdFilter::testIdFilter() {
     if (filters_) return handOver();
     if (std::exchange(loading_, true)) return;
     // An answer that is no list leaves the request as it is: there will be none.
-    ask({nullptr,
+    requestList_({nullptr,
          [this](const platform::Value& reply) {
              if (!reply.isList()) return;
              filters_ = reply.list();

@@ -11,18 +11,19 @@ namespace modules::device {
 
 class IdFilter {
 public:
-    static IdFilter& getInstance();
+    using Answer = platform::Callback<const platform::Value&>;
+    using Request = std::function<void(Answer result, Answer failure)>;
+
+    explicit IdFilter(Request requestList) : requestList_(std::move(requestList)) {}
+    static IdFilter& getInstance(); // asks the gateway
 
     // Asks the gateway for the list, once; from then on hands it over. After a failure it asks again.
     void testIdFilter();
 
-    // The gateway's call for the list. The login fills it in when it is registered.
-    using Answer = platform::Callback<const platform::Value&>;
-    inline static std::function<void(Answer result, Answer failure)> ask = [](auto, auto) {};
-
 private:
     void handOver() const;
 
+    Request requestList_;
     std::optional<platform::List> filters_;
     bool loading_ = false;
 };

@@ -1,7 +1,6 @@
 #include "modules/login/Registration.h"
 
 #include "framework/Application.h"
-#include "modules/device/IdFilter.h"
 #include "modules/login/LoginActionCommandController.h"
 #include "modules/login/LoginController.h"
 #include "modules/login/ReconnectController.h"
@@ -12,9 +11,6 @@ using platform::make;
 
 void addLoginController(framework::Application& application) {
     application.addObserver(make<LoginController>());
-    device::IdFilter::ask = [](auto result, auto failure) {
-        LoginNetLogic::getInstance().getIDFilter(std::move(result), std::move(failure));
-    };
 }
 
 void addLoginActionCommandController(framework::Application& application) {

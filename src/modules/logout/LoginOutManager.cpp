@@ -7,7 +7,6 @@
 #include "config/events/UnityEventLists.h"
 #include "modules/guide/GuideView.h"
 #include "modules/notice/Notices.h"
-#include "modules/update/LitePackage.h"
 #include "net/CommonNet.h"
 #include "net/MessageTable.h"
 #include "stores/ChatCommonData.h"
@@ -52,11 +51,6 @@ void LoginOutManager::loginOut() {
     CommonNet::dispose();
     CommonData::dispose();
     raise(config::LoginEvent::LOGOUT);
-}
-
-void offerLogout() {
-    update::LitePackage::disconnect = [] { LoginOutManager::getInstance().disconnectSocket(); };
-    update::LitePackage::loginOut = [] { LoginOutManager::getInstance().loginOut(); };
 }
 
 } // namespace modules::logout

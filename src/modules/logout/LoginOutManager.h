@@ -13,7 +13,4 @@ public:
     void loginOut();
 };
 
-// Lets others leave the game, too: whoever fetches the full package.
-void offerLogout();
-
 } // namespace modules::logout

@@ -1,29 +1,27 @@
 #include "modules/update/LitePackage.h"
 
 #include "config/Common.h"
+#include "modules/logout/LoginOutManager.h"
 #include "modules/update/PackageSteps.h"
 #include "ui/Alert.h"
 #include "widgets/LoadingView.h"
 
 namespace modules::update {
 
+using logout::LoginOutManager;
 using ui::Alert;
 using ui::CloseEvent;
 
-std::function<void(std::function<void()> done)> LitePackage::download = [](std::function<void()> done) {
-    static platform::Ref<Fix> fix; // until the next one
-    fix = platform::make<Fix>();
-    fix->onComplete = {nullptr, std::move(done)};
-    fix->start();
-};
-
 static void install(const platform::Callback<>& complete) {
-    LitePackage::disconnect();
-    LitePackage::download([complete] {
-        widgets::LoadingView::hide();
-        LitePackage::loginOut();
-        complete();
-    });
+    static platform::Ref<Fix> download; // kept until the next one
+    LoginOutManager::getInstance().disconnectSocket();
+    download = platform::make<Fix>();
+    download->onComplete = {nullptr, [complete] {
+                                widgets::LoadingView::hide();
+                                LoginOutManager::getInstance().loginOut();
+                                complete();
+                            }};
+    download->start();
 }
 
 void LitePackage::fix(platform::Callback<> complete, bool isFours) {
