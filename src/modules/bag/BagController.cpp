@@ -35,7 +35,6 @@ void feedRoleLinks(Application& application) {
         attributes[code].on(
             &application, [](const net::UserAttVo& change) { RoleLinkManager::updatePlayerInfo(change.id); });
     attributes[Type::JEWELRY_SCORE].on(&application, [] { RoleLinkManager::updateJewelryScore(); });
-    RoleLinkManager::updateMoney.on(&application, [] { net::raise(UiEvent::EVERY_MONEY_REFRESH); });
 
     netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_RECE_ROLE_ADVANCE_PROP_INFO].on(
         &application, [](const net::PlayerSmallActionReceiveVo& reply) {

@@ -18,7 +18,7 @@ struct BagLinkManager {
 };
 
 struct RoleLinkManager {
-    // Any of the hero's currencies has changed. UiEvent::EVERY_MONEY_REFRESH is raised with it.
+    // Any of the hero's currencies has changed.
     inline static platform::Signal<> updateMoney;
     // The level, experience, health or mana of the role with this id has changed.
     inline static platform::Signal<int32_t> updatePlayerInfo;

@@ -4,7 +4,6 @@
 #include "config/LiteHandler.h"
 #include "config/UnityJobType.h"
 #include "config/events/ATTEventList.h"
-#include "config/events/EquipEventList.h"
 #include "config/events/GiftBagEvents.h"
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/UiEvent.h"
@@ -289,8 +288,6 @@ void follow(const UserAttVo& change) {
     case Type::MOUNT_LOOK:
     case Type::PET_LOOK:
         return changeLook(change);
-    case Type::STRENGTHEN_COOL_DOWN:
-        return raise(EquipEventList::UPDATE_STRENGTHEN_COOL_DOWN);
     case Type::MONSTER_UNITY:
         if (auto* const monster =
                 RoleCanvas::figure<scene::Monster>(change.id)) { // others have their guild from elsewhere

@@ -7,7 +7,6 @@
 #include "config/events/BagEventList.h"
 #include "config/events/ChallengeEventLists.h"
 #include "config/events/NpcChatEvents.h"
-#include "config/events/PetEventList.h"
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/RelifeEventList.h"
 #include "config/events/ScriptEvent.h"
@@ -71,7 +70,6 @@ constexpr struct {
     std::string_view event;
     bool withNumbers = false;
 } events[] = {
-    {Type::GET_DATA_AFTER_WASH, PetEventList::GET_WASH_DATA, true},
     {Type::THEATER_DISTORY, ScriptEvent::MSG_SCRIPT_DISTORY},
     {Type::MSG_RECE_DRUG_SINGLE, BagEventList::DRUG_SINGLE_UPDATE, true},
     {Type::MSG_DEAD_STRONG, RelifeEventList::RELIFE_EVENT_STRONG},

@@ -71,7 +71,6 @@ void onCardList(const net::PetCardListReceVo& list) {
 
 void setMainCard(int32_t cardId) {
     cards().workMainCard = cardId;
-    Links::updateWorkMainCard();
     Links::updateCardList();
 }
 
@@ -80,7 +79,6 @@ void setViceCard(int32_t position, int32_t cardId) {
         cards().workViceCards[position] = cardId;
     else
         cards().workViceCards.erase(position);
-    Links::updateWorkViceCard(position);
     Links::updateCardList();
     if (const int32_t count = PetCardLogic::getHasWork(cardId); count > 1)
         hint("提示你有" + std::to_string(count) + "张重复梦灵上阵，属性衰减" +

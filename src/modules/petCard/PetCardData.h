@@ -44,8 +44,6 @@ struct PetCardLinkManager {
     inline static platform::Signal<> updateCardList;                 // cards came, went, or changed places
     inline static platform::Signal<int32_t, int32_t> updateWorkList; // a card moved: from and to position
     inline static platform::Signal<int32_t> updateCard;              // the record with this id was replaced
-    inline static platform::Signal<> updateWorkMainCard;
-    inline static platform::Signal<int32_t> updateWorkViceCard; // this position has another occupant
     inline static platform::Signal<> updateTeamIndex;
 
     // A card entered or left the strengthen selection. The id 0 stands for the selection as a whole.
