@@ -44,39 +44,34 @@ std::string resourceFile(std::string_view path) {
 
 struct ButtonsPage final : Sheet {
     void fill() override {
-        inStates<YellowButton>("购 买");
-        inStates<RedButton>("删 除");
-        inStates<BlueButton2>("查 看");
-        newRow();
-        inStates<GreenButton>("开始闯关");
-        put("YellowIconButton", make<YellowIconButton>(skin("VipGiftIcon"), "      VIP礼包 "));
-        put("MapRedButton", make<MapRedButton>("洛\n阳"));
-        put("MapBlueButton", make<MapBlueButton>("竹\n林"));
-        newRow();
-        put("RechargeBtn", make<RechargeBtn>());
-        put("ShopBuyBtn", make<ShopBuyBtn>());
-        put("InputButton", make<InputButton>());
-        put("ChallengeButton", make<ChallengeButton>());
-        put("RefreshButton", make<RefreshButton>());
-        put("YesButton", make<YesButton>());
-        put("NoButton", make<NoButton>());
-        put("ArrowButton", make<ArrowButton>());
-        put("ArrowBtnSmall", make<ArrowBtnSmall>());
-        put("ArrowBtnLarge", make<ArrowBtnLarge>());
-        put("CloseButton", make<CloseButton>());
-        newRow();
-        const auto login = make<LoginButton1>();
-        login->setBitmapLabel(skin("LoginBtn"));
-        put("LoginButton1", login);
-        const auto account = make<LoginButton2>();
-        account->setBitmapLabel(skin("AccountSecurityBtn"));
-        put("LoginButton2", account);
-        const auto round = make<BlueRoundIconButton>();
-        round->setIcon(skin("ChatIcon"));
-        put("BlueRoundIconButton", round);
-        put("LinkLabelButton", make<LinkLabelButton>("青云帮", 0x8fd0ff, 20));
+        inStates<YellowButton>("YellowButton", "购 买", font(16));
+        inStates<RedButton>("RedButton", "删 除", font(16));
+        inStates<BlueButton2>("BlueButton2", "查 看", font(16));
+        inStates<GreenButton>("GreenButton", "开始闯关", font(16));
+        inStates<YellowIconButton>("YellowIconButton", skin("VipGiftIcon"), "      VIP礼包 ");
+        inStates<MapRedButton>("MapRedButton", "洛\n阳");
+        inStates<MapBlueButton>("MapBlueButton", "竹\n林");
+        inStates<RechargeBtn>("RechargeBtn");
+        inStates<ShopBuyBtn>("ShopBuyBtn");
+        inStates<InputButton>("InputButton");
+        inStates<ChallengeButton>("ChallengeButton");
+        inStates<RefreshButton>("RefreshButton");
+        inStates<YesButton>("YesButton");
+        inStates<NoButton>("NoButton");
+        inStates<ArrowButton>("ArrowButton");
+        inStates<ArrowBtnSmall>("ArrowBtnSmall");
+        inStates<ArrowBtnLarge>("ArrowBtnLarge");
+        inStates<CloseButton>("CloseButton");
+        addLoginButton<LoginButton1>("LoginButton1", "LoginBtn");
+        addLoginButton<LoginButton2>("LoginButton2", "AccountSecurityBtn");
+        inStates<LinkLabelButton>("LinkLabelButton", "青云帮", 0x8fd0ff, 20);
         put("TaskLinkButton", make<TaskLinkButton>(skin("UnityInviteIcon"), "接受任务", 0xfff0c0, 18));
-        newRow();
+        for (const bool pressed : {false, true}) {
+            const auto round = make<BlueRoundIconButton>();
+            round->setIcon(skin("ChatIcon"));
+            round->setIsSelected(pressed);
+            put(pressed ? "pressed" : "BlueRoundIconButton", round);
+        }
         std::vector<Ref<ui::UiTabButton>> accounts;
         for (const char* name : {"  少侠一号        ", "  少侠二号        ", "  少侠三号        "})
             accounts.push_back(make<BlackTabButton>(name, 20));
@@ -84,15 +79,18 @@ struct ButtonsPage final : Sheet {
     }
 
 private:
+    template <class Button, class... Arguments>
+    void inStates(std::string_view name, Arguments... arguments) {
+        putStates(name, [&] { return make<Button>(arguments...); });
+    }
+
     template <class Button>
-    void inStates(const std::string& label) {
-        put("normal", make<Button>(label, font(16)));
-        const auto down = make<Button>(label, font(16));
-        put("down", down);
-        down->dispatch(ui::UiItem::SELECTED);
-        const auto disabled = make<Button>(label, font(16));
-        disabled->setEnabled(false);
-        put("disabled", disabled);
+    void addLoginButton(std::string_view name, std::string_view caption) {
+        putStates(name, [&] {
+            const auto button = make<Button>();
+            button->setBitmapLabel(skin(caption));
+            return button;
+        });
     }
 };
 
@@ -104,8 +102,8 @@ struct TabsPage final : Sheet {
         newRow();
         add<BlueTabButton2>("和平", "自由");
         add<BlueTabBtnH>("签到3次", "签到7次");
-        add<YellowTabButton>("全部", "红军");
         newRow();
+        add<YellowTabButton>("全部", "红军");
         add<BlueTabButton>("表\n情", "常\n用\n语");
         put("YellowIconTabButton", make<YellowIconTabButton>(skin("CampIcon1"), "　红军"));
         put("YellowIconTabButton", make<YellowIconTabButton>(skin("CampIcon2"), "　蓝军"));
@@ -115,8 +113,11 @@ private:
     template <class Tab>
     void add(const std::string& first, const std::string& second) {
         const auto a = make<Tab>(first, font(15)), b = make<Tab>(second, font(15));
-        put("", a);
-        put("", b);
+        const auto pressed = make<Tab>(second, font(15));
+        put("selected", a);
+        put("at rest", b);
+        put("pressed", pressed);
+        pressed->dispatch(ui::UiItem::SELECTED);
         a->setSelected(true);
         b->setSelected(false);
         if constexpr (requires { b->setNumId(0); }) b->setNumId(MsgInfoItems::INFO_MENTOR_INVITE);

@@ -31,6 +31,16 @@ void Sheet::put(std::string_view caption, Ref<DisplayObject> widget, double widt
     x_ += width + scaled(18);
 }
 
+void Sheet::putStates(std::string_view caption, const std::function<Ref<ui::UiButton>()>& makeButton) {
+    const auto resting = makeButton(), pressed = makeButton(), disabled = makeButton();
+    pressed->dispatch(ui::UiItem::SELECTED);
+    disabled->setEnabled(false);
+    if (x_ + 3 * (resting->getWidth() + scaled(40)) > Config::STAGEWIDTH) newRow(); // they stay together
+    put(caption, resting);
+    put("pressed", pressed);
+    put("disabled", disabled);
+}
+
 void Sheet::newRow() {
     if (x_ == 0) return;
     rows_.push_back({{}, rows_.back().top + rows_.back().height + scaled(18)});

@@ -38,6 +38,8 @@ protected:
     virtual void fill() = 0;
     void put(std::string_view caption, platform::Ref<platform::DisplayObject> widget, double width = 0,
              double height = 0);
+    // Three buttons that `makeButton` makes: at rest, held down and disabled.
+    void putStates(std::string_view caption, const std::function<platform::Ref<ui::UiButton>()>& makeButton);
     void newRow();
 
 private:

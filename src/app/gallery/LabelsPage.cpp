@@ -28,13 +28,10 @@ struct LabelsPage final : Sheet {
             {{"排名", 0.2, size}, {"帮派名称", 0.5, size}, {"<font color='#ffd24a'>积分</font>", 0.3, size}});
         grid->addChildAt(make<Background>("SubBg9", grid->width(), grid->height()), 0);
         put("TitleGrid", grid);
-        for (const bool enabled : {true, false}) {
-            const auto button =
-                make<ButtonHD>(skin("YellowBtnNormal"), skin("YellowBtnDown"), skin("BtnDisabled"),
-                               " 强化石 ", 0xffffff, font(16), embedded::skinGrid("YellowBtnNormal"));
-            button->setEnabled(enabled);
-            put(enabled ? "ButtonHD" : "disabled", button);
-        }
+        putStates("ButtonHD", [] {
+            return make<ButtonHD>(skin("YellowBtnNormal"), skin("YellowBtnDown"), skin("BtnDisabled"), " 强化石 ",
+                                  0xffffff, font(16), embedded::skinGrid("YellowBtnNormal"));
+        });
         newRow();
         put("OnlineTitle1", make<OnlineTitle1>());
         put("OnlineTitle2", make<OnlineTitle2>());

@@ -42,9 +42,11 @@ struct MainScreenPage final : Sheet {
         addSkills();
         newRow();
         addBuffs();
-        const auto exit = make<ExitButton>(config::UiConfig::getStyle());
-        exit->setTime(3725);
-        put("ExitButton", exit);
+        putStates("ExitButton", [] {
+            const auto exit = make<ExitButton>(config::UiConfig::getStyle());
+            exit->setTime(3725);
+            return exit;
+        });
         newRow();
         addTeam();
     }

@@ -64,17 +64,23 @@ struct NumbersPage final : Sheet {
 
     void addBadges() {
         MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_CHAT_MAIN, 8);
-        const auto badged = [this](std::string_view name, const auto& button) {
-            button->setNumId(MsgInfoItems::INFO_CHAT_MAIN);
-            put(name, button);
-        };
         const auto normal = skin("CommonRoundBtn1Normal"), down = skin("CommonRoundBtn1Down");
-        badged("UiNumButton", make<UiNumButton>(normal, down));
-        badged("ChatButton", make<ChatButton>());
-        badged("TaskDetailBtn", make<TaskDetailBtn>());
-        badged("UiSwitchIconButtonNum",
-               make<UiSwitchIconButtonNum>(nullptr, nullptr, skin("HideMainButtonIcon"),
-                                           skin("ShowMainButtonIcon")));
+        addBadged<UiNumButton>("UiNumButton", normal, down);
+        addBadged<ChatButton>("ChatButton");
+        addBadged<TaskDetailBtn>("TaskDetailBtn");
+        const auto toggle = make<UiSwitchIconButtonNum>(nullptr, nullptr, skin("HideMainButtonIcon"),
+                                                        skin("ShowMainButtonIcon"));
+        toggle->setNumId(MsgInfoItems::INFO_CHAT_MAIN);
+        put("UiSwitchIconButtonNum", toggle);
+    }
+
+    template <class Button, class... Arguments>
+    void addBadged(std::string_view name, Arguments... arguments) {
+        putStates(name, [&] {
+            const auto button = make<Button>(arguments...);
+            button->setNumId(MsgInfoItems::INFO_CHAT_MAIN);
+            return button;
+        });
     }
 
     void addInputs() {

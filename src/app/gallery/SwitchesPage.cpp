@@ -16,11 +16,11 @@ namespace {
 struct SwitchesPage final : Sheet {
     void fill() override {
         stores::ChatCommonData::getInstance().addSoundTime(clip, 12'500);
-        inBothStates("AutoCheckBox", [] { return make<AutoCheckBox>(); });
-        inBothStates("CustomCheckBox", [] { return make<CustomCheckBox>(skin("SubBg27"), skin("SubBg27")); });
-        inBothStates("ChatSwitch", [] { return make<ChatSwitchIconButton>(); });
+        inStates("AutoCheckBox", [] { return make<AutoCheckBox>(); });
+        inStates("CustomCheckBox", [] { return make<CustomCheckBox>(skin("SubBg27"), skin("SubBg27")); });
         newRow();
-        inBothStates("SoundSwitch", [] { return make<SoundSwitchIconButton>(clip); });
+        inStates("ChatSwitch", [] { return make<ChatSwitchIconButton>(); });
+        inStates("SoundSwitch", [] { return make<SoundSwitchIconButton>(clip); });
         put("CurrentTask", make<CurrentTask>());
         newRow();
         addFaces();
@@ -29,11 +29,14 @@ struct SwitchesPage final : Sheet {
     }
 
     template <class Make>
-    void inBothStates(std::string_view name, Make makeSwitch) {
+    void inStates(std::string_view name, Make makeSwitch) {
         put(name, makeSwitch());
         const auto switched = makeSwitch();
         switched->setIsFirst(true);
         put("switched", switched);
+        const auto pressed = makeSwitch();
+        pressed->dispatch(ui::UiItem::SELECTED);
+        put("pressed", pressed);
     }
 
     void addFaces() {
