@@ -48,7 +48,7 @@ TEST_F(Style, DocumentsGiveMeasuresForIt) {
     const Element team = WindowsConfig::configXML()["teamInfo"];
     EXPECT_EQ(team.styled("bar1").integer("x"), 33);
     UiConfig::MAIN_UI_SYTLE = UiConfig::MAIN_UI_LARGE;
-    EXPECT_EQ(team.styled("bar1").integer("x"), 61);
+    EXPECT_EQ(team.styled("bar1").integer("x"), 50);
     EXPECT_EQ(team.styled("name").colour(), 0xffffffu);
     EXPECT_EQ(WindowsConfig::configXML()["npcDialog"].number("height"), 0.4);
 

@@ -233,22 +233,22 @@ void scaledPanel(Brush& b, double width, Portrait panel, uint32_t colour) {
     portraitPanel(b, panel, colour);
 }
 
-// Studs and the word for "level" on the disc of a hero's panel.
-void levelDisc(Brush& b, double k) {
-    for (const double side : {-1, 1}) stud(b, (34 + side * 28.5) * k, 34 * k, 3.5 * k);
-    stud(b, 34 * k, 5.5 * k, 4 * k);
-    drawTitle(b.canvas, "等级", {14 * k, 42 * k, 40 * k, 14 * k}, 11 * k, goldLight);
-}
-
 void selfinfo(Brush& b) {
-    scaledPanel(b, 212, {{34, 34, 31}, {66, 9, 138, 13}, {66, 27, 126, 10}, 4}, 0x8c2318);
-    if (b.word(0, "") != "top") levelDisc(b, b.w / 212);
+    const Portrait panel = b.w < 250 ? Portrait{{22, 24, 19}, {48, 14, 136, 7}, {38, 28, 126, 6}, 8}
+                                     : Portrait{{33, 41, 30}, {81, 22, 217, 13}, {61, 45, 203, 12}, 13};
+    portraitPanel(b, panel, 0x8c2318);
+    if (b.word(0, "") == "top") return;
+    for (const double side : {-1, 1})
+        stud(b, panel.disc.x, panel.disc.y + side * panel.disc.radius * 0.92, panel.disc.radius * 0.15);
 }
 
 void otherinfo(Brush& b) {
-    const double k = b.w / 200;
-    scaledPanel(b, 200, {{34, 34, 29}, {66, 29, 124, 12}, {66, 46, 112, 8}, 4}, 0x3a3040);
-    if (b.word(0, "") == "top") medallion(b, {14 * k, 55 * k, 12 * k}, 0x23407a);
+    const bool small = b.w < 250;
+    portraitPanel(b,
+                  small ? Portrait{{34, 31, 28}, {66, 26, 110, 7}, {66, 41, 110, 7}, 3}
+                        : Portrait{{56, 50, 45}, {107, 41, 171, 13}, {107, 64, 171, 14}, 9},
+                  0x3a3040);
+    if (b.word(0, "") == "top") medallion(b, small ? Disc{14, 49, 12} : Disc{23, 78, 18}, 0x23407a);
 }
 
 void duelinfo(Brush& b) {
@@ -260,7 +260,7 @@ void teaminfo(Brush& b) {
     if (b.w < 150)
         portraitPanel(b, {{17, 19, 16}, {33, 22, 73, 6}, {33, 28, 66, 6}, 2}, 0x23605a);
     else
-        portraitPanel(b, {{30, 32, 27}, {61, 30, 110, 10}, {61, 46, 96, 10}, 5}, 0x23605a);
+        portraitPanel(b, {{28, 35, 21}, {50, 30, 121, 10}, {45, 46, 112, 10}, 5}, 0x23605a);
 }
 
 // The shade along the lower left edge, with the groove of the experience bar.

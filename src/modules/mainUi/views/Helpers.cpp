@@ -43,12 +43,13 @@ void layOutPortrait(PlayerInfo& panel, const Layout& layout) {
     panel.setBar2Size(mana.width, mana.height);
     panel.moveBar2(mana.x, mana.y);
 
-    const Area disc = rectOf(layout["level"]);
-    UiLabel& level = panel.levelLabel();
-    level.setTextSize(layout["level"].number("fontSize"));
-    level.setFilters(UiUtils::stroke());
-    level.setWidth(disc.width);
-    level.moveTo(disc.x, disc.y + halved(disc.height - level.height()));
+    const Layout level = layout["level"];
+    panel.levelLabel().setTextSize(level.number("fontSize"));
+    panel.levelLabel().setFilters(UiUtils::stroke());
+    // A label that began left of the panel would widen it, so it is narrowed around its centre.
+    const double overhang = std::max(0.0, -level.number("x"));
+    panel.levelLabel().setWidth(level.number("width") - 2 * overhang);
+    panel.moveLevel(level.number("x") + overhang, level.number("y"));
 }
 
 void showVitals(PlayerInfo& panel, const config::RoleVo& role) {

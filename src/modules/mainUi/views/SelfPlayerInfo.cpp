@@ -44,26 +44,27 @@ void SelfPlayerInfo::construct() {
     portrait_->add<Picture>(skin("SelfInfoTop"));
     face->onClick(this, [] { net::raise(UiEvent::MSG_ROLE_WINDOW_DISPLAY); });
 
-    addMoney(layout["resource"]);
+    addMoney(layout);
     addPkSelector(layout["status"]);
     if (!GameConfig::isUnlimitedIp) return;
     const auto recharge = add<UiButton>(skin("AddCashNormal"), skin("AddCashDown"));
     recharge->setName("rechargeButton");
-    place(recharge).rightOf(pkSelector_, layout["status"].gap()).centreY(pkSelector_);
+    place(recharge).rightOf(pkSelector_, layout.gap()).centreY(pkSelector_);
     recharge->onClick(this, [] { net::raise(UiEvent::SHOW_RECHARGE); });
 }
 
 void SelfPlayerInfo::addMoney(const Layout& layout) {
-    Area strip = rectOf(layout);
+    const Layout text = layout["resource"];
+    const Area strip = rectOf(layout["strip"]);
+    const double iconSize = layout["strip"].number("iconSize");
     place(portrait_->add<Background>("ResourceBg")).fill(strip);
-    strip = strip.inset(layout.gap(), 0);
-    const double cellWidth = strip.width / std::size(moneys);
+    Area rest = strip.inset(halved(strip.width - text.gap() * std::size(moneys)), 0);
     for (const Money& money : moneys) {
-        const Area cell = strip.cutLeft(cellWidth);
+        const Area cell = rest.cutLeft(text.gap());
         const auto icon = portrait_->add<Picture>(skin(money.icon));
-        const auto amount = portrait_->add<UiLabel>("0", layout.colour(), layout.number("fontSize"));
+        const auto amount = portrait_->add<UiLabel>("0", text.colour(), text.number("fontSize"));
         amount->setName(money.name);
-        place(icon).left(cell).centreY(cell);
+        place(icon).size(iconSize, iconSize).left(cell).centreY(cell);
         place(amount).rightOf(icon).centreY(cell);
         amounts_.push_back(amount);
     }

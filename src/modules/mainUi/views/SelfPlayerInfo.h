@@ -9,7 +9,7 @@ namespace modules::mainUi {
 class SelfPlayerInfo final : public UiPage {
 public:
     void construct() override;
-    double getHeight() const override { return portrait_->getViewHeight(); }
+    double getHeight() const override { return portrait_->height(); } // with the money strip
 
     void refresh();
     // Sets the selector to the hero's mode.
