@@ -16,8 +16,9 @@ void addFallbacks(World& world) {
         }));
 
     // These need no reply.
-    for (const int32_t action : {Login::MSG_LOGIN_ACTION_CLIENTINITCOMPLETED, Login::MSG_LOGIN_ACTION_QUERYCDLIST,
-                                 Login::MSG_LOGIN_ACTION_QUERYACTIVITYCONFIG})
+    for (const int32_t action :
+         {Login::MSG_LOGIN_ACTION_CLIENTINITCOMPLETED, Login::MSG_LOGIN_ACTION_QUERYCDLIST,
+          Login::MSG_LOGIN_ACTION_QUERYACTIVITYCONFIG})
         world.loginAction(action, [](Player&) {});
     for (const int32_t action : {Small::MSG_CLIENTTYPE_CHANGE, Small::MSG_SET_LOWFLOW})
         world.smallAction(action, [](Player&, const Params&) {});

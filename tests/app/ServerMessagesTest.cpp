@@ -71,6 +71,7 @@ TEST_F(ServerMessagesTest, EveryMessageHasItsCommand) {
     EXPECT_FALSE(hasCommand("msg_cd_receive"));
 }
 
+// NetActionsTest has the codes that the dispatchers handle themselves.
 TEST_F(ServerMessagesTest, EveryCodeThatIsLeftToAFeatureHasAListener) {
     const std::vector<int32_t> none;
     EXPECT_EQ(unheard(SmallActions::handlers,

@@ -1,6 +1,7 @@
 // What the start connects: the hooks of the lower rooms, and the pages of the UI tree.
 
 #include "GameTest.h"
+#include "config/Common.h"
 #include "config/FeatureLookups.h"
 #include "config/Layers.h"
 #include "config/UiConfig.h"
@@ -12,6 +13,8 @@
 #include "net/messages/GuildMessages.h"
 #include "stores/BuffRoles.h"
 #include "stores/CustomRoles.h"
+#include "stores/PokerDreamRoles.h"
+#include "stores/TaskCommonData.h"
 #include "ui/UiTabs.h"
 #include "widgets/LoadingView.h"
 #include "widgets/Neighbours.h"
@@ -39,8 +42,10 @@ bool hasSelectedTab(const platform::Container& view, std::string_view id) {
     });
 }
 
+// IncludeRulesTest fails for a hook that is not named here.
 TEST_F(WiringTest, EveryHookOfALowerRoomIsFilledBeforeTheLogin) {
     ASSERT_TRUE(play("wait for loginButton within 1min"));
+    EXPECT_TRUE(config::Common::nativeAppExtentions);
     EXPECT_TRUE(config::PokerConfig::heldCard);
     EXPECT_TRUE(config::MriageStaticConfig::curMount);
     EXPECT_TRUE(config::MriageStaticConfig::isOpenDjinni);
@@ -56,6 +61,8 @@ TEST_F(WiringTest, EveryHookOfALowerRoomIsFilledBeforeTheLogin) {
     EXPECT_TRUE(stores::BuffRoles::changed);
     EXPECT_TRUE(stores::CustomRoles::fulfils);
     EXPECT_TRUE(stores::CustomRoles::searchOrigin);
+    EXPECT_TRUE(stores::TaskCommonData::getInstance().listCompleted.hasListeners());
+    EXPECT_TRUE(stores::CustomPools::pokerDreamRoles().cleared.hasListeners());
     EXPECT_TRUE(widgets::Neighbours::shownGuideStep);
     EXPECT_TRUE(widgets::Neighbours::testShowFireworks);
     EXPECT_TRUE(widgets::Neighbours::removeFireworks);

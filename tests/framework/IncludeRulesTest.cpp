@@ -1,8 +1,10 @@
-// Checks the includes of the source tree against the rules in ARCHITECTURE.md.
+// Checks the includes and the hooks of the source tree against the rules in ARCHITECTURE.md.
 #include <gmock/gmock.h>
 
 #include <filesystem>
 #include <fstream>
+#include <regex>
+#include <sstream>
 
 namespace {
 
@@ -23,6 +25,31 @@ std::string brokenRule(const fs::path& file, const fs::path& included) {
     const bool isView = to[0] == "modules" && std::ranges::count(to, "views");
     const bool sameFeature = from[0] == "modules" && from[1] == to[1];
     return isView && !sameFeature ? "a feature's views are its own" : "";
+}
+
+std::string contentOf(const fs::path& file) {
+    std::ostringstream content;
+    content << std::ifstream(file).rdbuf();
+    return content.str();
+}
+
+// The names of the functions and callbacks that a header declares as static or global variables.
+std::vector<std::string> hooksOf(const fs::path& header) {
+    static const std::regex declaration(
+        R"(^ *(inline |static |extern )+(std::function|(platform::)?Callback)<.*> (\w.*))");
+    static const std::regex variable(R"((^|, )(\w+)( =|,|;))");
+    std::vector<std::string> names;
+    std::ifstream source(header);
+    for (std::string line; std::getline(source, line);) {
+        const bool mayDeclare = line.find("function<") != line.npos || line.find("Callback<") != line.npos;
+        std::smatch found;
+        if (!mayDeclare || !std::regex_search(line, found, declaration)) continue;
+        for (std::string rest = found[4]; std::regex_search(rest, found, variable);) {
+            names.push_back(found[2]);
+            rest = rest.substr(size_t(found.position(3)));
+        }
+    }
+    return names;
 }
 
 TEST(IncludeRules, TellAllowedFromForbidden) {
@@ -60,6 +87,24 @@ TEST(IncludeRules, HoldInTheSourceTree) {
             }
         }
     EXPECT_GT(includes, 0);
+}
+
+TEST(IncludeRules, HooksBelongToLowerRoomsAndStandInTheWiringTest) {
+    const std::string wiringTest = contentOf("tests/app/WiringTest.cpp");
+    std::vector<std::string> hooks;
+    for (const std::string_view room : rooms)
+        for (const auto& entry : fs::recursive_directory_iterator(fs::path("src") / room)) {
+            // The platform's hooks are filled by the program around the game.
+            if (room == "platform" || entry.path().extension() != ".h") continue;
+            for (const std::string& hook : hooksOf(entry.path())) {
+                EXPECT_NE(room, "modules") << entry.path() << ": features call each other directly";
+                EXPECT_NE(wiringTest.find("::" + hook + ")"), wiringTest.npos)
+                    << entry.path() << ": " << hook;
+                hooks.push_back(hook);
+            }
+        }
+    EXPECT_THAT(hooks,
+                testing::IsSupersetOf({"showHint", "countAllyRequests", "countJoinRequests", "heldCard"}));
 }
 
 } // namespace

@@ -29,8 +29,8 @@ struct LabelsPage final : Sheet {
         grid->addChildAt(make<Background>("SubBg9", grid->width(), grid->height()), 0);
         put("TitleGrid", grid);
         putStates("ButtonHD", [] {
-            return make<ButtonHD>(skin("YellowBtnNormal"), skin("YellowBtnDown"), skin("BtnDisabled"), " 强化石 ",
-                                  0xffffff, font(16), embedded::skinGrid("YellowBtnNormal"));
+            return make<ButtonHD>(skin("YellowBtnNormal"), skin("YellowBtnDown"), skin("BtnDisabled"),
+                                  " 强化石 ", 0xffffff, font(16), embedded::skinGrid("YellowBtnNormal"));
         });
         newRow();
         put("OnlineTitle1", make<OnlineTitle1>());

@@ -17,12 +17,12 @@ void IdFilter::testIdFilter() {
     if (std::exchange(loading_, true)) return;
     // An answer that is no list leaves the request as it is: there will be none.
     requestList_({nullptr,
-         [this](const platform::Value& reply) {
-             if (!reply.isList()) return;
-             filters_ = reply.list();
-             handOver();
-         }},
-        {nullptr, [this](const platform::Value&) { loading_ = false; }});
+                  [this](const platform::Value& reply) {
+                      if (!reply.isList()) return;
+                      filters_ = reply.list();
+                      handOver();
+                  }},
+                 {nullptr, [this](const platform::Value&) { loading_ = false; }});
 }
 
 void IdFilter::handOver() const {

@@ -14,14 +14,17 @@
 #include "modules/netActions/NetActionsController.h"
 #include "modules/netActions/SmallActions.h"
 #include "net/messages/CharacterMessages.h"
+#include "net/messages/ChatMessages.h"
 #include "net/messages/LoginMessages.h"
 #include "stores/BuffRoles.h"
 #include "stores/ChatCommonData.h"
 #include "stores/CityWarCustomData.h"
 #include "stores/FriendCustomRoles.h"
 #include "stores/ItemHelpers.h"
+#include "stores/MentorPools.h"
 #include "stores/MountCustomRoles.h"
 #include "stores/SkillCustomPools.h"
+#include "stores/StoreLimitItems.h"
 #include "stores/TeamCustomRoles.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/LinkManagers.h"
@@ -305,6 +308,87 @@ TEST_F(NetActionsTest, TheServersHints) {
     heard.clear();
     serverHint(net::GameHintType::UNITY_ADD_PERSON_HINT);
     EXPECT_THAT(heard, ElementsAre(UiEvent::MSG_CHAT_INFO));
+}
+
+// ServerMessagesTest lists the codes that are left to the features.
+TEST_F(NetActionsTest, EveryAttributeReachesItsPlace) {
+    // clang-format off
+    const std::pair<uint32_t, const char*> ofTheRecord[] = {
+        {101, "coins"}, {103, "ticket"}, {104, "cash"}, {106, "pk"}, {107, "level"}, {108, "exp"}, {112, "hp"},
+        {113, "mp"}, {115, "maxHp"}, {116, "maxMp"}, {118, "attackPower"}, {120, "defensePower"},
+        {122, "hitPower"}, {123, "dodge"}, {124, "crit"}, {125, "defenseCrit"}, {172, "score"}, {207, "vip"},
+        {254, "rebound"}, {280, "curHpBag"}, {281, "curMaxHpBag"}, {282, "curMpBag"}, {283, "curMaxMpBag"},
+        {284, "rechargeVip"}, {285, "dayVip"}, {500, "power"}, {600, "weapon"}, {1001, "addAtttackPower"},
+        {1002, "addDefensePower"}, {1003, "addSkillPower"}, {1004, "addExpPower"}, {1005, "mountType"},
+        {1006, "face"}, {1021, "jewelryScore"}};
+    const auto& mentor = CustomPools::mentorPools();
+    const auto& guild = CustomPools::unityCustomRoles();
+    const auto at = [](const auto& number) { return [&number] { return int64_t(number); }; };
+    const std::pair<uint32_t, std::function<int64_t()>> elsewhere[] = {
+        {174, at(net::TaskMasks::taskMaskLow)}, {175, at(net::TaskMasks::taskMaskHi)},
+        {176, at(net::TaskMasks::dayMaskLow)}, {177, at(net::TaskMasks::dayMaskHi)},
+        {402, at(stores::CityWarCustomData::getInstance().cityWarValue)},
+        {1011, at(guild.carCurBlood)}, {1012, at(guild.carMaxBlood)},
+        {1015, at(mentor.curMentorScore)}, {1016, at(mentor.maxMentorScore)},
+        {1017, at(mentor.curBottleExp)}, {1018, at(mentor.maxBottleExp)},
+        {1019, at(stores::StoreLimitItems::getInstance().moneyScore)}};
+    // clang-format on
+    for (const auto& [code, field] : ofTheRecord) {
+        attribute(HERO, code, code);
+        EXPECT_EQ(record().field(field).integer(), code) << field;
+    }
+    for (const auto& [code, read] : elsewhere) {
+        attribute(HERO, code, code);
+        EXPECT_EQ(read(), code);
+    }
+}
+
+TEST_F(NetActionsTest, EveryNoticeShowsOneToastOrRaisesItsEvent) {
+    for (const int32_t code :
+         {3, 4, 5, 6, 7, 8, 9, 11, 12, 14, 16, 17, 27, 34, 35, 50, 56, 150, 690, 691, 4000, 4004}) {
+        serverHint(code);
+        EXPECT_EQ(hints().size(), 1u) << "hint " << code;
+    }
+    for (const int32_t action : {10, 11, 12, 15, 21, 22, 23, 26, 1014, 1021}) {
+        answer(action, 1);
+        EXPECT_EQ(hints().size(), 1u) << "small action " << action;
+    }
+    for (const int32_t script : {660010, 1024, 1008, 1013, 1009, 1010, 1012, 1017, 1018, 1032}) {
+        answer(PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION, 0, {script});
+        answer(PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION, 1, {script});
+        EXPECT_EQ(hints().size(), 1u) << "script " << script;
+    }
+
+    const std::pair<std::string_view, void (*)()> events[] = {
+        {"lua_notice_command", [] { serverHint(1998); }},
+        {"challenge_rodeo_arrack_result", [] { serverHint(4002); }},
+        {"enter_map_info",
+         [] {
+             answer(1, 0, {HERO, 5, 5, 2, 1001, 1001});
+         }},
+        {"msg_script_start", [] { answer(8, 0, {12301}); }},
+        {"challenge_story_sweep_close_step", [] { answer(9, 1, {1009}); }},
+        {"msg_script_DISTORY", [] { answer(34, 0); }},
+        {"drug_single_update",
+         [] {
+             answer(42, 0, {10, 20});
+         }},
+        {"social_update_team_info",
+         [] {
+             answer(71, 0, {HERO, 1, 1001});
+         }},
+        {"relife_event_strong", [] { answer(1005, 0); }},
+        {"relife_event_close", [] { answer(3000, 0); }},
+    };
+    static int raised;
+    for (const auto& [event, send] : events) {
+        raised = 0;
+        Common::app->removeCommand(event);
+        Common::app->addCommand(
+            event, +[] { ++raised; });
+        send();
+        EXPECT_EQ(raised, 1) << event;
+    }
 }
 
 TEST_F(NetActionsTest, TheClockRunsFromHeartbeatToHeartbeat) {
