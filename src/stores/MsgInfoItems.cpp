@@ -1,5 +1,6 @@
 #include "stores/MsgInfoItems.h"
 
+#include "config/OpeningLevels.h"
 #include "stores/Hero.h"
 
 #include <algorithm>
@@ -9,6 +10,7 @@ namespace stores {
 
 namespace {
 
+using namespace config::openingLevels;
 using Info = MsgInfoItems;
 
 // Which group a number counts in, and from which level of the hero on there is something to count.
@@ -17,15 +19,15 @@ struct Member {
     int32_t level = 0;
 };
 constexpr Member members[] = {
-    {Info::INFO_PRIZE_YQS, Info::INFO_PRIZE, 25},
+    {Info::INFO_PRIZE_YQS, Info::INFO_PRIZE, OPEN_COINS_TREE_LEVEL},
     {Info::INFO_PRIZE_QD, Info::INFO_PRIZE},
     {Info::INFO_PRIZE_LINE, Info::INFO_PRIZE},
     {Info::INFO_UNITY_CY, Info::INFO_UNITY_MAIN},
     {Info::INFO_UNITY_LM, Info::INFO_UNITY_MAIN},
-    {Info::INFO_CHALLENGE_LRM, Info::INFO_CHALLENGE_MAIN, 1},
-    {Info::INFO_CHALLENGE_NTG, Info::INFO_CHALLENGE_MAIN, 20},
-    {Info::INFO_CHALLENGE_TZB, Info::INFO_CHALLENGE_MAIN, 30},
-    {Info::INFO_CHALLENGE_XML, Info::INFO_CHALLENGE_MAIN, 34},
+    {Info::INFO_CHALLENGE_LRM, Info::INFO_CHALLENGE_MAIN, OPEN_QLM_LEVEL},
+    {Info::INFO_CHALLENGE_NTG, Info::INFO_CHALLENGE_MAIN, OPEN_NTG_LEVEL},
+    {Info::INFO_CHALLENGE_TZB, Info::INFO_CHALLENGE_MAIN, OPEN_TZB_LEVEL},
+    {Info::INFO_CHALLENGE_XML, Info::INFO_CHALLENGE_MAIN, OPEN_XML_LEVEL},
     {Info::INFO_CHALLENGE_DRFB, Info::INFO_CHALLENGE_MAIN},
     {Info::INFO_CHALLENGE_XMY, Info::INFO_CHALLENGE_MAIN},
     {Info::INFO_SOCIAL_TEAM, Info::INFO_SOCIAL_MAIN},

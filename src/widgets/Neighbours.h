@@ -3,7 +3,6 @@
 
 #include "platform/core/Callback.h"
 
-#include <cstdint>
 #include <functional>
 
 namespace widgets {
@@ -11,8 +10,8 @@ namespace widgets {
 struct Neighbours {
     Neighbours() = delete;
 
-    // The step of the main tutorial whose page is on the screen; 0: none.
-    inline static std::function<int32_t()> shownGuideStep;
+    // Whether the tutorial points at something that an NPC dialog would cover.
+    inline static std::function<bool()> guideForbidsDialog;
 
     // Shows the fireworks that are burning, unless a window covers the scene.
     inline static platform::Callback<> testShowFireworks;

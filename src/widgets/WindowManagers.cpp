@@ -58,10 +58,6 @@ constexpr std::string_view notCounted[] = {"NpcDialog",        "GetEquipWindow",
                                            "GetSkillWindow",   openSystem,         "LoginPrizeWindow",
                                            "StoryScoreWindow", "UnityInviteWindow"};
 
-// Steps of the tutorial that point at something that a dialog would cover: the first and the second skill,
-// the challenges.
-constexpr int32_t stepsWithoutDialog[] = {19, 27, 30};
-
 bool isNpcDialog(const ui::IUiWindow& window) {
     return dynamic_cast<const INpcDialog*>(&window);
 }
@@ -98,8 +94,7 @@ void NormalWindowManager::show(const std::string& name) {
     if (!view.stage()) {
         if (isNpcDialog(*window)) {
             view.setVisible(!isOpen(openSystem));
-            const auto& guideStep = Neighbours::shownGuideStep;
-            if (guideStep && std::ranges::count(stepsWithoutDialog, guideStep())) return;
+            if (Neighbours::guideForbidsDialog && Neighbours::guideForbidsDialog()) return;
             view_->addChildAt(Ref<Container>(&view), 0);
         } else {
             view_->addChild(Ref<Container>(&view));

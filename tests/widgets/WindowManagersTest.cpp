@@ -29,7 +29,7 @@ struct WindowManagersTest : WidgetsTest {
     WindowManagersTest() { config::Pools::roleCanvas = roles.get(); }
     ~WindowManagersTest() override {
         config::Pools::roleCanvas = nullptr;
-        Neighbours::shownGuideStep = nullptr;
+        Neighbours::guideForbidsDialog = nullptr;
     }
 
     // As a feature does it.
@@ -87,9 +87,9 @@ TEST_F(WindowManagersTest, DialogsStandBelowAndGoWithTheHero) {
     app->localDispatch(UiEvent::CLOSE_WINDOW_NPC);
     EXPECT_TRUE(talk->disposed());
 
-    Neighbours::shownGuideStep = [] { return 27; };
+    Neighbours::guideForbidsDialog = [] { return true; };
     EXPECT_FALSE((open<NormalWindowManager, Dialog>("talk")->stage()));
-    Neighbours::shownGuideStep = [] { return 0; };
+    Neighbours::guideForbidsDialog = [] { return false; };
     open("OpenSystemWindow");
     app->localDispatch(UiEvent::NORMAL_WINDOW_SHOW, "talk");
     EXPECT_TRUE(NormalWindowManager::isOpen("talk"));

@@ -13,15 +13,6 @@ using stores::CustomPools;
 
 namespace {
 
-enum Script : int32_t {
-    RODEO_INFO = 1014,
-    ATTACK_USER = 1015,
-    ADD_ATTACKCOUNT = 1017,
-    CLEAR_ATTACKCD = 1018,
-    GET_ATTACKAWARD = 1019,
-    LEVEL_RODEO_ECTYPE = 1999,
-};
-
 void rodeoCommand(const net::RodeoReceiveVo& reply) {
     CustomPools::rodeoRoles().clear();
     for (const auto& entry : reply.rodeos) CustomPools::rodeoRoles().add(entry);

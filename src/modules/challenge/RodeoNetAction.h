@@ -9,6 +9,16 @@ class Application;
 
 namespace modules::challenge::RodeoNetAction {
 
+// The numbers of the server's scripts.
+enum Script : int32_t {
+    RODEO_INFO = 1014,
+    ATTACK_USER = 1015,
+    ADD_ATTACKCOUNT = 1017,
+    CLEAR_ATTACKCD = 1018,
+    GET_ATTACKAWARD = 1019,
+    LEVEL_RODEO_ECTYPE = 1999,
+};
+
 inline constexpr int32_t LADDER_ROWS = 6, KING_LOG_ROWS = 3;
 
 // The ladder and the hero's counters.

@@ -19,16 +19,6 @@ using stores::CustomPools;
 
 namespace {
 
-enum Script : int32_t {
-    LEVY_STORYFB = 1008,
-    SWEEP_STORYFB = 1009,
-    CANNEL_SWEEP_STORYFB = 1010,
-    COMPLETE_SWEEP_ONCE = 1011,
-    QUICK_SWEEP_STORYFB = 1012,
-    CLEAR_LEVY_CD = 1013,
-    ENTER_STORYFB = 1024,
-};
-
 void storyFbCommand(const net::StoryFbReceiveVo& reply) {
     stores::StoryFbRoles& story = CustomPools::storyFbRoles();
     story.setCanTimes(int32_t(reply.param2));

@@ -9,6 +9,17 @@ class Application;
 
 namespace modules::challenge::StoryFbNetAction {
 
+// The numbers of the server's scripts.
+enum Script : int32_t {
+    LEVY_STORYFB = 1008,
+    SWEEP_STORYFB = 1009,
+    CANNEL_SWEEP_STORYFB = 1010,
+    COMPLETE_SWEEP_ONCE = 1011,
+    QUICK_SWEEP_STORYFB = 1012,
+    CLEAR_LEVY_CD = 1013,
+    ENTER_STORYFB = 1024,
+};
+
 void requestStoryFbData();
 void requestEnterStoryFb(int32_t stageId, int32_t mode);
 void addStoryTimes();

@@ -6,6 +6,8 @@
 
 namespace modules::cityWar::CityWarNetLogic {
 
+inline constexpr int32_t OPEN_DUNGEON_SCRIPT = 1109;
+
 inline void queryWarState() {
     net::smallAction(net::PlayerSmallActionType::MSG_QUERY_CITY_WAR_INFO);
 }
@@ -20,8 +22,7 @@ inline void openCityWarPanel() {
 }
 
 inline void openCityWarFb() {
-    constexpr int32_t openScript = 1109;
-    net::runScript(openScript);
+    net::runScript(OPEN_DUNGEON_SCRIPT);
 }
 
 inline void enterCityWarFb() {

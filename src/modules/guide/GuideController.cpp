@@ -23,6 +23,14 @@ void pointAtUnseenCart() {
         GuideManager::execute({GuideStepConst::GUIDE_CAR, GuideStepConst::CAR_SHOW});
 }
 
+// An NPC dialog would cover the buttons of these steps.
+bool pointsBelowDialog() {
+    constexpr int32_t steps[] = {GuideStepConst::GUIDE_USE_FIRST_SKILL,
+                                 GuideStepConst::GUIDE_USE_SECOND_SKILL,
+                                 GuideStepConst::GUIDE_OPEN_CHALLENGE};
+    return GuideView::isShow() && std::ranges::count(steps, GuideData::mainGuideStep);
+}
+
 class FristGuideController final : public framework::Observer {
 public:
     static constexpr std::string_view NAME = "FristGuideController";
@@ -44,7 +52,7 @@ private:
 void addController(framework::Application& application) {
     netActions::SyncInfo::handlers[netActions::SyncInfoType::GUIDE].on(&application, onTempData);
     stores::TaskCommonData::getInstance().listCompleted.on(&application, pointAtUnseenCart);
-    widgets::Neighbours::shownGuideStep = [] { return GuideView::isShow() ? GuideData::mainGuideStep : 0; };
+    widgets::Neighbours::guideForbidsDialog = pointsBelowDialog;
     application.addCommand<UpdateGuideCommand>(config::GuideEvent::UPDATE_GUIDE);
     application.addObserver(make<FristGuideController>());
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "net/Requests.h"
+#include "net/messages/SmallActionMessages.h"
 #include "platform/core/Clock.h"
 #include "stores/LoginPrizeData.h"
 
@@ -24,6 +25,10 @@ inline std::optional<ExtraPrize> extraPrize(int64_t created, uint32_t day) {
 }
 
 namespace LoginPrizeNetLogic {
+
+inline void queryLoginData() {
+    net::smallAction(net::PlayerSmallActionType::LOGIN_PRIZE_ITEM_QUERY_ACTION, {0, 0, 0, 0, 0});
+}
 
 inline void queryLoginGetPrize() {
     constexpr int32_t flipScript = 7001;

@@ -12,6 +12,9 @@
 #include "config/events/ScriptEvent.h"
 #include "config/events/UiEvent.h"
 #include "config/events/UnityEventLists.h"
+#include "modules/challenge/RodeoNetAction.h"
+#include "modules/challenge/StoryFbNetAction.h"
+#include "modules/cityWar/CityWarNetLogic.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneController.h"
@@ -20,17 +23,20 @@
 #include "modules/scene/roles/Transporter.h"
 #include "modules/update/LitePackage.h"
 #include "net/MessageTable.h"
-#include "net/Requests.h"
 #include "net/messages/SceneMessages.h"
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
+#include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/HintView.h"
 
 namespace modules::netActions {
 
+namespace CityWar = cityWar::CityWarNetLogic;
+namespace Rodeo = challenge::RodeoNetAction;
+namespace Story = challenge::StoryFbNetAction;
 using namespace config;
 using platform::make;
 using scene::RoleCanvas;
@@ -77,20 +83,20 @@ constexpr struct {
 };
 
 // Server scripts whose failure the player is told.
-constexpr int32_t openCityWar = 1109, sweepStory = 1009;
+constexpr int32_t claimGiftBag = 660010;
 constexpr struct {
     int32_t script;
     std::string_view text;
 } scriptFailures[] = {
-    {660010, "领取礼包失败"},
-    {1024, "进入剧情副本失败"},
-    {1008, "冥想失败"},
-    {1013, "清除冥想冷却时间失败"},
-    {sweepStory, "扫荡失败"},
-    {1010, "取消扫荡失败"},
-    {1012, "加速扫荡失败"},
-    {1017, "增加挑战次数失败"},
-    {1018, "清除挑战冷却时间失败"},
+    {claimGiftBag, "领取礼包失败"},
+    {Story::ENTER_STORYFB, "进入剧情副本失败"},
+    {Story::LEVY_STORYFB, "冥想失败"},
+    {Story::CLEAR_LEVY_CD, "清除冥想冷却时间失败"},
+    {Story::SWEEP_STORYFB, "扫荡失败"},
+    {Story::CANNEL_SWEEP_STORYFB, "取消扫荡失败"},
+    {Story::QUICK_SWEEP_STORYFB, "加速扫荡失败"},
+    {Rodeo::ADD_ATTACKCOUNT, "增加挑战次数失败"},
+    {Rodeo::CLEAR_ATTACKCD, "清除挑战冷却时间失败"},
     {net::LuaScriptActionType::ADD_STORY_TIMES, "增加次数失败"},
 };
 
@@ -106,10 +112,10 @@ void enterMap(const Answer& answer) {
 }
 
 void openTask(int32_t id) {
-    constexpr int32_t escortChain = 60;
     const platform::Ref<TaskVo> task(TaskConfig::getTaskVo(id));
     if (!task) return;
-    if (id / 1000 == escortChain) return net::raise(UnityEventLists::OPEN_UNITYCAR_WINDOW);
+    if (id / 1000 == stores::TaskCommonData::TASK_UNITY_CAR)
+        return net::raise(UnityEventLists::OPEN_UNITYCAR_WINDOW);
     net::raise(NpcChatEvents::OPEN_TASK_DIALOG, task);
 }
 
@@ -190,11 +196,11 @@ void changeAllies(const Answer& answer) {
 void endScript(const Answer& answer) {
     const int32_t script = answer.params[0];
     SmallActions::scripts.tell(script, answer.result, answer);
-    if (script == openCityWar) net::smallAction(Type::MSG_CITY_WAR_OPEN);
+    if (script == CityWar::OPEN_DUNGEON_SCRIPT) CityWar::openCityWarPanel();
     if (answer.result != failed) return;
     for (const auto& [number, text] : scriptFailures)
         if (number == script) HintView::hint(text);
-    if (script == sweepStory) net::raise(ChallengeEventLists::CHALLENGE_STORY_SWEEP_CLOSE_STEP);
+    if (script == Story::SWEEP_STORYFB) net::raise(ChallengeEventLists::CHALLENGE_STORY_SWEEP_CLOSE_STEP);
 }
 
 void act(const Answer& answer) {

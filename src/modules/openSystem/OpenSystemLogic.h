@@ -2,6 +2,8 @@
 // each is announced.
 #pragma once
 
+#include "config/OpeningLevels.h"
+
 #include <cstdint>
 #include <string_view>
 #include <vector>
@@ -34,9 +36,7 @@ struct IconTarget {
 
 namespace OpenSystemLogic {
 
-inline constexpr int32_t OPEN_QLM_LEVEL = 1, STRENGTHENLEVEL = 13, OPEN_NTG_LEVEL = 20,
-                         OPEN_COINS_TREE_LEVEL = 25, OPEN_TZB_LEVEL = 30, OPEN_XML_LEVEL = 34,
-                         OPEN_MULTIPLAYER = 42, OPEN_JEWELRY_LEVEL = 75, OPEN_DJINNI_LEVEL = 90;
+using namespace config::openingLevels;
 
 // Without a hero, whatever needs a level is closed.
 bool isOpenStrengthen();

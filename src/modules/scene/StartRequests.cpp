@@ -3,18 +3,17 @@
 #include "config/RoleRecords.h"
 #include "modules/equip/EquipNetLogic.h"
 #include "modules/guild/UnityNetLogic.h"
+#include "modules/loginPrize/LoginPrizeLogic.h"
 #include "modules/petCard/PetCardNetAction.h"
+#include "modules/skill/SkillNetLogic.h"
+#include "modules/store/StoreNetLogic.h"
+#include "modules/warfare/WarfareNetAction.h"
 #include "net/LoginNetActions.h"
-#include "net/Requests.h"
-#include "net/messages/ContestMessages.h"
-#include "net/messages/GrowthMessages.h"
-#include "net/messages/ItemMessages.h"
 #include "stores/PetCardRoles.h"
 
 namespace modules::scene {
 
 using net::LoginNetActions;
-using net::PlayerSmallActionType;
 
 // Servers answer in this order, and some answers need what an earlier one brought.
 void requestFirstContent(const config::PlayerVo& hero) {
@@ -34,7 +33,7 @@ void requestFirstContent(const config::PlayerVo& hero) {
     stores::CustomPools::petCardsPools().create();
     petCard::PetCardNetAction::requestLists();
     LoginNetActions::requestCoinsTreeTime();
-    net::send(net::StoreLimitSendVo(1)); // what the mall sells for a short time
+    store::StoreNetLogic::getLimitData();
     LoginNetActions::sysUnityJoinList();
     LoginNetActions::requestSmallInfo();
     LoginNetActions::requestBuffList();
@@ -43,11 +42,10 @@ void requestFirstContent(const config::PlayerVo& hero) {
         LoginNetActions::requestCityWarTaskState();
         guild::UnityNetLogic::getUnityInfo(hero.unityId);
     }
-    if (hero.level >= 2)
-        net::smallAction(PlayerSmallActionType::LOGIN_PRIZE_ITEM_QUERY_ACTION, {0, 0, 0, 0, 0});
-    net::send(net::CheatsSendVo(net::CheatsSendVo::QUERY_SLOTS));
-    net::send(net::CheatsSendVo(net::CheatsSendVo::QUERY_CHEATSLIST));
-    net::send(net::WarfareInfoSendVo(net::WarfareInfoSendVo::REQ_ACTIVITETIME));
+    if (hero.level >= 2) loginPrize::LoginPrizeNetLogic::queryLoginData();
+    skill::SkillCheatsNetAction::requestSlots();
+    skill::SkillCheatsNetAction::requestCheats();
+    warfare::WarfareNetAction::requestWarfareTime();
     LoginNetActions::requestMaxPetBag();
 }
 

@@ -16,6 +16,14 @@ void SkillNetLogic::requestSkillScore() {
     net::smallAction(PlayerSmallActionType::MSG_SKILL_SCORE_REQUEST);
 }
 
+void SkillCheatsNetAction::requestSlots() {
+    net::send(CheatsSendVo(CheatsSendVo::QUERY_SLOTS));
+}
+
+void SkillCheatsNetAction::requestCheats() {
+    net::send(CheatsSendVo(CheatsSendVo::QUERY_CHEATSLIST));
+}
+
 void SkillCheatsNetAction::useCheats(int32_t skillId, int32_t slot, int32_t bookId) {
     net::send(CheatsSendVo(CheatsSendVo::USE_CHEATS, {skillId, slot, bookId}));
 }

@@ -12,6 +12,8 @@ void requestSkillScore();
 
 // Slots count from 1. The server decides how a level of a book is paid.
 namespace SkillCheatsNetAction {
+void requestSlots();
+void requestCheats();
 void useCheats(int32_t skillId, int32_t slot, int32_t bookId);
 void unUseCheats(int32_t skillId, int32_t slot);
 void learnCheats(int32_t type);
