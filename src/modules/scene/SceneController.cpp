@@ -266,6 +266,7 @@ void SceneController::onLoginOutHandler() {
     if (!Pools::scene) return;
     if (Hero* const hero = currentHero()) hero->halt();
     AutoPlay::stop();
+    AutoPlay::isPreAutoState = false;
     CommonData::isTransing = false;
     StageHandlers::setEnable(false);
     leaveMap();
