@@ -58,17 +58,17 @@ static void linkResources() {
         EnvironmentLog::log({{"resversion", 1}, {"isFullContent", true}});
 }
 
-static void findFolders(const config::Settings& settings) {
+static void findFolders(const config::Settings& settings, const Scene* scene) {
     using platform::Folder;
     platform::Folders& folders = platform::folders();
     folders.install = Folder(settings.installPath(), false);
     if (!settings.documentsFolder.empty()) {
         folders.documents = Folder(settings.documentsFolder);
-    } else if (!settings.script.empty()) {
-        // Every run of a script begins as on a new device.
-        Folder("out").remove("documents");
+    } else if (scene) {
+        const bool newDevice = !scene->keepsDevice;
+        if (newDevice) Folder("out").remove("documents");
         folders.documents = Folder("out/documents");
-        if (!settings.gateway.empty()) linkResources();
+        if (newDevice && !settings.gateway.empty()) linkResources();
     } else if (char* const own = SDL_GetPrefPath(nullptr, "diziruvo")) {
         folders.documents = Folder(own);
         SDL_free(own);
@@ -87,7 +87,7 @@ static void settleChance() {
 static int runGame(const std::function<void()>& prepare, const Scene* scene) {
     config::Settings& settings = config::settings();
     if (scene) settleChance();
-    findFolders(settings);
+    findFolders(settings, scene);
     platform::offerDeviceServices({.player = settings.user.empty() ? "developer" : settings.user});
     if (scene) addScriptSteps();
     if (prepare) prepare();

@@ -46,10 +46,11 @@ private:
             read(textOfFile(file), file.lexically_normal(), depth + 1);
         } else if (line.take("scene")) {
             const std::string name = line.word("the scene's name").text;
+            const bool keepsDevice = line.take("on the same device");
             line.requireEnd();
             if (std::ranges::count(scenes_, name, &Scene::name))
                 throw Failure("two scenes are named " + name);
-            scenes_.push_back({name, opening_.lines});
+            scenes_.push_back({name, opening_.lines, keepsDevice});
         } else if (!line.atEnd()) {
             (scenes_.empty() ? opening_ : scenes_.back()).lines.push_back(source);
         }

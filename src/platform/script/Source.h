@@ -19,6 +19,7 @@ struct Scene {
     std::string name; // empty in a script without scenes
     // The lines above the script's first scene, then its own.
     std::vector<SourceLine> lines;
+    bool keepsDevice = false; // it finds the files that the scene before it has saved
 };
 
 // There is at least one scene. Included files are found from the folder of `path`. Throws a Failure that
