@@ -6,6 +6,7 @@
 #include "net/messages/CharacterMessages.h"
 #include "net/messages/SmallActionMessages.h"
 #include "platform/core/Clock.h"
+#include "world/OwnTables.h"
 #include "world/Services.h"
 #include "world/features/Contests.h"
 #include "world/features/Skills.h"
@@ -281,6 +282,7 @@ int32_t Scene::hurt(Figure& figure, Player& by) {
     if (figure.hp == 0) {
         // Everybody hears of the blow first.
         platform::clock().soon(this, [this, id = figure.id, killer = Ref<Player>(&by)] {
+            const OwnTables tables;
             if (Figure* const dead = find(id)) defeat(*dead, *killer, bodyLies);
         });
     }
@@ -310,6 +312,7 @@ void Scene::die(Figure& figure, int64_t after) {
     else
         platform::clock().after(after, this, [=, this] { vanish(map, id); });
     platform::clock().after(after + comesBack, this, [=, this] {
+        const OwnTables tables;
         const Figure* const dead = find(id);
         if (!dead || dead->hp > 0) return; // the next duel's opponent may have taken the id
         Figure again = *dead;
@@ -380,9 +383,11 @@ void Scene::strike(int32_t attacker, Player& player, int32_t damage) {
         vo.record->nRebornMapID = static_cast<uint32_t>(role.mapId);
         if (const Figure* const killer = find(attacker)) vo.record->szKillerName = killer->name;
     });
-    player.state<Death>() = {
-        platform::clock().now(),
-        platform::clock().after(swoon, this, [this, victim = Ref<Player>(&player)] { revive(*victim); })};
+    player.state<Death>() = {platform::clock().now(),
+                             platform::clock().after(swoon, this, [this, victim = Ref<Player>(&player)] {
+                                 const OwnTables tables;
+                                 revive(*victim);
+                             })};
 }
 
 void Scene::revive(Player& player) {

@@ -4,6 +4,7 @@
 #include "net/messages/LoginMessages.h"
 #include "platform/core/Clock.h"
 #include "platform/core/Log.h"
+#include "world/OwnTables.h"
 
 namespace world {
 
@@ -86,6 +87,7 @@ void Server::onGuest(platform::AcceptEvent& event) {
 }
 
 void Server::leave(Guest& guest) {
+    const OwnTables tables;
     const Ref<Guest> keep(&guest);
     if (std::erase(guests_, keep)) onLeave(guest);
 }
@@ -129,6 +131,7 @@ void Server::onFrame(Guest& guest, std::span<const uint8_t> bytes) {
 }
 
 void Server::handle(Guest& guest, const net::SendVo& request) {
+    const OwnTables tables;
     const RequestKey key = answers.keyOf(request);
     const Answers::Answer* const answer = answers.find(key);
     if (!answer) return complain("the local servers have no answer to " + key.text());

@@ -4,6 +4,7 @@
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "net/messages/ChatMessages.h"
+#include "world/OwnTables.h"
 
 namespace world {
 
@@ -300,11 +301,11 @@ platform::Clock::Timer after(Player& player, int64_t milliseconds, World::Handle
 }
 
 platform::Clock::Timer after(World& world, int64_t milliseconds, std::function<void()> task) {
-    return platform::clock().after(milliseconds, world.game.get(), std::move(task));
+    return platform::clock().after(milliseconds, world.game.get(), OwnTables::around(std::move(task)));
 }
 
 platform::Clock::Timer every(World& world, int64_t milliseconds, std::function<void()> task) {
-    return platform::clock().every(milliseconds, world.game.get(), std::move(task));
+    return platform::clock().every(milliseconds, world.game.get(), OwnTables::around(std::move(task)));
 }
 
 // Places

@@ -3,6 +3,7 @@
 #include "config/GameConfig.h"
 #include "config/Settings.h"
 #include "net/messages/SmallActionMessages.h"
+#include "world/OwnTables.h"
 
 namespace world {
 
@@ -68,6 +69,7 @@ bool World::command(std::string_view line) {
     const std::string name(line.substr(0, line.find(' ')));
     const auto found = commands_.find(name);
     if (found == commands_.end()) return false;
+    const OwnTables tables;
     found->second(std::string(line.substr(std::min(name.size() + 1, line.size()))));
     return true;
 }

@@ -3,6 +3,7 @@
 #include "config/ConfigVoAssets.h"
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
+#include "config/TableFile.h"
 #include "platform/core/Log.h"
 #include "platform/data/Amf3.h"
 
@@ -27,9 +28,17 @@ void StaticData::fields(Fields& f) {
     tables(f);
 }
 
+static Ref<StaticData>& tablesInUse() {
+    static Ref<StaticData> data = platform::make<StaticData>();
+    return data;
+}
+
 StaticData& Pools::staticData() {
-    static const Ref<StaticData> data = platform::make<StaticData>();
-    return *data;
+    return *tablesInUse();
+}
+
+void swapStaticData(Ref<StaticData>& other) {
+    tablesInUse().swap(other);
 }
 
 namespace {

@@ -30,9 +30,24 @@ void reportFailure(Player& player, const Scene& scene, const SourceLine& source,
     logError(source.where() + ": " + reason);
 }
 
+void playLeniently(Player& player, const Step& step, const SourceLine& source) {
+    const int uncaught = uncaughtErrors();
+    try {
+        step(player);
+    } catch (const Failure& failure) {
+        logInfo("left out: " + source.where() + ": " + failure.what());
+    }
+    if (uncaughtErrors() > uncaught) throw Failure("a handler has thrown an exception");
+    player.errors.forgetUnexpected();
+}
+
 bool playSteps(Player& player, const Scene& scene, const std::vector<Step>& steps) {
     for (size_t i = 0; i < steps.size(); ++i) {
         try {
+            if (player.lenient) {
+                playLeniently(player, steps[i], scene.lines[i]);
+                continue;
+            }
             steps[i](player);
             player.errors.checkUnexpected();
             runChecks();

@@ -3,6 +3,7 @@
 #include "world/features/Dungeons.h"
 
 #include "world/Feature.h"
+#include "world/OwnTables.h"
 
 namespace world {
 
@@ -106,6 +107,7 @@ void Dungeon::setCountdown(int32_t seconds) {
     endsAt_ = platform::clock().now() + milliseconds;
     platform::clock().cancel(timer_);
     timer_ = platform::clock().after(milliseconds, this, [this] {
+        const OwnTables tables;
         const Ref<Dungeon> kept(this);
         plan_.timedOut ? plan_.timedOut(*this) : close();
     });

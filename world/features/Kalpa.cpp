@@ -4,6 +4,7 @@
 #include "config/StaticLookups.h"
 #include "net/messages/CardBattleMessages.h"
 #include "world/Feature.h"
+#include "world/OwnTables.h"
 #include "world/features/Dungeons.h"
 #include "world/features/ImmortalRank.h"
 #include "world/features/Skills.h"
@@ -100,6 +101,7 @@ void begin(Kalpa& kalpa, Dungeon& run) {
     setState(kalpa, Info::ETROUBLE_PASS_STATE_ENTER);
     // The owner's death in the fight with the thunder lord fails the kalpa.
     platform::clock().every(checkInterval, &run, [&kalpa] {
+        const OwnTables tables;
         if (kalpa.state == Info::ETROUBLE_PASS_STATE_FIGHT && kalpa.owner->role->hp == 0)
             finish(kalpa, false);
     });

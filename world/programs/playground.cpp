@@ -6,6 +6,7 @@
 #include "app/Program.h"
 #include "config/Settings.h"
 #include "platform/core/Log.h"
+#include "world/script/Holes.h"
 #include "world/script/ServerSteps.h"
 
 #include <SDL_main.h>
@@ -29,7 +30,9 @@ int main(int argc, char** argv) {
         settings.accountPort = servers->account->port();
         settings.forumPort = servers->forum->port();
         settings.packageKey = servers->files->publicKey();
-        if (!settings.script.empty()) steps.emplace(*servers);
+        if (settings.script.empty()) return;
+        steps.emplace(*servers);
+        world::addHoleStep();
     };
     return app::runProgram({argv + 1, argv + argc}, prepare);
 }

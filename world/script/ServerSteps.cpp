@@ -5,6 +5,7 @@
 #include "modules/login/LoginLogic.h"
 #include "platform/ScriptPlayer.h"
 #include "platform/core/Log.h"
+#include "world/OwnTables.h"
 #include "world/Services.h"
 #include "world/script/MessageFields.h"
 
@@ -117,19 +118,23 @@ Server& ServerSteps::serverOf(const Pattern& pattern) {
 // The hero
 
 ServerSteps::Step ServerSteps::readHero(Line& line) {
+    const bool offline = line.take("offline");
     const bool veteran = line.take("veteran");
     std::vector<Word> options = line.fields();
     const int32_t sex = takeSex(options);
     const auto name = takeOption(options, "name");
     // The tutorial would get in the way of every script that is not about it.
     options.insert(options.begin(), Line("guide=done").word("an option"));
-    return [this, veteran, options, sex, name](Script& script) {
+    return [this, offline, veteran, options, sex, name](Script& script) {
         const std::string number = ++heroes_ > 1 ? std::to_string(heroes_) : "";
         account_ = "hero" + number;
-        const auto hero = world_.game->addRole(account_, name ? name->text : "少侠" + number, sex);
-        if (veteran) world_.makeVeteran(*hero);
-        for (const Word& option : options) world_.applyOption(*hero, option);
-        logIn(script);
+        {
+            const OwnTables tables;
+            const auto hero = world_.game->addRole(account_, name ? name->text : "少侠" + number, sex);
+            if (veteran) world_.makeVeteran(*hero);
+            for (const Word& option : options) world_.applyOption(*hero, option);
+        }
+        if (!offline) logIn(script);
     };
 }
 
@@ -318,7 +323,7 @@ ServerSteps::Step ServerSteps::readOther(Line& line) {
         };
     else
         act = [this, name, options = line.fields()] { bringIn(name, options); };
-    return [act](Script& script) {
+    return [act = OwnTables::around(act)](Script& script) {
         act();
         script.pass(settling);
     };

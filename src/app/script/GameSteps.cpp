@@ -55,6 +55,7 @@ void addScriptSteps() {
     addWidgetSteps();
     addToastSteps();
     addWorldSteps();
+    addScreenSteps();
     addPictureChecks();
     addWildSteps();
 }

@@ -9,6 +9,7 @@ void addScriptSteps();
 void addWidgetSteps();   // rows, states, scrolling
 void addToastSteps();    // expect toast
 void addWorldSteps();    // cells and figures
+void addScreenSteps();   // remembering and comparing screens
 void addPictureChecks(); // placeholders, texts beyond the screen
 void addWildSteps();     // random gestures
 

@@ -16,9 +16,11 @@ public:
 
     // From now on errors that contain the text are allowed, and at least one has to come.
     void expect(std::string part);
+    void acceptAll() { expected_.push_back({"", true}); }
     // Each throws a Failure: when another error was logged; when an expected one has not come.
     void checkUnexpected() const;
     void checkMissing() const;
+    void forgetUnexpected() { unexpected_.clear(); }
 
 private:
     struct Expected {

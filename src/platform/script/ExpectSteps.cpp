@@ -106,6 +106,8 @@ void addExpectation(const std::string& keywords, std::function<Expectation(Line&
 void addExpectSteps() {
     addStep("wait", readWait);
     addStep("real time", [](Line&) -> Step { return &Player::keepRealTime; });
+    addStep("lenient", [](Line&) -> Step { return [](Player& player) { player.lenient = true; }; });
+    addStep("strict", [](Line&) -> Step { return [](Player& player) { player.lenient = false; }; });
     addStep("wait for", readWaitFor);
     addStep("wait without", readWaitWithout);
     addStep("expect", readExpect);

@@ -23,6 +23,7 @@ void checkScreen(Stage& stage) {
 Step readPicture(Line& line) {
     const std::string name = line.word("a name").text;
     return [name, checked = !line.take("unchecked")](Player& player) {
+        if (player.insteadOfPicture) return player.insteadOfPicture(player, name);
         player.takePicture(name);
         if (checked) checkScreen(player.stage());
     };

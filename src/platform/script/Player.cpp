@@ -41,7 +41,9 @@ void Player::frame() {
 }
 
 bool Player::until(const std::function<bool()>& condition, int64_t milliseconds) {
-    const int64_t end = clock().now() + milliseconds;
+    constexpr int64_t lenientPatience = 1500; // many targets never come
+    const int64_t end =
+        clock().now() + (lenient && milliseconds == patience ? lenientPatience : milliseconds);
     while (!condition()) {
         if (clock().now() >= end) return false;
         frame();
@@ -55,7 +57,7 @@ void Player::require(const std::function<std::string()>& complaint, int64_t mill
 }
 
 void Player::pass(int64_t milliseconds) {
-    until([] { return false; }, milliseconds);
+    for (const int64_t end = clock().now() + milliseconds; clock().now() < end;) frame();
 }
 
 void Player::play(std::string_view lines) {

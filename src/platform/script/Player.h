@@ -28,6 +28,7 @@ public:
 
     Runtime& runtime() { return runtime_; }
     Stage& stage();
+    const Folder& pictures() const { return pictures_; }
     void frame();
     // Runs frames until the condition holds. False when the time is over first.
     bool until(const std::function<bool()>& condition, int64_t milliseconds = patience);
@@ -41,6 +42,11 @@ public:
 
     // From now on frames take as long as they would for a person, as they do in a window.
     void keepRealTime() { realTime_ = true; }
+
+    // While set, a step that fails is left out and logged errors are accepted, but no exception of a handler.
+    bool lenient = false;
+    // While set, the step `picture` calls this with the picture's name and does nothing else.
+    std::function<void(Player&, const std::string& name)> insteadOfPicture;
 
     Fingers fingers{*this};
     ErrorWatch errors;
