@@ -2,6 +2,7 @@
 
 #include "config/CommonData.h"
 #include "config/GameConfig.h"
+#include "config/ServerClock.h"
 #include "config/StaticRecords.h"
 #include "config/TimeHelpers.h"
 #include "config/events/ActivityEventList.h"
@@ -58,7 +59,7 @@ int64_t inServerZone(int year, int month, int day, int hour, int minute) {
 
 int64_t onCurrentDay(const ActivityVo& activity, std::string_view field) {
     const int64_t time = activity.mode == ONCE ? digitsOf(field) : digitsOf(field) / 100;
-    const LocalDate today = localDate(CommonData::systemDate);
+    const LocalDate today = config::serverDate();
     return inServerZone(today.year, today.month, today.day, pairAt(time, 1), pairAt(time, 0));
 }
 
@@ -97,7 +98,7 @@ int64_t endToday(const ActivityVo& activity) {
 ActivityStatus checkActivityStatus(const ActivityVo& activity) {
     const auto* const hero = stores::hero();
     if (int64_t(hero ? hero->level : 0) < activity.minLev) return ActivityStatus::levelTooLow;
-    const int64_t now = CommonData::systemDate / 1000 * 1000;
+    const int64_t now = config::serverSeconds() * 1000;
     if (now < startToday(activity)) return ActivityStatus::notStarted;
     return now > endToday(activity) ? ActivityStatus::ended : ActivityStatus::running;
 }
@@ -156,7 +157,7 @@ std::string getBossUpdateTxt() {
             ? "无"
             : platform::coloured(config::GameConfig::channelColor(colourOfMen + boss.sex),
                                  platform::escapeMarkup(boss.preBossName));
-    const bool ready = boss.getTimeById(int32_t(boss.curBossId)) <= CommonData::systemDate / 1000;
+    const bool ready = boss.getTimeById(int32_t(boss.curBossId)) <= config::serverSeconds();
     return "首次击杀：" + first + "\n上轮击杀者：" + last + "\n" + (ready ? "已刷新 可争夺" : "不可争夺");
 }
 

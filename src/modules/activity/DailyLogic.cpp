@@ -1,6 +1,7 @@
 #include "modules/activity/DailyLogic.h"
 
 #include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "config/StaticRecords.h"
 #include "config/TimeHelpers.h"
 #include "config/events/UiEvent.h"
@@ -29,10 +30,6 @@ namespace {
 
 constexpr int noon = 12;
 
-LocalDate today() {
-    return platform::localDate(CommonData::systemDate);
-}
-
 int64_t noonOf(int year, int month, int day) {
     return platform::epochOf({year, month, day, 0, noon, 0, 0, 0});
 }
@@ -53,12 +50,12 @@ void openGuildTab(int32_t tab) {
 
 ShownDay whereIs(int32_t weekday) {
     const auto fromMonday = [](int32_t day) { return (day + 6) % 7; };
-    const int32_t ahead = fromMonday(weekday) - fromMonday(today().weekday);
+    const int32_t ahead = fromMonday(weekday) - fromMonday(config::serverDate().weekday);
     return ahead < 0 ? ShownDay::earlier : ahead > 0 ? ShownDay::later : ShownDay::today;
 }
 
 int64_t dayOfThisWeek(int32_t weekday) {
-    const LocalDate now = today();
+    const LocalDate now = config::serverDate();
     const auto date = DayMapLogic::getDays({now.year, now.month, now.day}, now.weekday, weekday);
     return noonOf(date.year, date.month, date.day);
 }
@@ -105,7 +102,7 @@ Featured featured() {
         if (checkActivityStatus(*row) == ActivityStatus::running) return {row, "当前活动："};
     for (const ActivityVo* const row : todays)
         if (ActivityLogic::startToday(*row) > CommonData::systemDate) return {row, "下个活动："};
-    const LocalDate now = today();
+    const LocalDate now = config::serverDate();
     const auto tomorrows = activitiesOn(noonOf(now.year, now.month, now.day + 1));
     return tomorrows.empty() ? Featured{} : Featured{tomorrows.front(), "下个活动：", ShownDay::later};
 }

@@ -1,7 +1,7 @@
 #include "modules/autoPlay/AutoPlayLogic.h"
 
-#include "config/CommonData.h"
 #include "config/RoleRecords.h"
+#include "config/ServerClock.h"
 #include "modules/bag/EatFilterLogic.h"
 #include "stores/AutoPlayCustomObj.h"
 #include "stores/Hero.h"
@@ -18,7 +18,7 @@ static bool wantsPotion(double value, double most, double threshold, uint32_t re
 void useDrugOnHeart() {
     constexpr int64_t checkSeconds = 6;
     const config::PlayerVo* const hero = stores::hero();
-    if (!hero || config::CommonData::systemDate / 1000 % checkSeconds != 0) return;
+    if (!hero || config::serverSeconds() % checkSeconds != 0) return;
     const auto& saved = *stores::AutoPlayCustomObj::getInstance().saveVo;
     const bool health = wantsPotion(hero->hp, hero->maxHp, saved.redNum, hero->curHpBag, "血药储量不足");
     const bool mana = wantsPotion(hero->mp, hero->maxMp, saved.blueNum, hero->curMpBag, "法力储量不足");

@@ -5,6 +5,7 @@
 #include "modules/consign/ConsignData.h"
 #include "modules/guild/UnityLinkManage.h"
 #include "stores/BagCustomItems.h"
+#include "stores/Queries.h"
 #include "widgets/View.h"
 
 namespace modules::bag {
@@ -16,7 +17,7 @@ BagItem::BagItem() : ItemIcon(4, skin("BagItemBgNormal"), skin("BagItemBgDown"))
 
 void BagItem::setData(uint32_t itemId) {
     ItemIcon::setData(itemId);
-    setItemVo(stores::CustomPools::bagCustomItems().getAllItemVoById(int32_t(itemId)));
+    setItemVo(stores::ownItem(int32_t(itemId)));
     // After the item, whose picture enables the cell.
     const auto& consigned = consign::consignData().item;
     setEnabled(!consigned || consigned->id != id());

@@ -13,6 +13,7 @@
 #include "stores/BuffRoles.h"
 #include "stores/Hero.h"
 #include "stores/ItemHelpers.h"
+#include "stores/Queries.h"
 #include "widgets/Ask.h"
 
 namespace modules::bag {
@@ -67,11 +68,6 @@ void use(const Pack& pack, bool showHint) {
     startCoolDown(pack);
 }
 
-int32_t heroLevel() {
-    const PlayerVo* const hero = stores::hero();
-    return hero ? int32_t(hero->level) : 0;
-}
-
 } // namespace
 
 void EatFilterLogic::filterUseHp(bool showHint) {
@@ -90,11 +86,11 @@ bool EatFilterLogic::filter(int32_t itemId) {
 }
 
 int32_t EatFilterLogic::getHpEveryTime() {
-    return heroLevel() * 100 + 500;
+    return stores::heroLevel() * 100 + 500;
 }
 
 int32_t EatFilterLogic::getMpEvetyTime() {
-    return heroLevel() * 50 + 250;
+    return stores::heroLevel() * 50 + 250;
 }
 
 } // namespace modules::bag

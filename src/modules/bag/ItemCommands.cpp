@@ -19,6 +19,7 @@
 #include "stores/Hero.h"
 #include "stores/ItemHelpers.h"
 #include "stores/NpcShopCustomItems.h"
+#include "stores/Queries.h"
 #include "widgets/Ask.h"
 #include "widgets/ItemDetailManager.h"
 #include "widgets/ItemLooks.h"
@@ -124,8 +125,7 @@ void changeEquipment(const net::OperateItemReceiveVo& reply) {
 }
 
 void dropWornItem(const ItemVo& item) {
-    if (const ItemVo* const held = CustomPools::bagCustomItems().getAllItemVoById(item.id))
-        emptySlot(held->position);
+    if (const ItemVo* const held = stores::ownItem(item.id)) emptySlot(held->position);
 }
 
 // The stored record keeps its own amount, lifetime and second attribute.

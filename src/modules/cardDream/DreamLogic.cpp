@@ -5,9 +5,9 @@
 #include "config/StaticRecords.h"
 #include "platform/core/Clock.h"
 #include "platform/utils/StringUtils.h"
-#include "stores/BagCustomItems.h"
 #include "stores/PetCardRoles.h"
 #include "stores/PokerDreamRoles.h"
+#include "stores/Queries.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/Price.h"
 #include "widgets/Refuse.h"
@@ -43,7 +43,7 @@ std::optional<int64_t> mallPrice(int32_t itemType) {
 }
 
 bool canPay(int32_t itemType, int64_t count) {
-    const int64_t shortfall = count - CustomPools::bagCustomItems().getNumByType(itemType);
+    const int64_t shortfall = count - stores::countInBag(itemType);
     if (shortfall <= 0) return true;
     const auto price = mallPrice(itemType);
     if (!price) return refuse(widgets::itemName(itemType) + "数量不足");

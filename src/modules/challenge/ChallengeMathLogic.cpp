@@ -3,6 +3,7 @@
 #include "config/StaticLookups.h"
 #include "net/messages/RodeoMessages.h"
 #include "stores/Hero.h"
+#include "stores/Queries.h"
 #include "widgets/Texts.h"
 
 namespace modules::challenge::ChallengeMathLogic {
@@ -14,7 +15,7 @@ namespace {
 
 // A loss brings half.
 int64_t reward(int32_t result, int64_t perLevel) {
-    const int64_t full = stores::hero() ? perLevel * stores::hero()->level : 0;
+    const int64_t full = perLevel * stores::heroLevel();
     return result == WON ? full : result == LOST ? full / 2 : 0;
 }
 

@@ -7,8 +7,8 @@
 #include "config/TimeHelpers.h"
 #include "modules/scene/SceneLogic.h"
 #include "platform/text/Markup.h"
-#include "stores/BagCustomItems.h"
 #include "stores/Hero.h"
+#include "stores/Queries.h"
 #include "stores/StoryFbRoles.h"
 #include "stores/TeamCustomRoles.h"
 #include "widgets/Price.h"
@@ -107,8 +107,7 @@ bool ifCanMeditation() {
 }
 
 bool ifCanClearTime(int64_t price) {
-    return CustomPools::bagCustomItems().getNumByType(COOL_DOWN_TOKEN) > 0 ||
-           affords(Price::giftThenIngots(price));
+    return stores::countInBag(COOL_DOWN_TOKEN) > 0 || affords(Price::giftThenIngots(price));
 }
 
 bool ifCanEnter(int32_t stageId, int32_t mode) {

@@ -8,8 +8,8 @@
 #include "modules/petCard/CardPopUps.h"
 #include "net/MessageTable.h"
 #include "net/messages/PetCardMessages.h"
-#include "stores/BagCustomItems.h"
 #include "stores/Hero.h"
+#include "stores/Queries.h"
 #include "widgets/ItemDetailManager.h"
 #include "widgets/Refuse.h"
 #include "widgets/SuspendeBoxVo.h"
@@ -70,7 +70,7 @@ bool enterRoom(int32_t roomId, int32_t dungeonId) {
 } // namespace
 
 std::optional<InputLink> toItem(int32_t itemId) {
-    const config::ItemVo* const item = CustomPools::bagCustomItems().getAllItemVoById(itemId);
+    const config::ItemVo* const item = stores::ownItem(itemId);
     const config::ItemStaticVo* const row =
         item ? CustomPools::staticData().itemCfg.find(item->type) : nullptr;
     if (!row) return {};

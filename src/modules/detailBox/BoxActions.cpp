@@ -13,6 +13,7 @@
 #include "stores/BagCustomItems.h"
 #include "stores/ItemHelpers.h"
 #include "stores/NpcShopCustomItems.h"
+#include "stores/Queries.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/InputNumberRender.h"
 #include "widgets/ItemIcon.h"
@@ -36,10 +37,6 @@ using Then = BoxButton::Then;
 namespace {
 
 // Number pads and questions outlive the box. They keep only the item's key, and look it up again.
-
-ItemVo* ownItem(int32_t itemId) {
-    return CustomPools::bagCustomItems().getAllItemVoById(itemId);
-}
 
 // "5个[回城符]", with the number in red.
 std::string counted(uint32_t amount, int32_t itemType) {
@@ -75,7 +72,7 @@ Then sellOne(const Request& request) {
 void confirmSale(int32_t itemId) {
     const auto answered = [itemId](CloseEvent& answer) {
         if (answer.buttonType != Alert::OK) return;
-        if (ownItem(itemId)) BagNetAction::saleItem(itemId);
+        if (stores::ownItem(itemId)) BagNetAction::saleItem(itemId);
         hideSuspendedBox();
     };
     if (const auto question = Alert::show("提示", "确认出售此装备？", OK_CANCEL, {nullptr, answered}))
@@ -105,10 +102,10 @@ Then refillPacks(const Request&) {
 }
 
 void confirmBatchUse(int32_t itemId, uint32_t amount) {
-    const ItemVo* const item = ownItem(itemId);
+    const ItemVo* const item = stores::ownItem(itemId);
     if (!item) return;
     ask(nullptr, "你确定要批量使用" + counted(amount, item->type), [itemId, amount] {
-        if (const ItemVo* const left = ownItem(itemId))
+        if (const ItemVo* const left = stores::ownItem(itemId))
             BagNetAction::operateItemPackage(itemId, std::min(int32_t(amount), left->amount));
     });
 }
@@ -172,7 +169,7 @@ void strengthenEquipment(int32_t itemId) {
     if (!OpenSystemLogic::isOpenStrengthen()) return tellClosed("装备强化", OpenSystemLogic::STRENGTHENLEVEL);
     raise(BagEventList::BAG_COLSE);
     raise(UiEvent::EQUIP_SHOW_WINDOW);
-    if (const Ref<ItemVo> item{ownItem(itemId)}) raise(UiEvent::EQUIP_ADD, item);
+    if (const Ref<ItemVo> item{stores::ownItem(itemId)}) raise(UiEvent::EQUIP_ADD, item);
 }
 
 Then strengthen(const Request& request) {

@@ -8,10 +8,10 @@
 #include "modules/openSystem/OpenSystemLogic.h"
 #include "platform/core/Numbers.h"
 #include "platform/text/Markup.h"
-#include "stores/BagCustomItems.h"
 #include "stores/FlyRoles.h"
 #include "stores/Hero.h"
 #include "stores/ItemHelpers.h"
+#include "stores/Queries.h"
 #include "widgets/Ask.h"
 #include "widgets/ItemLooks.h"
 
@@ -37,8 +37,7 @@ bool refuseWith(bool showHint, std::string_view reason) {
 }
 
 bool hasItems(const FlyLevCfgVo& point) {
-    return std::cmp_greater_equal(CustomPools::bagCustomItems().getNumByType(int32_t(point.itemType)),
-                                  point.need_exp_item);
+    return std::cmp_greater_equal(stores::countInBag(int32_t(point.itemType)), point.need_exp_item);
 }
 
 bool hasExperience(const FlyLevCfgVo& point) {

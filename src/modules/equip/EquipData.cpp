@@ -1,6 +1,6 @@
 #include "modules/equip/EquipData.h"
 
-#include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "stores/MsgInfoItems.h"
 
 namespace modules::equip {
@@ -16,7 +16,7 @@ std::optional<int32_t> EquipLogic::strengthensLeft(const EquipData& data, int64_
 
 void EquipLogic::setEquipCanTime() {
     using stores::MsgInfoItems;
-    const int64_t now = config::CommonData::systemDate / 1000;
+    const int64_t now = config::serverSeconds();
     if (now == 0) return; // the first heartbeat brings the clock, and calls this again
     if (const auto count = strengthensLeft(equipData(), now))
         MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_EQUIP, *count);

@@ -6,6 +6,7 @@
 #include "modules/equip/EquipFormulaLogic.h"
 #include "stores/Hero.h"
 #include "stores/ItemHelpers.h"
+#include "stores/Queries.h"
 
 #include <algorithm>
 #include <map>
@@ -107,7 +108,7 @@ bool isEquipCanXQ(const ItemVo& item) {
 }
 
 bool isCanXQ(const ItemVo& gem) {
-    const ItemVo* const item = ownItem(equipData().curEquipId);
+    const ItemVo* const item = stores::ownItem(equipData().curEquipId);
     return item && isEquipCanXQ(*item) && !EquipFormulaLogic::isHasSameStone(item->id, gem.type);
 }
 

@@ -1,16 +1,9 @@
 // Which of the hero's items and which recipes the forge lists, and which of them a page can take.
 #pragma once
 
-#include "stores/BagCustomItems.h"
-
 #include <array>
 
 namespace modules::equip {
-
-// An item in the bag or on the hero; null if he has none with this id.
-inline config::ItemVo* ownItem(int32_t id) {
-    return stores::CustomPools::bagCustomItems().getAllItemVoById(id);
-}
 
 using ItemIds = std::vector<int32_t>;
 

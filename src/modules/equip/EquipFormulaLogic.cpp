@@ -3,9 +3,9 @@
 #include "config/GameConfig.h"
 #include "config/StaticLookups.h"
 #include "platform/core/Numbers.h"
-#include "stores/BagCustomItems.h"
 #include "stores/Hero.h"
 #include "stores/ItemHelpers.h"
+#include "stores/Queries.h"
 
 #include <algorithm>
 #include <cmath>
@@ -20,17 +20,8 @@ using stores::ItemSortUtil;
 
 namespace {
 
-const ItemVo* itemById(int32_t id) {
-    return CustomPools::bagCustomItems().getAllItemVoById(id);
-}
-
 const config::EquipBuildStaticVo* recipeOf(int32_t key) {
     return CustomPools::staticData().peifangtype.find(key);
-}
-
-int32_t heroLevel() {
-    const auto* const hero = stores::hero();
-    return hero ? int32_t(hero->level) : 0;
 }
 
 int64_t heroCoins() {
@@ -98,7 +89,7 @@ Materials materialsOf(int32_t key, int32_t minimum) {
 }
 
 Materials materialsForItem(int32_t itemId, int32_t recipes) {
-    const ItemVo* const item = itemById(itemId);
+    const ItemVo* const item = stores::ownItem(itemId);
     return item ? materialsOf(recipes + item->type, 1) : Materials();
 }
 
@@ -121,26 +112,26 @@ int32_t requiredLevel(const ItemVo& item) {
 } // namespace
 
 int64_t getQHMoney(int32_t itemId) {
-    const ItemVo* const item = itemById(itemId);
+    const ItemVo* const item = stores::ownItem(itemId);
     return item ? wholeAmount(baseCost(item->type) * std::pow(modulus(), item->level)) : 0;
 }
 
 int64_t getQHOnceMoney(int32_t itemId, int32_t targetLevel) {
-    const ItemVo* const item = itemById(itemId);
+    const ItemVo* const item = stores::ownItem(itemId);
     constexpr double roundingError = 1e-6; // the sum for a single level of 107 comes out as 106.999…
     return item ? wholeAmount(costOfLevels(item->type, item->level, targetLevel) + roundingError) : 0;
 }
 
 bool isQHOnceCoins(int32_t itemId) {
-    return getQHOnceMoney(itemId, heroLevel()) <= heroCoins();
+    return getQHOnceMoney(itemId, stores::heroLevel()) <= heroCoins();
 }
 
 int32_t getQHOnceLevel(int32_t itemId) {
-    const ItemVo* const item = itemById(itemId);
+    const ItemVo* const item = stores::ownItem(itemId);
     if (!item) return 0;
     // Counts up by the costs themselves: a logarithm falls just short when the coins pay a level exactly.
-    int32_t level = std::min(item->level, heroLevel());
-    while (level < heroLevel() && getQHOnceMoney(itemId, level + 1) <= heroCoins()) ++level;
+    int32_t level = std::min(item->level, stores::heroLevel());
+    while (level < stores::heroLevel() && getQHOnceMoney(itemId, level + 1) <= heroCoins()) ++level;
     return level;
 }
 
@@ -149,14 +140,14 @@ int32_t getBaseAtt(int32_t level, int32_t itemType, int32_t attribute) {
 }
 
 int32_t getQHAddAtt(int32_t itemId, int32_t attribute) {
-    const ItemVo* const item = itemById(itemId);
+    const ItemVo* const item = stores::ownItem(itemId);
     return item ? attributeAt(item->level + 1, item->type, attribute, int32_t(item->color)) : 0;
 }
 
 Cash cashForMissing(const Materials& materials) {
     int64_t sum = 0;
     for (const Material& material : materials) {
-        const int64_t missing = material.count - CustomPools::bagCustomItems().getNumByType(material.type);
+        const int64_t missing = material.count - stores::countInBag(material.type);
         if (missing <= 0) continue;
         const Cash price = unitPrice(material.type);
         if (!price) return std::nullopt;
@@ -168,7 +159,7 @@ Cash cashForMissing(const Materials& materials) {
 bool isInBag(const Materials& materials) {
     return std::ranges::all_of(materials, [](const Material& material) {
         return !ItemConfig::getItemStaticData(material.type) ||
-               CustomPools::bagCustomItems().getNumByType(material.type) >= material.count;
+               stores::countInBag(material.type) >= material.count;
     });
 }
 
@@ -197,7 +188,7 @@ int32_t getSJNewType(int32_t itemType) {
 }
 
 int32_t getJHNewLevel(int32_t itemId, int32_t newType) {
-    const ItemVo* const item = itemById(itemId);
+    const ItemVo* const item = stores::ownItem(itemId);
     if (!item) return 0;
     const double spent = std::floor(coinsSpentOn(*item) * 100 + 0.5) / 100;
     return levelForCoins(newType, spent);
@@ -220,18 +211,18 @@ int32_t getComboStoneNewType(int32_t gemType) {
 }
 
 int32_t getComboStoneNum(int32_t gemId) {
-    const ItemVo* const gem = itemById(gemId);
+    const ItemVo* const gem = stores::ownItem(gemId);
     const auto* const recipe = gem ? recipeOf(gem->type) : nullptr;
     return recipe ? recipe->spendnum1 : 0;
 }
 
 Cash getComboStoneNeedCash(int32_t gemId) {
-    const ItemVo* const gem = itemById(gemId);
+    const ItemVo* const gem = stores::ownItem(gemId);
     return gem ? cashForMissing({{gem->type, getComboStoneNum(gemId)}}) : std::nullopt;
 }
 
 bool isHasSameStone(int32_t itemId, int32_t gemType) {
-    const ItemVo* const item = itemById(itemId);
+    const ItemVo* const item = stores::ownItem(itemId);
     return !item || std::ranges::any_of(item->stones, [gemType](int32_t socket) {
         const bool holdsGem =
             socket > 0 && socket != ItemConfig::OPEN_STONE && socket != ItemConfig::CLOSE_STONE;
@@ -240,7 +231,7 @@ bool isHasSameStone(int32_t itemId, int32_t gemType) {
 }
 
 bool isHasStone(int32_t itemId) {
-    const ItemVo* const item = itemById(itemId);
+    const ItemVo* const item = stores::ownItem(itemId);
     return item && item->isHasStone();
 }
 
@@ -254,14 +245,14 @@ Cash getJCNeedCash() {
 }
 
 int32_t getJCNewLevel(int32_t sourceId, int32_t targetId) {
-    const ItemVo *const source = itemById(sourceId), *const target = itemById(targetId);
+    const ItemVo *const source = stores::ownItem(sourceId), *const target = stores::ownItem(targetId);
     if (!source || !target) return 0;
     const auto spentOn = [](const ItemVo& item) { return std::trunc(coinsSpentOn(item) * 100) / 100; };
-    return std::min(levelForCoins(target->type, spentOn(*source) + spentOn(*target)), heroLevel());
+    return std::min(levelForCoins(target->type, spentOn(*source) + spentOn(*target)), stores::heroLevel());
 }
 
 std::string_view isOkExtends(int32_t sourceId, int32_t targetId) {
-    const ItemVo *const source = itemById(sourceId), *const target = itemById(targetId);
+    const ItemVo *const source = stores::ownItem(sourceId), *const target = stores::ownItem(targetId);
     if (!source || !target) return {};
     if (requiredLevel(*target) < requiredLevel(*source)) return "目标装备等级不能小于原装备等级";
     if (ItemSortUtil::getEquipType(target->type) != ItemSortUtil::getEquipType(source->type))
@@ -270,11 +261,11 @@ std::string_view isOkExtends(int32_t sourceId, int32_t targetId) {
 }
 
 bool isCanExtends(int32_t sourceId, int32_t targetId) {
-    return itemById(sourceId) && itemById(targetId) && isOkExtends(sourceId, targetId).empty();
+    return stores::ownItem(sourceId) && stores::ownItem(targetId) && isOkExtends(sourceId, targetId).empty();
 }
 
 bool isSubColor(int32_t sourceId, int32_t targetId) {
-    const ItemVo *const source = itemById(sourceId), *const target = itemById(targetId);
+    const ItemVo *const source = stores::ownItem(sourceId), *const target = stores::ownItem(targetId);
     return !source || !target || target->color < source->color;
 }
 

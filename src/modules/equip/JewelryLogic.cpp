@@ -2,6 +2,7 @@
 
 #include "config/StaticLookups.h"
 #include "stores/BagCustomItems.h"
+#include "stores/Queries.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/Texts.h"
 
@@ -57,7 +58,7 @@ Materials starMaterials(const ItemVo& jewel) {
 Cash fullPriceOfMissing(const Materials& materials) {
     int64_t sum = 0;
     for (const Material& material : materials) {
-        const int64_t missing = material.count - CustomPools::bagCustomItems().getNumByType(material.type);
+        const int64_t missing = material.count - stores::countInBag(material.type);
         if (missing <= 0) continue;
         const auto* const goods = config::GoodsConfig::getShopVoByType(material.type);
         if (!goods) return std::nullopt;

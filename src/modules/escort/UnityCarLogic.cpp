@@ -1,6 +1,7 @@
 #include "modules/escort/UnityCarLogic.h"
 
 #include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "config/TimeHelpers.h"
@@ -91,7 +92,7 @@ void openEnd2Hint() {
     if (!TaskCommonData::getInstance().isHasTheTask(TaskCommonData::TASK_UNITY_CAR)) return;
     for (const int32_t type : {Activity::ACTIVITY_PRIVATE_CAR, Activity::ACTIVITY_UNITY_CAR}) {
         const int64_t end = activity::ActivityMask::getInstance().getActivityEndTime(type);
-        if (isAboutToEnd(type, end - config::CommonData::systemDate / 1000))
+        if (isAboutToEnd(type, end - config::serverSeconds()))
             choose(nullptr, {.text = "运镖活动时间即将结束，请速将镖车运抵目的地", .buttons = Alert::YES},
                    [](uint32_t) {});
     }

@@ -7,8 +7,8 @@
 #include "modules/guide/GuideData.h"
 #include "net/MessageTable.h"
 #include "platform/utils/StringUtils.h"
-#include "stores/BagCustomItems.h"
 #include "stores/Hero.h"
+#include "stores/Queries.h"
 #include "widgets/ItemLooks.h"
 
 namespace modules::giftBag::RefreshmanLogic {
@@ -29,8 +29,7 @@ static void beginPetLine(int32_t heroLevel) {
 
 const config::RefreshmanVo* getCurRefreshmanVo(int32_t level) {
     for (const int32_t type : RefreshmanConfig::getLowLevelIds(level))
-        if (stores::CustomPools::bagCustomItems().getNumByType(type) > 0)
-            return RefreshmanConfig::getVoByType(type);
+        if (stores::countInBag(type) > 0) return RefreshmanConfig::getVoByType(type);
     return nullptr;
 }
 

@@ -9,9 +9,9 @@
 #include "modules/guild/UnityPages.h"
 #include "modules/scene/RoleEvents.h"
 #include "platform/text/Markup.h"
-#include "stores/CustomRoles.h"
 #include "stores/Hero.h"
 #include "stores/MsgInfoItems.h"
+#include "stores/Queries.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/Ask.h"
 
@@ -97,7 +97,7 @@ void onMembership(const Answer& push) {
     const bool isHero = stores::hero() && playerId == stores::heroId();
     const bool heroMoves = isHero && stores::hero()->unityId != guildId;
     if (heroMoves) forgetGuild();
-    if (auto* const player = stores::CustomPools::customRoles().getObject<config::PlayerVo>(playerId)) {
+    if (auto* const player = stores::roleInView(playerId)) {
         player->unityId = guildId;
         player->unityJob = int32_t(push.param1);
         player->unityName = push.stringArray[0];

@@ -1,6 +1,6 @@
 #include "modules/hall/OnlineLogic.h"
 
-#include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "config/events/PlayerActionEvents.h"
 #include "framework/Application.h"
 #include "modules/hall/HallLinks.h"
@@ -13,8 +13,6 @@
 
 namespace modules::hall {
 
-using config::CommonData;
-
 namespace {
 
 constexpr int32_t GET_WEEK_AWARD = 1076, GET_HOUR_AWARD = 1077; // scripts
@@ -26,7 +24,7 @@ stores::OnlinePools& pools() {
 
 int64_t minutesSinceRecord() {
     if (pools().recordTime == 0) return 0;
-    return std::max<int64_t>(0, CommonData::systemDate / 1000 - pools().recordTime) / 60;
+    return std::max<int64_t>(0, config::serverSeconds() - pools().recordTime) / 60;
 }
 
 // An estimate, which the next reply corrects. The rate goes by the hours since the last one.
@@ -87,8 +85,7 @@ MinuteRecord OnlineLogic::minuteRecord() {
 
 bool OnlineLogic::ifResearchInfo() {
     using platform::localDate;
-    if (localDate(int64_t(pools().recordTime) * 1000).day == localDate(CommonData::systemDate).day)
-        return false;
+    if (localDate(int64_t(pools().recordTime) * 1000).day == config::serverDate().day) return false;
     OnlineNetLogic::searchInfo();
     return true;
 }

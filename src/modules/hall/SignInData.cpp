@@ -1,6 +1,6 @@
 #include "modules/hall/SignInData.h"
 
-#include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "modules/hall/SignInLogic.h"
 #include "platform/core/Clock.h"
 #include "stores/MsgInfoItems.h"
@@ -9,17 +9,9 @@
 
 namespace modules::hall {
 
-namespace {
-
-platform::LocalDate today() {
-    return platform::localDate(config::CommonData::systemDate);
-}
-
-} // namespace
-
 void SignInData::setSignInArr(uint32_t mask) {
     using stores::MsgInfoItems;
-    days_ = mask & ((1u << SignInLogic::getDays(today().year, today().month)) - 1);
+    days_ = mask & ((1u << SignInLogic::getDays(config::serverDate().year, config::serverDate().month)) - 1);
     MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_PRIZE_QD, ifSignToday() ? 0 : 1);
 }
 
@@ -28,7 +20,7 @@ int32_t SignInData::signNum() const {
 }
 
 bool SignInData::ifSignToday() const {
-    return isSigned(today().day - 1);
+    return isSigned(config::serverDate().day - 1);
 }
 
 } // namespace modules::hall

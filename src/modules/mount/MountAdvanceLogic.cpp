@@ -8,8 +8,8 @@
 #include "modules/mount/MountData.h"
 #include "modules/mount/MountNetAction.h"
 #include "modules/netActions/SmallActions.h"
-#include "stores/BagCustomItems.h"
 #include "stores/MountCustomRoles.h"
+#include "stores/Queries.h"
 #include "widgets/Ask.h"
 #include "widgets/Price.h"
 
@@ -35,8 +35,7 @@ bool canPay(const MriageStaticVo* row, Price (*inMoney)(int64_t), bool showHint)
     const config::ShopVo* const goods =
         row ? config::GoodsConfig::getShopVoByType(int32_t(row->itemType)) : nullptr;
     if (!goods) return false;
-    const int64_t missing =
-        int64_t(row->amount) - CustomPools::bagCustomItems().getNumByType(goods->itemtype);
+    const int64_t missing = int64_t(row->amount) - stores::countInBag(goods->itemtype);
     return missing <= 0 || inMoney(goods->price * missing).affordable() || refuse("元宝不足", showHint);
 }
 

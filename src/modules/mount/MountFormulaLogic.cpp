@@ -4,7 +4,7 @@
 #include "config/RoleRecords.h"
 #include "config/StaticLookups.h"
 #include "modules/vip/VipLogic.h"
-#include "stores/BagCustomItems.h"
+#include "stores/Queries.h"
 
 namespace modules::mount::MountFormulaLogic {
 
@@ -31,8 +31,7 @@ Price cost(TrainMode mode) {
 
 bool canPay(TrainMode mode) {
     constexpr int32_t trainingPill = 610002;
-    return cost(mode).affordable() ||
-           (repeats(mode) == 1 && stores::CustomPools::bagCustomItems().getNumByType(trainingPill) > 0);
+    return cost(mode).affordable() || (repeats(mode) == 1 && stores::countInBag(trainingPill) > 0);
 }
 
 int64_t experience(TrainMode mode, int32_t level) {

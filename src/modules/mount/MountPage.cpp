@@ -1,6 +1,5 @@
 #include "modules/mount/MountPage.h"
 
-#include "config/CommonData.h"
 #include "framework/Application.h"
 #include "framework/Observer.h"
 #include "modules/bag/BagLinks.h"
@@ -9,7 +8,7 @@
 #include "modules/mount/views/HostBuild.h"
 #include "modules/mount/views/MirageBuild.h"
 #include "modules/openSystem/OpenSystemLogic.h"
-#include "widgets/LinkManagers.h"
+#include "widgets/NewDay.h"
 
 namespace modules::mount {
 
@@ -19,10 +18,6 @@ namespace {
 
 // From the controller to the tab, while there is one.
 platform::Signal<> appearancesUnlocked, flyUpRequested;
-
-int32_t dayOfMonth() {
-    return platform::localDate(config::CommonData::systemDate).day;
-}
 
 class MountPage final : public UiPage {
 public:
@@ -47,7 +42,7 @@ public:
         tabs_->on(events::CHANGE, this, &MountPage::onTabSelected);
         appearancesUnlocked.on(this, [this] { tabs_->button(appearance).setVisible(isOpenMountChange()); });
         flyUpRequested.on(this, [this] { tabs_->setSelectIndex(flyUp); });
-        TimeUpdateLinkManager::updateTime.on(this, &MountPage::checkNewDay);
+        onNewDay(this, [this] { beginDay(); });
     }
 
 private:
@@ -65,14 +60,12 @@ private:
     }
 
     // The server clears small bless values at midnight.
-    void checkNewDay() {
-        if (std::exchange(day_, dayOfMonth()) == dayOfMonth()) return;
+    void beginDay() {
         MountNetAction::requestMountAdvance();
         if (flyUpShown_) MountNetAction::requestMountImmortalData();
     }
 
     Ref<FreeTabView> tabs_;
-    int32_t day_ = dayOfMonth();
     bool flyUpShown_ = false;
 };
 

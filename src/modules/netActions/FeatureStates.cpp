@@ -35,6 +35,7 @@
 #include "stores/LoginPrizeData.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/OnlinePools.h"
+#include "stores/Queries.h"
 #include "stores/QuizDataPools.h"
 #include "stores/RankItems.h"
 #include "stores/RechAwardPools.h"
@@ -254,7 +255,7 @@ void keepTopUpCounters(const Answer& answer) {
 
 void confirmGivingExp(const Answer& answer) {
     const int32_t id = answer.params[1];
-    const auto* const receiver = CustomPools::customRoles().getObject<PlayerVo>(id);
+    const auto* const receiver = stores::roleInView(id);
     if (!receiver) return;
     const auto number = [&](size_t index) { return std::to_string(answer.params[index]); };
     const bool isDisciple = answer.params[6] == 1;

@@ -1,6 +1,7 @@
 #include "modules/netActions/SyncInfo.h"
 
 #include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "config/StaticRecords.h"
 #include "config/events/ChallengeEventLists.h"
 #include "framework/Application.h"
@@ -64,7 +65,7 @@ void keepSignIns(const Answer& sync) {
 void keepMeditation(const Answer& sync) {
     constexpr size_t stamp = 3, count = 4;
     const auto kept = copyOf(sync);
-    const bool isToday = sync.params[stamp] % 100 == platform::localDate(CommonData::systemDate).day;
+    const bool isToday = sync.params[stamp] % 100 == config::serverDate().day;
     if (!isToday && kept->params.size() > count) kept->params.at(count) = 0;
     CustomPools::storyFbRoles().levySmallVo = kept;
     challenge::StoryFbManage::updateLevy();

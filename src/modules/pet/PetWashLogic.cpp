@@ -2,8 +2,8 @@
 
 #include "modules/pet/PetNetLogic.h"
 #include "net/messages/ItemMessages.h"
-#include "stores/BagCustomItems.h"
 #include "stores/PetCustomRoles.h"
+#include "stores/Queries.h"
 #include "widgets/Ask.h"
 #include "widgets/Price.h"
 
@@ -33,9 +33,9 @@ void wash(int32_t times, bool withCash) {
     if (!pet) return;
     if (std::ranges::all_of(growthOf(*pet), [](const Growth& growth) { return growth.value >= MAX_GROWTH; }))
         return widgets::hint("成长值已满");
-    const bool paid = withCash ? affords(Price::giftThenIngots(getWashCash(times)))
-                               : CustomPools::bagCustomItems().getNumByType(washPill) > 0 ||
-                                     affords(Price::coins(getWashCoins(times)));
+    const bool paid = withCash
+                          ? affords(Price::giftThenIngots(getWashCash(times)))
+                          : stores::countInBag(washPill) > 0 || affords(Price::coins(getWashCoins(times)));
     if (paid)
         PetNetLogic::petWash(pet->id, withCash ? net::MoneyType::CASH_TYPE : net::MoneyType::COINS_TYPE,
                              times);

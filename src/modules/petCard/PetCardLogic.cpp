@@ -7,6 +7,7 @@
 #include "platform/core/Numbers.h"
 #include "stores/Hero.h"
 #include "stores/PetCardRoles.h"
+#include "stores/Queries.h"
 #include "widgets/Ask.h"
 
 #include <array>
@@ -151,7 +152,7 @@ int32_t positionLimit(int32_t slot) {
 }
 
 bool isSlotOpen(int32_t slot) {
-    return (stores::hero() ? stores::hero()->level : 0) >= positionLimit(slot);
+    return stores::heroLevel() >= positionLimit(slot);
 }
 
 bool isCardBagFull() {

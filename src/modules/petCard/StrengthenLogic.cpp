@@ -4,7 +4,7 @@
 #include "config/StaticLookups.h"
 #include "modules/petCard/LineupLogic.h"
 #include "modules/petCard/PetCardNetAction.h"
-#include "stores/BagCustomItems.h"
+#include "stores/Queries.h"
 #include "widgets/Price.h"
 #include "widgets/Refuse.h"
 
@@ -108,7 +108,7 @@ int64_t pillsNeeded() {
 }
 
 int64_t pillsHeld() {
-    return stores::CustomPools::bagCustomItems().getNumByType(USEITEM);
+    return stores::countInBag(USEITEM);
 }
 
 std::optional<int64_t> missingPillsCost() {

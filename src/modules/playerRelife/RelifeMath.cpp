@@ -5,10 +5,10 @@
 #include "modules/guild/UnityLogic.h"
 #include "modules/map/CurrentMapLogic.h"
 #include "modules/scene/SceneLogic.h"
-#include "stores/BagCustomItems.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
+#include "stores/Queries.h"
 
 namespace modules::playerRelife::RelifeMath {
 
@@ -65,7 +65,7 @@ bool isSpecialRelife() {
 std::optional<Payment> payment() {
     const config::PlayerVo* const hero = stores::hero();
     if (!hero) return {};
-    if (CustomPools::bagCustomItems().getNumByType(ITEM) > 0) return Payment::item;
+    if (stores::countInBag(ITEM) > 0) return Payment::item;
     if (int64_t(hero->cash) + hero->ticket >= MONEY) return Payment::ingots;
     return {};
 }

@@ -15,6 +15,7 @@
 #include "modules/task/TaskLogic.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "stores/Queries.h"
 
 namespace modules::scene {
 
@@ -35,7 +36,7 @@ int32_t modelOf(const Row* row) {
 }
 
 Ref<GameObject> makeFigure(int32_t id) {
-    PlayerVo* const record = CustomPools::customRoles().getObject<PlayerVo>(id);
+    PlayerVo* const record = stores::roleInView(id);
     if (!record) return nullptr;
     const config::StaticData& tables = Pools::staticData();
     switch (RoleTypesConfig::anislsy(id)) {

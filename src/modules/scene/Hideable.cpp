@@ -15,6 +15,7 @@
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
+#include "stores/Queries.h"
 #include "stores/SetupData.h"
 #include "stores/UnityCustonRoles.h"
 
@@ -28,12 +29,8 @@ using stores::SetupData;
 
 namespace {
 
-PlayerVo* recordOf(int32_t id) {
-    return CustomPools::customRoles().getObject<PlayerVo>(id);
-}
-
 bool isTower(int32_t id) {
-    const PlayerVo* const record = recordOf(id);
+    const PlayerVo* const record = stores::roleInView(id);
     return record && RoleTypesConfig::anislsy(id) == RoleTypesConfig::MOUNST &&
            Hideable::isHideTower(record->type);
 }
@@ -84,7 +81,7 @@ void showPlayer(int32_t id, engine::Animal& figure, bool visible) {
 } // namespace
 
 bool Hideable::isOwnPet(int32_t id) {
-    const PlayerVo* const record = recordOf(id);
+    const PlayerVo* const record = stores::roleInView(id);
     return record && int32_t(record->ownerid) == stores::heroId();
 }
 
@@ -96,14 +93,14 @@ bool Hideable::getHideablePet(int32_t id) {
     if (id == stores::heroId()) return true;
     if (SetupData::isHideRole) return false;
     if (!SetupData::isHidePet) return true;
-    const PlayerVo* const record = recordOf(id);
+    const PlayerVo* const record = stores::roleInView(id);
     if (!record) return true;
     return isTower(id) ? !inHerosGuild(*record) : !isFriendly(*record);
 }
 
 bool Hideable::getHideableMonster(int32_t id) {
     if (SceneLogic::isCityWarScene()) return true;
-    const PlayerVo* const record = recordOf(id);
+    const PlayerVo* const record = stores::roleInView(id);
     if (!record) return !SetupData::isHideMonster;
     if (isTower(id)) return !inHerosGuild(*record) || !SetupData::isHidePet;
     return isBigMonster(*record) || !SetupData::isHideMonster;
@@ -118,7 +115,7 @@ void Hideable::hideMount(bool hide) {
 void Hideable::hideMonster(bool hide) {
     if (hide && SceneLogic::isCityWarScene()) return;
     walk([hide](int32_t id, uint32_t kind, engine::Animal& figure) {
-        const PlayerVo* const record = recordOf(id);
+        const PlayerVo* const record = stores::roleInView(id);
         if (kind == RoleTypesConfig::MOUNST && record && !isBigMonster(*record)) figure.hideable(!hide);
     });
 }

@@ -5,6 +5,7 @@
 #include "config/Layers.h"
 #include "config/LiteHandler.h"
 #include "config/Pools.h"
+#include "config/ServerClock.h"
 #include "config/StaticRecords.h"
 #include "config/events/ATTEventList.h"
 #include "config/events/BuffEventLists.h"
@@ -124,7 +125,7 @@ void SceneController::createHero(Ref<PlayerVo> record) {
     if (CommonNet::isReconnection) {
         AutoPlay::isReconnectioned = true;
         LoginNetActions::requestBuffList();
-        activity::ActivityMask::getInstance().dropEnded(CommonData::systemDate / 1000);
+        activity::ActivityMask::getInstance().dropEnded(config::serverSeconds());
         guide::GuideView::dispose();
         localDispatch(config::ScriptEvent::MSG_SCRIPT_SKIP);
     }

@@ -3,7 +3,7 @@
 #include "config/StaticLookups.h"
 #include "config/TextHelpers.h"
 #include "modules/djinni/DjinniLogic.h"
-#include "stores/BagCustomItems.h"
+#include "stores/Queries.h"
 #include "stores/SkillCustomPools.h"
 
 #include <cmath>
@@ -56,7 +56,7 @@ std::optional<CheatsLogic::Substitute> CheatsLogic::substituteFor(const CheatsCf
     const config::ShopVo* const item = config::GoodsConfig::getShopVoByType(nextItem(book));
     const config::ShopVo* const page = config::GoodsConfig::getShopVoByType(PAGETYPE);
     if (!item || !page || page->price <= 0) return {};
-    const int64_t held = CustomPools::bagCustomItems().getNumByType(PAGETYPE);
+    const int64_t held = stores::countInBag(PAGETYPE);
     return Substitute{(int64_t(item->price) + page->price - 1) / page->price,
                       std::max<int64_t>(item->price - page->price * held, 0)};
 }

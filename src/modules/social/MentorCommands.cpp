@@ -8,9 +8,9 @@
 #include "net/Requests.h"
 #include "net/messages/SmallActionMessages.h"
 #include "platform/text/Markup.h"
-#include "stores/CustomRoles.h"
 #include "stores/MentorPools.h"
 #include "stores/MsgInfoItems.h"
+#include "stores/Queries.h"
 #include "stores/SetupData.h"
 #include "widgets/Ask.h"
 
@@ -136,7 +136,7 @@ void askToAcceptExp(int32_t giverId) {
         hint("玩家向你发起传功请求，接受传功可获得经验");
         return hint("关闭低流量模式可接受传功");
     }
-    const auto* const giver = CustomPools::customRoles().getObject<config::PlayerVo>(giverId);
+    const auto* const giver = stores::roleInView(giverId);
     if (!giver) return;
     widgets::ask(nullptr, "【" + platform::escapeMarkup(giver->name) + "】想要和你进行传功，是否接受？",
                  [giverId] { net::smallAction(net::PlayerSmallActionType::MSG_AGREE_GIVEEXP, {giverId}); });

@@ -8,6 +8,7 @@
 #include "net/messages/RankMessages.h"
 #include "net/messages/SmallActionMessages.h"
 #include "stores/Hero.h"
+#include "stores/Queries.h"
 #include "stores/RankItems.h"
 
 namespace modules::social::RankLogic {
@@ -115,7 +116,7 @@ void analysisExtendData(const net::RankExtendReceiveVo& reply) {
 
 bool ifOpenRank() {
     constexpr int32_t openingLevel = 35;
-    return stores::hero() && stores::hero()->level >= openingLevel;
+    return stores::heroLevel() >= openingLevel;
 }
 
 int32_t pageCount(int32_t kind) {

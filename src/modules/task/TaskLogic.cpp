@@ -26,6 +26,7 @@
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
 #include "stores/PuzzleData.h"
+#include "stores/Queries.h"
 #include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/Texts.h"
@@ -58,10 +59,6 @@ constexpr int32_t trackingLesson = 1002, skillLesson = 1009, jumpLesson = 1016;
 
 int32_t integer(std::string_view text) {
     return platform::toInt(parseNumber(text));
-}
-
-int32_t heroLevel() {
-    return stores::hero() ? stores::hero()->level : 0;
 }
 
 // A path text: "map*x*y*kind*parameter", and for a story dungeon "*step*mode". The kinds below STORY walk,
@@ -231,13 +228,14 @@ void TaskLogic::doTaskProcessPath(int32_t id, bool direct) {
     if (chain == Tasks::TASK_UNITY_CAR && task->taskStatus == TaskVo::PROCESS_STATUS)
         return scene::Transporter::follow();
     if (direct && needsNoNpc && (acceptable || finished)) return sendDayTaskToServer(*task);
-    if (acceptable && heroLevel() < task->taskLevel) return net::raise(TaskEventList::TASK_GUIDE_SHOW);
+    if (acceptable && stores::heroLevel() < task->taskLevel)
+        return net::raise(TaskEventList::TASK_GUIDE_SHOW);
     if (finished && chain == Tasks::TASK_PUZZLE)
         return net::raise(ChallengeEventLists::OPEN_PAGE_TO_INDEX, int32_t(ChallengeTab::DICE_BOARD));
 
     const Path path(pathText(*task));
     if (!path.has(Path::PARAMETER)) return;
-    if (!CommonData::isTaskComplete && heroLevel() >= independentLevel) return;
+    if (!CommonData::isTaskComplete && stores::heroLevel() >= independentLevel) return;
     if (path[Path::KIND] < Path::STORY)
         walk(*task, path);
     else
@@ -261,7 +259,7 @@ std::optional<Reward> TaskLogic::calc(std::string_view reward) {
     if (!reward.starts_with('f')) return Reward{amountOf(parseNumber(fields[0])), integer(fields[1])};
     const int32_t kind = integer(fields.back());
     if (fields[0] == "f1" && fields.size() == levelFields) {
-        const double level = heroLevel();
+        const double level = stores::heroLevel();
         const double base = level * level * parseNumber(fields[1]) + parseNumber(fields[2]);
         return Reward{amountOf(base * parseNumber(fields[3])), kind};
     }

@@ -1,6 +1,7 @@
 #include "modules/warfare/WarfareLogic.h"
 
 #include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "config/TimeHelpers.h"
 #include "modules/activity/ActivityLogic.h"
 #include "modules/warfare/WarfareCommon.h"
@@ -43,7 +44,7 @@ bool isCanVote() {
 
 bool isCanShowVoteGroup() {
     if (!info()) return false;
-    const int64_t now = CommonData::systemDate / 1000;
+    const int64_t now = config::serverSeconds();
     return (now >= info()->nSignUpBegTime && now <= info()->nFightEndTime) || refuse("非活动时间");
 }
 
@@ -86,7 +87,7 @@ int32_t judgeQuickSignIn() {
 void followCalendar() {
     if (!hero() || CommonData::systemDate == 0) return;
     WarfareCommon& tournament = WarfareCommon::getInstance();
-    const int32_t today = platform::localDate(CommonData::systemDate).day;
+    const int32_t today = config::serverDate().day;
     const int32_t before = std::exchange(tournament.dayOfLastTick, today);
     if (before == 0 || before == today) return;
     tournament.quick = {};

@@ -1,6 +1,6 @@
 #include "modules/activity/views/ActivityPerPage.h"
 
-#include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "config/StaticRecords.h"
 #include "modules/activity/ActivityLogic.h"
 #include "modules/activity/views/ActivityDetailItem.h"
@@ -122,7 +122,7 @@ void ActivityPerPage::construct() {
         add<ActivityDetailItem>(rest.cutTop(std::floor(rest.height * layout.number("detailScale")), gap));
     detail_->setName("activityDetail");
     addCards(rest, gap);
-    showDay(platform::localDate(config::CommonData::systemDate).weekday);
+    showDay(config::serverDate().weekday);
 }
 
 void ActivityPerPage::addCards(const Area& area, double gap) {

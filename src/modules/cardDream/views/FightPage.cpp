@@ -6,8 +6,8 @@
 #include "modules/cardDream/DreamPokerCommon.h"
 #include "modules/cardDream/PokerNetAction.h"
 #include "modules/cardDream/views/DreamItem.h"
-#include "stores/BagCustomItems.h"
 #include "stores/PokerDreamRoles.h"
+#include "stores/Queries.h"
 #include "widgets/CollectItem.h"
 #include "widgets/ItemLooks.h"
 
@@ -136,7 +136,7 @@ void FightPage::summon() {
     const auto price = DreamLogic::mallPrice(GIVEBOSSITEM);
     if (!price && !DreamLogic::canPay(GIVEBOSSITEM, 1)) return;
     const std::string item = bracketed(GIVEBOSSITEM);
-    const bool held = CustomPools::bagCustomItems().getNumByType(GIVEBOSSITEM) > 0;
+    const bool held = stores::countInBag(GIVEBOSSITEM) > 0;
     const std::string cost =
         held ? "确定消耗1个" + item : item + "不足，确定消耗" + std::to_string(*price) + "元宝";
     ask(this, cost + "遇到一个仙缘试炼尊者？", [] {

@@ -10,6 +10,7 @@
 #include "modules/puzzle/PuzzlePage.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/MultiplayerPools.h"
+#include "stores/Queries.h"
 
 namespace modules::challenge {
 
@@ -24,7 +25,7 @@ Ref<UiPage> makePage(const Area& area) {
 
 template <int32_t level>
 bool fromLevel() {
-    return stores::hero() && int32_t(stores::hero()->level) >= level;
+    return stores::heroLevel() >= level;
 }
 
 struct TabRow {

@@ -1,6 +1,6 @@
 #include "modules/coinsTree/views/Watering.h"
 
-#include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "config/StaticLookups.h"
 #include "modules/coinsTree/CoinsTreeData.h"
 #include "modules/coinsTree/CoinsTreeLogic.h"
@@ -161,7 +161,7 @@ void Watering::playCoins() {
 }
 
 void Watering::timeUpdate() {
-    const int64_t left = coinsTreeData().wateringCd - config::CommonData::systemDate / 1000;
+    const int64_t left = coinsTreeData().wateringCd - config::serverSeconds();
     countdown_->setVisible(left > 0);
     if (left > 0) countdown_->setText(platform::TimerUtils::showTime(left * 1000, "mm:ss"));
 }

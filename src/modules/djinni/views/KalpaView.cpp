@@ -7,8 +7,8 @@
 #include "modules/djinni/DjinniOrders.h"
 #include "modules/mainUi/ShieldOperateManager.h"
 #include "platform/text/Markup.h"
-#include "stores/BagCustomItems.h"
 #include "stores/FlyRoles.h"
+#include "stores/Queries.h"
 #include "widgets/ItemLooks.h"
 
 namespace modules::djinni {
@@ -28,7 +28,7 @@ const FlyLevCfgVo* kalpaOf(uint32_t order) {
 // How the material is paid, as markup. If any is missing, all of it is bought; empty if nobody sells it.
 std::string materialCost(const FlyLevCfgVo& kalpa) {
     const int32_t type = kalpa.itemType, count = kalpa.need_exp_item;
-    if (std::cmp_greater_equal(stores::CustomPools::bagCustomItems().getNumByType(type), count))
+    if (std::cmp_greater_equal(stores::countInBag(type), count))
         return "消耗物品" + inItemColour(type, "[" + itemName(type) + "]") + "*" + std::to_string(count);
     const config::ShopVo* const goods = config::GoodsConfig::getShopVoByType(type);
     if (!goods) return {};

@@ -3,6 +3,7 @@
 #include "config/StaticLookups.h"
 #include "modules/bag/BagLinks.h"
 #include "modules/equip/views/ForgePages.h"
+#include "stores/Queries.h"
 #include "stores/VipLevel.h"
 
 namespace modules::equip {
@@ -52,16 +53,16 @@ public:
 
     void refreshItem(int32_t code) override {
         if (code > 0) hint("合成成功");
-        if (const ItemVo* const gem = ownItem(id_)) return addItem(*gem);
+        if (const ItemVo* const gem = stores::ownItem(id_)) return addItem(*gem);
         clear();
     }
 
 private:
     void shown() override { clear(); }
-    int32_t held() const { return stores::CustomPools::bagCustomItems().getNumByType(type_); }
+    int32_t held() const { return stores::countInBag(type_); }
 
     void showCount() {
-        if (!ownItem(id_)) return clear();
+        if (!stores::ownItem(id_)) return clear();
         const int32_t need = Formula::getComboStoneNum(id_);
         count_->setHtmlText(std::to_string(need) + "/" + redIf(need > held(), held()));
         all_->setEnabled(one_->enabled() && need <= held());
@@ -79,7 +80,7 @@ private:
     }
 
     void describeProduct() {
-        const ItemVo* const gem = ownItem(id_);
+        const ItemVo* const gem = stores::ownItem(id_);
         const Ref<ItemVo> product = itemOfType(type_ + 1);
         if (!gem || !product->itemStaticVo()) return;
         product->isBind = gem->isBind;
@@ -87,7 +88,7 @@ private:
     }
 
     void assembleOne() {
-        if (!ownItem(id_)) return clear();
+        if (!stores::ownItem(id_)) return clear();
         if (stores::CustomPools::bagCustomItems().isFull()) return hint("您的背包已满！");
         if (cashFill_->allows()) EquipNetLogic::stoneCombo(type_ + 1);
     }

@@ -3,6 +3,7 @@
 #include "modules/equip/views/ForgePages.h"
 #include "modules/openSystem/OpenSystemLogic.h"
 #include "stores/MsgInfoItems.h"
+#include "stores/Queries.h"
 #include "widgets/FreeTabView.h"
 
 #include <span>
@@ -40,7 +41,7 @@ constexpr SubTab jewelryTabs[] = {
 
 // A tab whose page consists of sub-tabs.
 Tab tabOf(std::string label, std::span<const SubTab> subTabs) {
-    const uint32_t level = stores::hero() ? stores::hero()->level : 0;
+    const uint32_t level = stores::heroLevel();
     std::vector<Tab> tabs;
     for (const SubTab& sub : subTabs)
         tabs.push_back(Tab{"", sub.makePage}

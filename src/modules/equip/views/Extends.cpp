@@ -2,6 +2,7 @@
 
 #include "config/events/EquipEventList.h"
 #include "modules/equip/views/ForgePages.h"
+#include "stores/Queries.h"
 
 namespace modules::equip {
 
@@ -48,7 +49,7 @@ private:
     }
 
     void redraw() {
-        const ItemVo *const source = ownItem(source_), *const target = ownItem(target_);
+        const ItemVo *const source = stores::ownItem(source_), *const target = stores::ownItem(target_);
         equipData().extend1Id = source_ = source ? source->id : 0;
         equipData().extend2Id = target_ = target ? target->id : 0;
         slots_.clear();
@@ -65,7 +66,7 @@ private:
     }
 
     void inherit() {
-        if (!ownItem(source_) || !ownItem(target_)) return redraw();
+        if (!stores::ownItem(source_) || !stores::ownItem(target_)) return redraw();
         if (!cashFill_->allows()) return;
         const auto send = [source = source_, target = target_] { EquipNetLogic::equipJC(source, target); };
         if (!Formula::isSubColor(source_, target_)) return send();

@@ -2,8 +2,8 @@
 
 #include "config/StaticLookups.h"
 #include "modules/bag/BagLinks.h"
-#include "stores/BagCustomItems.h"
 #include "stores/ItemHelpers.h"
+#include "stores/Queries.h"
 #include "stores/VipLevel.h"
 
 namespace modules::equip {
@@ -11,10 +11,6 @@ namespace modules::equip {
 using config::ItemConfig;
 using config::VipConfig;
 using stores::EquipUtil;
-
-static int32_t held(int32_t type) {
-    return stores::CustomPools::bagCustomItems().getNumByType(type);
-}
 
 static std::string vipNote() {
     return "（VIP" + std::to_string(VipConfig::getDCVipLevelOpen()) + "开启本功能）";
@@ -99,8 +95,9 @@ void MaterialList::redraw() {
         const std::string need = itemName(type) + std::string(style_.times) + std::to_string(count);
         const auto name = add<MarkupLabel>(style_.coloured ? inItemColour(type, need) : escapeMarkup(need),
                                            colours::white, noteSize());
-        const auto amount = add<MarkupLabel>(std::string(style_.held) + redIf(held(type) < count, held(type)),
-                                             colours::white, noteSize());
+        const auto amount = add<MarkupLabel>(
+            std::string(style_.held) + redIf(stores::countInBag(type) < count, stores::countInBag(type)),
+            colours::white, noteSize());
         place(name).left(line.cutLeft(getWidth() * nameShare)).centreY(line);
         place(amount).left(line).centreY(line);
     }

@@ -2,6 +2,7 @@
 
 #include "modules/bag/BagLinks.h"
 #include "modules/bag/BagTurnPages.h"
+#include "stores/Queries.h"
 
 namespace modules::equip {
 
@@ -29,11 +30,12 @@ public:
     void clicked() override {
         const bool isGreyedJewel = !enabled() && holdsJewelry();
         const uint32_t type = isGreyedJewel ? uint32_t(SuspendeBoxType::JEWELRY) : shelf_.boxType;
-        if (const Ref<ItemVo> item{ownItem(id())}) showSuspendedBox(make<SuspendeBoxVo>(type, this, item));
+        if (const Ref<ItemVo> item{stores::ownItem(id())})
+            showSuspendedBox(make<SuspendeBoxVo>(type, this, item));
     }
 
     void doubleClicked() override {
-        const Ref<ItemVo> item{ownItem(id())};
+        const Ref<ItemVo> item{stores::ownItem(id())};
         if (!item || !enabled()) return;
         hideSuspendedBox();
         if (holdsJewelry()) return EquipLinkManager::addSuspendItem(item, shelf_.boxType);

@@ -4,6 +4,7 @@
 #include "platform/animation/Juggler.h"
 #include "platform/animation/Tween.h"
 #include "stores/ItemHelpers.h"
+#include "stores/Queries.h"
 #include "widgets/InsertSelectItem.h"
 
 namespace modules::equip {
@@ -45,7 +46,7 @@ protected:
     }
 
     void refreshItem(int32_t) override {
-        if (const ItemVo* const item = ownItem(id_)) return addItem(*item);
+        if (const ItemVo* const item = stores::ownItem(id_)) return addItem(*item);
         clear();
     }
 
@@ -88,7 +89,7 @@ public:
     }
 
     void addStone(const ItemVo& gem) override {
-        const ItemVo* const item = ownItem(id_);
+        const ItemVo* const item = stores::ownItem(id_);
         if (!item) return hint("请先选择装备");
         if (item->getNullStone() == 0) return hint("没有孔可以镶嵌");
         if (Formula::isHasSameStone(id_, gem.type)) return hint("已经镶有同种类型的宝石");
@@ -121,7 +122,7 @@ private:
     }
 
     void embed() {
-        const ItemVo *const item = ownItem(id_), *const gem = ownItem(gemId_);
+        const ItemVo *const item = stores::ownItem(id_), *const gem = stores::ownItem(gemId_);
         if (!item) return clear();
         if (!gem) return clearStone();
         const auto send = [this, id = id_, gemId = gemId_] {

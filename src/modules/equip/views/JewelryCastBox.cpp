@@ -2,6 +2,7 @@
 
 #include "modules/equip/EquipFilterLogic.h"
 #include "modules/equip/JewelryLogic.h"
+#include "stores/Queries.h"
 #include "widgets/View.h"
 
 #include <numeric>
@@ -27,7 +28,7 @@ public:
 
 private:
     void show(uint32_t option) override {
-        const auto* const jewel = ownItem(jewelryData().coinItem);
+        const auto* const jewel = stores::ownItem(jewelryData().coinItem);
         label_->setHtmlText(jewel ? JewelryLogic::getDescStr(*jewel, int32_t(option)) : " ");
     }
 

@@ -4,6 +4,7 @@
 #include "modules/equip/JewelryLogic.h"
 #include "modules/equip/views/ForgePages.h"
 #include "net/messages/ItemMessages.h"
+#include "stores/Queries.h"
 
 namespace modules::equip {
 
@@ -33,7 +34,7 @@ protected:
         slot_->setItemVo(jewel());
         redraw(jewel());
     }
-    ItemVo* jewel() const { return ownItem(id_); }
+    ItemVo* jewel() const { return stores::ownItem(id_); }
     static std::string attemptsText(const ItemVo& jewel) {
         return std::to_string(jewel.getJewelryCurLevel()) + "/" +
                std::to_string(jewel.getJewelryTotalLevel());

@@ -2,6 +2,7 @@
 
 #include "config/StaticLookups.h"
 #include "modules/equip/views/ForgePages.h"
+#include "stores/Queries.h"
 
 namespace modules::equip {
 
@@ -80,7 +81,7 @@ public:
     }
 
     void refreshItem(int32_t) override {
-        if (const ItemVo* const item = ownItem(id_)) return addItem(*item);
+        if (const ItemVo* const item = stores::ownItem(id_)) return addItem(*item);
         clear();
     }
 
@@ -94,7 +95,7 @@ private:
 
     // What the held item would become; null if it cannot be worked on.
     Ref<ItemVo> predict() const {
-        const ItemVo* const item = ownItem(id_);
+        const ItemVo* const item = stores::ownItem(id_);
         if (!item || !kind_.accepts(*item)) return nullptr;
         const Ref<ItemVo> product = itemOfType(kind_.product(item->type));
         if (!product->itemStaticVo()) return nullptr;

@@ -1,9 +1,10 @@
 // Raises an item's strengthening level for coins, and clears the cool-down for ingots.
 
-#include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "modules/equip/views/ForgePages.h"
 #include "platform/utils/TimerUtils.h"
 #include "stores/ItemHelpers.h"
+#include "stores/Queries.h"
 #include "stores/VipLevel.h"
 #include "ui/Input.h"
 #include "widgets/LinkManagers.h"
@@ -15,7 +16,7 @@ namespace {
 constexpr std::string_view tooHighHint = "强化级别不能超过人物等级";
 
 int64_t secondsLeft() {
-    return int64_t(equipData().strengthenCoolDownTime) - config::CommonData::systemDate / 1000;
+    return int64_t(equipData().strengthenCoolDownTime) - config::serverSeconds();
 }
 
 std::string attributesText(const ItemVo& item, int32_t first, int32_t second) {
@@ -86,7 +87,7 @@ private:
     }
 
     void shown() override {
-        if (const ItemVo* const item = ownItem(id_)) return addItem(*item);
+        if (const ItemVo* const item = stores::ownItem(id_)) return addItem(*item);
         clear();
     }
 
@@ -121,7 +122,7 @@ private:
     }
 
     void strengthen() {
-        const ItemVo* const item = ownItem(id_);
+        const ItemVo* const item = stores::ownItem(id_);
         if (!item) return clear();
         if (oneClick_->checked()) return strengthenAtOnce(*item);
         if (!EquipFilterLogic::isCanQH(*item)) return hint(tooHighHint);
@@ -139,7 +140,7 @@ private:
                                  std::to_string(target) + "级";
         ask(this, {.text = text, .title = "一键强化", .buttons = Alert::OK}, [id = id_, target] {
             // The level may have risen while the question was up.
-            const ItemVo* const now = ownItem(id);
+            const ItemVo* const now = stores::ownItem(id);
             if (now && now->level < target) EquipNetLogic::quickEquipQH(id, target - now->level);
         });
     }

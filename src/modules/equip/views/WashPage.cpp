@@ -4,6 +4,7 @@
 #include "modules/equip/JewelryLogic.h"
 #include "modules/equip/views/ForgePages.h"
 #include "net/messages/ItemMessages.h"
+#include "stores/Queries.h"
 
 namespace modules::equip {
 
@@ -56,7 +57,7 @@ public:
         clear();
 
         slots_.source->onClicked = [this] {
-            slots_.source->showBox(SuspendeBoxType::EQUIP_CZ, ownItem(id_));
+            slots_.source->showBox(SuspendeBoxType::EQUIP_CZ, stores::ownItem(id_));
         };
         slots_.source->onDoubleClicked = [this] { clear(); };
         slots_.result->onClicked = [this] {
@@ -99,7 +100,7 @@ private:
 
     // False if the hero no longer has it.
     bool showItem(int32_t id) {
-        const Ref<ItemVo> item{ownItem(id)};
+        const Ref<ItemVo> item{stores::ownItem(id)};
         if (!item) return false;
         id_ = id;
         slots_.clear();
@@ -137,7 +138,7 @@ private:
     }
 
     void wash() {
-        if (!ownItem(id_)) return clear();
+        if (!stores::ownItem(id_)) return clear();
         if (cashFill_->allows()) EquipNetLogic::equipCZ(id_);
     }
 

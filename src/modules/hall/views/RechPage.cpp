@@ -1,4 +1,4 @@
-#include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "modules/hall/HallLinks.h"
 #include "modules/hall/RechAwardLogic.h"
 #include "modules/hall/RechAwardNetLogic.h"
@@ -67,7 +67,7 @@ private:
         if (const size_t at = condition.find('&'); at != condition.npos)
             condition.replace(at, 1, inColour(colours::green, std::to_string(entry->payValue)));
         condition_->setHtmlText(condition);
-        period_->setText(RechAwardLogic::periodText(*entry, config::CommonData::systemDate / 1000));
+        period_->setText(RechAwardLogic::periodText(*entry, config::serverSeconds()));
         prizes_->show(RechAwardLogic::getShowItems(*entry));
 
         const bool claimed = !type.repeatable() && entry->hasGetCount > 0;

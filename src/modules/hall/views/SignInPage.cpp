@@ -1,4 +1,4 @@
-#include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "modules/hall/HallLinks.h"
 #include "modules/hall/SignInData.h"
 #include "modules/hall/SignInLogic.h"
@@ -13,10 +13,6 @@ namespace modules::hall {
 namespace {
 
 constexpr double gap = 8;
-
-platform::LocalDate today() {
-    return platform::localDate(config::CommonData::systemDate);
-}
 
 std::string styled(const std::string& picture) {
     return picture + UiConfig::getStyle();
@@ -156,20 +152,20 @@ private:
     }
 
     void beginDay(bool keepsMarks) {
-        shown_ = today();
+        shown_ = config::serverDate();
         month_->show(styled("uiDny/Month" + std::to_string(shown_.month)));
         calendar_->show(shown_, keepsMarks);
         SignInNetLogic::askSignInfo();
     }
 
     void watchDate() {
-        const platform::LocalDate now = today();
+        const platform::LocalDate now = config::serverDate();
         if (now.day != shown_.day || now.month != shown_.month) beginDay(now.month == shown_.month);
     }
 
     void updateData() {
         const SignInData& data = SignInData::getInstance();
-        calendar_->show(today(), true);
+        calendar_->show(config::serverDate(), true);
         awards_->selectHighestClaimed();
         total_->setText("本月累计签到" + std::to_string(data.signNum()) + "次");
         sign_->setLabel(data.ifSignToday() ? " 已 签 " : " 签 到 ");

@@ -1,6 +1,7 @@
 #include "modules/mainUi/views/MapFrame.h"
 
 #include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "config/events/AutoPlayEvent.h"
 #include "config/events/MapEvent.h"
 #include "engine/GameScene.h"
@@ -99,7 +100,7 @@ void MapFrame::showAutoPlayGuide() {
 
 void MapFrame::timeUpdate() {
     if (config::CommonData::systemDate == 0) return;
-    const platform::LocalDate now = platform::localDate(config::CommonData::systemDate);
+    const platform::LocalDate now = config::serverDate();
     const auto twoDigits = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
     showText(*clock_, twoDigits(now.hours) + ":" + twoDigits(now.minutes));
 }

@@ -11,7 +11,7 @@
 #include "net/messages/LoginMessages.h"
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
-#include "stores/CustomRoles.h"
+#include "stores/Queries.h"
 
 namespace modules::mainUi {
 
@@ -20,10 +20,6 @@ using config::RoleTypesConfig;
 using stores::CustomPools;
 
 namespace {
-
-const PlayerVo* roleOf(int32_t id) {
-    return CustomPools::customRoles().getObject<PlayerVo>(id);
-}
 
 std::string nameMarkup(const PlayerVo& role) {
     constexpr int32_t privateCart = 1;
@@ -84,7 +80,7 @@ void OtherPlayerInfo::select(int32_t roleId) {
     if (roleId != 0 && roleId == stores::heroId()) return;
     ui::drop(socialButtons_);
     ui::drop(skills_);
-    const PlayerVo* const role = roleOf(roleId);
+    const PlayerVo* const role = stores::roleInView(roleId);
     setVisible(role != nullptr);
     roleId_ = roleId;
     if (!role) return;
@@ -98,7 +94,7 @@ void OtherPlayerInfo::select(int32_t roleId) {
 }
 
 void OtherPlayerInfo::refresh(int32_t roleId) {
-    const PlayerVo* const role = roleId == roleId_ ? roleOf(roleId) : nullptr;
+    const PlayerVo* const role = roleId == roleId_ ? stores::roleInView(roleId) : nullptr;
     if (!role) return;
     showVitals(*portrait_, *role);
     if (std::string markup = nameMarkup(*role); markup != nameMarkup_) {
@@ -109,7 +105,7 @@ void OtherPlayerInfo::refresh(int32_t roleId) {
 
 void OtherPlayerInfo::toggleSocialButtons() {
     constexpr uint32_t cityWarDisguise = 1020211000;
-    const PlayerVo* const player = roleOf(roleId_);
+    const PlayerVo* const player = stores::roleInView(roleId_);
     if (!player || RoleTypesConfig::anislsy(roleId_) != RoleTypesConfig::PLAYER) return;
     if (scene::SceneLogic::isInCityWar() && CustomPools::buffRoles().isHasBuff(roleId_, cityWarDisguise))
         return;

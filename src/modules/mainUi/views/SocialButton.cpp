@@ -8,18 +8,14 @@
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/social/MentorCommands.h"
 #include "modules/social/SocialNetAction.h"
-#include "stores/CustomRoles.h"
 #include "stores/FriendCustomRoles.h"
+#include "stores/Queries.h"
 
 namespace modules::mainUi {
 
 using config::PlayerVo;
 
 namespace {
-
-const PlayerVo* playerOf(int32_t id) {
-    return stores::CustomPools::customRoles().getObject<PlayerVo>(id);
-}
 
 void look(const PlayerVo& player) {
     net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, player.id);
@@ -61,7 +57,7 @@ void SocialButton::construct() {
     constexpr double gap = 10;
     UiPage::construct();
     setTouchable(false);
-    const PlayerVo* const player = playerOf(id_);
+    const PlayerVo* const player = stores::roleInView(id_);
     if (!player) return;
     const bool isMaster = player->level >= MainUiLogic::MASTER_LEVEL;
     Widgets buttons{
@@ -81,7 +77,7 @@ Ref<DisplayObject> SocialButton::addButton(std::string name, std::string_view ic
     button->setName(std::move(name));
     button->setIcon(skin(icon));
     button->on(UiItem::CANCEL_SELECTED, this, [id = id_, action](Event&) {
-        if (const PlayerVo* const player = playerOf(id); player && stores::hero()) action(*player);
+        if (const PlayerVo* const player = stores::roleInView(id); player && stores::hero()) action(*player);
     });
     return button;
 }

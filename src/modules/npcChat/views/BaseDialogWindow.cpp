@@ -7,8 +7,7 @@
 #include "modules/npcChat/FacePage.h"
 #include "modules/npcChat/PipeDataProxy.h"
 #include "modules/npcChat/views/ContentPages.h"
-#include "stores/CustomPools.h"
-#include "stores/CustomRoles.h"
+#include "stores/Queries.h"
 
 namespace modules::npcChat {
 
@@ -18,10 +17,6 @@ using config::TaskVo;
 namespace {
 
 constexpr std::string_view unknownSpeaker = "NPC";
-
-const config::PlayerVo* roleInView(int32_t id) {
-    return stores::CustomPools::customRoles().getObject<config::PlayerVo>(id);
-}
 
 } // namespace
 
@@ -53,7 +48,7 @@ Area BaseDialogWindow::contentArea() const {
 void BaseDialogWindow::showNpcChat() {
     constexpr int32_t unknownFace = 1;
     content_->addChild(make<NpcChatContentPage>(contentArea(), *this));
-    const auto* const role = roleInView(PipeDataProxy::getInstance().selectedNpcId);
+    const auto* const role = stores::roleInView(PipeDataProxy::getInstance().selectedNpcId);
     if (const auto* const npc = role ? Pools::staticData().npcInfo.find(role->type) : nullptr)
         face_->showData(npc->lookface, npc->name);
     else
@@ -65,7 +60,8 @@ void BaseDialogWindow::showTask(int32_t taskId) {
     const TaskVo* const task = config::TaskConfig::getTaskVo(taskId);
     if (!task) return;
     const int32_t npc = task->taskStatus == TaskVo::FINISH_STATUS ? task->taskCommitNpcId : task->taskNpcId;
-    if (const auto* const role = roleInView(npc + (Pools::scene ? int32_t(Pools::scene->getOffset()) : 0)))
+    if (const auto* const role =
+            stores::roleInView(npc + (Pools::scene ? int32_t(Pools::scene->getOffset()) : 0)))
         face_->showData(role->face, role->name);
     else
         face_->showData(unknownFace, unknownSpeaker);

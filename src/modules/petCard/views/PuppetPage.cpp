@@ -7,6 +7,7 @@
 #include "modules/petCard/views/MyCardsPage.h"
 #include "modules/petCard/views/PetPropertyPage.h"
 #include "modules/petCard/views/StrengthenPage.h"
+#include "stores/Queries.h"
 
 namespace modules::petCard {
 
@@ -23,8 +24,7 @@ Tab withPicture(Tab page, std::string id, std::string_view normal, std::string_v
 
 bool isLotteryOpen() {
     constexpr int32_t openingLevel = 35;
-    return (stores::hero() && stores::hero()->level >= openingLevel) ||
-           guide::GuideData::secGuideStep >= Step::GUIDE_PET_SERVER;
+    return stores::heroLevel() >= openingLevel || guide::GuideData::secGuideStep >= Step::GUIDE_PET_SERVER;
 }
 
 std::vector<Tab> subPages() {

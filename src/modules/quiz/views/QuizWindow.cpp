@@ -1,6 +1,7 @@
 #include "modules/quiz/views/QuizWindow.h"
 
 #include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "modules/challenge/ChallengeLinks.h"
 #include "modules/quiz/QuizLogic.h"
 #include "stores/MsgInfoItems.h"
@@ -185,7 +186,7 @@ void QuizWindow::updateStatus() {
     rank_->setValue(to_string(status.param10));
     questionsLeft_->setValue(to_string(status.param4 - status.param3));
     if (config::CommonData::systemDate == 0) return;
-    const int64_t left = int64_t(uint32_t(status.param11)) - config::CommonData::systemDate / 1000;
+    const int64_t left = int64_t(uint32_t(status.param11)) - config::serverSeconds();
     countdown_->start(int32_t(std::clamp<int64_t>(left, 0, INT32_MAX)),
                       [this](int32_t seconds) { time_->setValue(to_string(seconds) + "秒"); });
 }

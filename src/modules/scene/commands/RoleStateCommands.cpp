@@ -26,6 +26,7 @@
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
+#include "stores/Queries.h"
 #include "stores/UnityCustonRoles.h"
 
 #include <cmath>
@@ -38,10 +39,6 @@ using framework::Value;
 using platform::Point;
 using platform::Ref;
 using stores::CustomPools;
-
-static PlayerVo* playerOf(int32_t id) {
-    return CustomPools::customRoles().getObject<PlayerVo>(id);
-}
 
 // --- The guild's line ---
 
@@ -71,7 +68,7 @@ std::string UntiyLabelCommand::getUntiyName(const PlayerVo& player) {
 void UntiyLabelCommand::execute(const Value& change) {
     const int32_t id = change["userid"].integer(), action = change["action"].integer();
     const Ref<Player> player = RoleCanvas::figure<Player>(id);
-    const PlayerVo* const record = playerOf(id);
+    const PlayerVo* const record = stores::roleInView(id);
     if (!player || !record) return;
     const stores::CustomRoles& roles = CustomPools::customRoles();
     if (action == UnityAction::INIT)
@@ -80,7 +77,7 @@ void UntiyLabelCommand::execute(const Value& change) {
     if (action != UnityAction::CHANGE) return;
     for (const int32_t other : roles.getIds())
         if (const Ref<Player> shown = RoleCanvas::figure<Player>(other))
-            if (const PlayerVo* const his = playerOf(other))
+            if (const PlayerVo* const his = stores::roleInView(other))
                 shown->unityLabel()->setHtmlText(getUntiyName(*his));
 }
 
@@ -115,7 +112,7 @@ static void hideMount(Player& player, PlayerVo& record, bool hide) {
 void MountCommand::execute(const Value& change) {
     const int32_t id = change["userid"].integer();
     const Ref<Player> player = RoleCanvas::figure<Player>(id);
-    PlayerVo* const record = playerOf(id);
+    PlayerVo* const record = stores::roleInView(id);
     if (!player || !record) return;
     Mount& mount = player->mount();
     const bool mustWalk = CustomPools::buffRoles().isHasBuff(id, uint32_t(AdvanceBuffManager::HIDE_MOUNT));

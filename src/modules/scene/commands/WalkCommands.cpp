@@ -17,6 +17,7 @@
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/FlyRoles.h"
+#include "stores/Queries.h"
 
 namespace modules::scene {
 
@@ -28,7 +29,7 @@ using framework::Value;
 using stores::CustomPools;
 
 static uint32_t speedOf(int32_t id) {
-    const auto* const record = CustomPools::customRoles().getObject<config::PlayerVo>(id);
+    const auto* const record = stores::roleInView(id);
     if (!record) return engine::FrameConfig::getSpeed(0);
     if (config::RoleTypesConfig::anislsy(id) == config::RoleTypesConfig::MOUNST)
         if (const auto* const info = Pools::staticData().monsterInfo.find(record->type);

@@ -8,13 +8,14 @@
 #include "stores/CustomRoles.h"
 #include "stores/FlyRoles.h"
 #include "stores/Hero.h"
+#include "stores/Queries.h"
 
 namespace modules::scene {
 
 using stores::CustomPools;
 
 std::string_view NameColor::getPlayerColor(int32_t id) {
-    const auto* const player = CustomPools::customRoles().getObject<config::PlayerVo>(id);
+    const auto* const player = stores::roleInView(id);
     const int32_t pk = player ? player->pk : 0;
     if (pk == 0) return "FFFFFF";
     if (pk >= 1 && pk <= 4) return "FF99FF";

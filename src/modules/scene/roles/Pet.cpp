@@ -12,6 +12,7 @@
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
+#include "stores/Queries.h"
 
 namespace modules::scene {
 
@@ -33,8 +34,7 @@ bool Pet::isOwn() const {
 
 void Pet::runTo(Cell cell) {
     const config::RoleVo* const record = role();
-    const auto* const owner =
-        record ? CustomPools::customRoles().getObject<PlayerVo>(int32_t(record->ownerid)) : nullptr;
+    const auto* const owner = record ? stores::roleInView(int32_t(record->ownerid)) : nullptr;
     clearRoad();
     setRoads({cell}, engine::FrameConfig::getSpeed(owner ? owner->mountType() : 0));
 }

@@ -4,7 +4,7 @@
 #include "modules/skill/SkillLogic.h"
 #include "modules/skill/SkillNetLogic.h"
 #include "modules/skill/views/CheatsIcon.h"
-#include "stores/BagCustomItems.h"
+#include "stores/Queries.h"
 #include "stores/SkillCustomPools.h"
 #include "widgets/ItemLooks.h"
 
@@ -99,8 +99,7 @@ void CheatsPage::learn() {
     const CheatsCfgVo* const book = bookRow(selected_);
     if (!book) return;
     if (CheatsLogic::isAtTopLevel(*book)) return hint("该秘籍已达到最高等级");
-    if (CustomPools::bagCustomItems().getNumByType(CheatsLogic::nextItem(*book)) > 0)
-        return requestNextLevel(selected_);
+    if (stores::countInBag(CheatsLogic::nextItem(*book)) > 0) return requestNextLevel(selected_);
     const auto cost = CheatsLogic::substituteFor(*book);
     if (!cost) return hint("缺少所需的秘籍");
     const int32_t level = CheatsLogic::levelOf(selected_);

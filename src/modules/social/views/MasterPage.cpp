@@ -1,7 +1,7 @@
 // The hero's master, disciples and fellow disciples, and the pop-up with his pending requests.
 
 #include "modules/social/views/MentorView.h"
-#include "stores/BagCustomItems.h"
+#include "stores/Queries.h"
 #include "widgets/AlertPage.h"
 #include "widgets/ItemLooks.h"
 
@@ -31,7 +31,7 @@ std::string relationText(const MentorShipVo& bond) {
 std::string expelQuestion(const MentorShipVo& bond) {
     constexpr int32_t pardon = 610016; // the item that spares the master the penalty
     const std::string question = "确定将徒弟" + escapeMarkup(bond.name) + "逐出师门？";
-    if (CustomPools::bagCustomItems().getNumByType(pardon) > 0) return question;
+    if (stores::countInBag(pardon) > 0) return question;
     return question + "(背包中没有" + inItemColour(pardon, itemName(pardon)) + "，此操作将受到惩罚)";
 }
 

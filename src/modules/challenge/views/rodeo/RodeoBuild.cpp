@@ -1,6 +1,5 @@
 #include "modules/challenge/views/rodeo/RodeoBuild.h"
 
-#include "config/CommonData.h"
 #include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/ChallengeMathLogic.h"
 #include "modules/challenge/RodeoCommon.h"
@@ -11,7 +10,7 @@
 #include "stores/RodeoCustomRoles.h"
 #include "ui/UiUtils.h"
 #include "widgets/Effects.h"
-#include "widgets/LinkManagers.h"
+#include "widgets/NewDay.h"
 #include "widgets/Ticker.h"
 
 namespace modules::challenge {
@@ -117,15 +116,11 @@ public:
                 RodeoNetAction::getAttackAward();
         });
         RodeoLinkManage::updateRedeo.on(this, &NoticePage::refresh);
-        TimeUpdateLinkManager::updateTime.on(this, [this] {
-            if (std::exchange(day_, today()) != today()) RodeoNetAction::requestEodeoInfo();
-        });
+        onNewDay(this, [] { RodeoNetAction::requestEodeoInfo(); });
         refresh();
     }
 
 private:
-    static int today() { return platform::localDate(config::CommonData::systemDate).day; }
-
     // A title, a value and a button. Returns the value's label.
     Ref<UiLabel> addRow(Area row, std::string title, std::string deed, void (NoticePage::*handler)()) {
         const auto caption = add<UiLabel>(std::move(title), colours::title, fontSize());
@@ -171,7 +166,6 @@ private:
     Ref<UiLabel> attacks_, coolDown_;
     Ref<UiButton> award_;
     Ref<Ticker> attackTicker_, awardTicker_;
-    int day_ = today();
 };
 
 // One place of the ladder, counted from its top.

@@ -7,6 +7,7 @@
 #include "modules/challenge/StoryFbLogic.h"
 #include "modules/challenge/StoryFbManage.h"
 #include "modules/challenge/views/Parts.h"
+#include "stores/Queries.h"
 #include "stores/StoryFbRoles.h"
 
 namespace modules::challenge {
@@ -16,10 +17,6 @@ using config::StoryStaticVo;
 using stores::CustomPools;
 
 namespace {
-
-int32_t heroLevel() {
-    return stores::hero() ? int32_t(stores::hero()->level) : 0;
-}
 
 std::string lockText(const StoryStaticVo& stage) {
     return std::to_string(stage.limitLevel) + "级开启";
@@ -31,7 +28,7 @@ void select(int32_t stageId) {
 }
 
 void tapStage(const StoryStaticVo& stage) {
-    heroLevel() >= stage.limitLevel ? select(int32_t(stage.id)) : hint(lockText(stage));
+    stores::heroLevel() >= stage.limitLevel ? select(int32_t(stage.id)) : hint(lockText(stage));
 }
 
 // One stage: its picture with the stars won, or a lock.
@@ -42,7 +39,7 @@ public:
     void construct() override {
         UiPage::construct();
         constexpr double gap = 3;
-        const bool open = heroLevel() >= stage_.limitLevel;
+        const bool open = stores::heroLevel() >= stage_.limitLevel;
         if (open)
             add<FittedImage>(area())->show(storyPicture(stage_.icon));
         else
@@ -130,7 +127,7 @@ void StoryTurnPage::construct() {
     place(next).right(strip).top(strip);
     place(mapName_).centre(strip);
 
-    maps_ = StoryFbLogic::listedMaps(heroLevel());
+    maps_ = StoryFbLogic::listedMaps(stores::heroLevel());
     pages_->setData(maps_);
     turnTo(-1);
     const auto showName = [this] {
@@ -151,7 +148,7 @@ void StoryTurnPage::dispose(bool flag) {
 }
 
 void StoryTurnPage::turnTo(int32_t page) {
-    pages_->gotoPage(page < 0 ? StoryFbLogic::getOpenIndex(maps_, heroLevel()) : page);
+    pages_->gotoPage(page < 0 ? StoryFbLogic::getOpenIndex(maps_, stores::heroLevel()) : page);
 }
 
 void StoryTurnPage::setSelectIcon(int32_t position) {
