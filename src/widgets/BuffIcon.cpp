@@ -6,6 +6,7 @@
 #include "config/UiConfig.h"
 #include "ui/UiUtils.h"
 #include "widgets/Background.h"
+#include "widgets/Formats.h"
 #include "widgets/LinkManagers.h"
 
 namespace widgets {
@@ -55,8 +56,7 @@ void BuffIcon::setBuffVo(Ref<config::BuffVo> buff) {
 void BuffIcon::timeUpdate() {
     if (!buff_) return;
     const uint32_t seconds = config::UtcUtil::getSeconds(buff_->nTime);
-    time_->setText(
-        TimerUtils::showTime(int64_t{seconds} * 1000, seconds >= secondsPerHour ? "hh:mm:ss" : "mm:ss"));
+    time_->setText(seconds >= secondsPerHour ? clockText(seconds) : shortClockText(seconds));
 }
 
 } // namespace widgets

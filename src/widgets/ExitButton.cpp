@@ -1,7 +1,7 @@
 #include "widgets/ExitButton.h"
 
-#include "platform/utils/TimerUtils.h"
 #include "ui/UiUtils.h"
+#include "widgets/Formats.h"
 
 namespace widgets {
 
@@ -24,7 +24,7 @@ void ExitButton::construct() {
 }
 
 void ExitButton::setTime(uint32_t seconds) {
-    timeLabel_->setText(TimerUtils::showTime(int64_t{seconds} * 1000));
+    timeLabel_->setText(clockText(seconds));
 }
 
 void ExitButton::setTimeRect(const Rect& area) {

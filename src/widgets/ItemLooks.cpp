@@ -8,6 +8,7 @@
 #include "stores/ItemHelpers.h"
 #include "widgets/Background.h"
 #include "widgets/LoadedPicture.h"
+#include "widgets/Portraits.h"
 
 namespace widgets {
 
@@ -34,8 +35,7 @@ std::string inItemColour(int32_t type, std::string_view text) {
 std::string itemIconUrl(int32_t type) {
     const auto* const row = ItemConfig::getItemStaticData(type);
     if (!row) return "";
-    if (stores::ItemSortUtil::isItemPearl(type))
-        return imageUrl("lookFace/" + std::to_string(LiteHandler::faceInstead(row->icon)));
+    if (stores::ItemSortUtil::isItemPearl(type)) return portraitUrl(row->icon);
     return imageUrl("icon/" + std::to_string(LiteHandler::iconInstead(row->icon)));
 }
 

@@ -4,6 +4,7 @@
 #include "modules/bag/BagLogic.h"
 #include "modules/bag/BagTurnPages.h"
 #include "stores/BagCustomItems.h"
+#include "widgets/Formats.h"
 #include "widgets/View.h"
 
 namespace modules::bag {
@@ -59,8 +60,7 @@ void Bag::showBagInfo() {
     std::vector<int32_t> ids = BagLogic::idsOfGroup(int32_t(tabs_->selectIndex()) + 1);
     std::erase_if(ids, [&](int32_t id) { return !shows(*items.getItemVoById(id)); });
     grid_->setData(std::move(ids));
-    capacity_->setText("容量:" + std::to_string(items.getItemCount()) + "/" +
-                       std::to_string(items.getMaxItemCount()));
+    capacity_->setText("容量:" + outOf(items.getItemCount(), items.getMaxItemCount()));
 }
 
 } // namespace modules::bag

@@ -4,6 +4,7 @@
 #include "modules/challenge/StoryFbManage.h"
 #include "stores/EctypeRoles.h"
 #include "widgets/CatapultPage.h"
+#include "widgets/Formats.h"
 #include "widgets/View.h"
 
 namespace modules::challenge {
@@ -32,8 +33,7 @@ private:
         std::string text;
         for (const auto& kind : CustomPools::simpleFb().monsters.records())
             if (const auto* const monster = CustomPools::staticData().monsterInfo.find(kind->id))
-                text += monster->title + ":" + to_string(int64_t(kind->time) - kind->passNum) + "/" +
-                        to_string(kind->time) + "\n";
+                text += monster->title + ":" + outOf(int64_t(kind->time) - kind->passNum, kind->time) + "\n";
         rows_->setHtmlText(text);
     }
 

@@ -56,14 +56,6 @@ std::pair<int32_t, int32_t> levelsOf(int32_t map) {
 
 } // namespace
 
-std::string get2Str(uint32_t number) {
-    return (number < 10 ? "0" : "") + std::to_string(number);
-}
-
-std::string getTimeStr(uint32_t seconds) {
-    return get2Str(seconds / 60) + ":" + get2Str(seconds % 60);
-}
-
 std::vector<int32_t> listedMaps(int32_t level) {
     std::vector<int32_t> listed;
     for (const int32_t map : StoryFbStaticConfig::storyMapids()) {

@@ -18,11 +18,6 @@ struct Reward {
     int64_t money = 0, exp = 0;
 };
 
-// At least two digits.
-std::string get2Str(uint32_t number);
-// Minutes and seconds: "01:05", "60:00".
-std::string getTimeStr(uint32_t seconds);
-
 // The chapters that the hero has reached and, at most, the next one.
 std::vector<int32_t> listedMaps(int32_t level);
 // The position among them of the last chapter that he can play.

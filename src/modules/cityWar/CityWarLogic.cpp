@@ -12,6 +12,7 @@
 #include "net/messages/ContestMessages.h"
 #include "platform/utils/TimerUtils.h"
 #include "stores/CityWarCustomData.h"
+#include "widgets/Formats.h"
 #include "widgets/LinkManagers.h"
 #include "widgets/View.h"
 
@@ -84,8 +85,7 @@ std::string openingTime(int32_t dayCode, int32_t timeOfDay) {
     const bool isWeekday = dayCode >= sunday && dayCode - sunday < std::ssize(WEEK);
     if (!isWeekday && dayCode != daily) return "";
     const int64_t seconds = timeOfDay / 10'000 * 3600 + timeOfDay / 100 % 100 * 60 + timeOfDay % 100;
-    return std::string(isWeekday ? WEEK[dayCode - sunday] : "每日") + " " +
-           platform::TimerUtils::showTime(seconds * 1000);
+    return std::string(isWeekday ? WEEK[dayCode - sunday] : "每日") + " " + clockText(seconds);
 }
 
 bool holdsCity() {

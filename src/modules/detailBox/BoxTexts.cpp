@@ -11,6 +11,7 @@
 #include "stores/BagCustomItems.h"
 #include "stores/ItemHelpers.h"
 #include "stores/RankItems.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/SuspendeBoxVo.h"
 #include "widgets/View.h"
@@ -34,10 +35,6 @@ const ItemStaticVo& rowOf(const ItemVo& item) {
     static const auto none = make<ItemStaticVo>();
     const ItemStaticVo* const row = item.itemStaticVo();
     return row ? *row : *none;
-}
-
-std::string redIf(bool unmet, const std::string& text) {
-    return unmet ? inColour(colours::red, text) : text;
 }
 
 std::string title(const ItemVo& item) {
@@ -72,7 +69,7 @@ std::string expiry(const ItemVo& item) {
 void describePack(Head& head, const std::string& name, int32_t perUse, int64_t stored, int64_t capacity) {
     head.level = name + " +" + to_string(perUse) + "/次";
     head.bind = "不可出售";
-    head.score = "当前：" + inColour(colours::green, to_string(stored) + "/" + to_string(capacity));
+    head.score = "当前：" + inColour(colours::green, outOf(stored, capacity));
 }
 
 // The amount of an item that stands for money or experience; empty for others.

@@ -13,6 +13,7 @@
 #include "stores/ItemHelpers.h"
 #include "stores/Queries.h"
 #include "widgets/Ask.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
 
 namespace modules::djinni::DjinniLogic {
@@ -178,8 +179,7 @@ std::string getFlyExpStr(const config::PlayerVo& player) {
     const net::FlyRoleVo* const rank = heroRank();
     if (const auto* const order = rank ? FlyStaticConfig::getOrderById(rank->order) : nullptr)
         return "成功渡劫" + coloured("#ff0000", "[" + order->name + "]") + "可升级";
-    return std::to_string(player.exp) + "/" +
-           std::to_string(config::LevelExpConfig::getRoleUpLevelExp(player.level));
+    return widgets::outOf(player.exp, config::LevelExpConfig::getRoleUpLevelExp(player.level));
 }
 
 } // namespace modules::djinni::DjinniLogic

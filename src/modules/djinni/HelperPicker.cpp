@@ -1,12 +1,12 @@
 #include "modules/djinni/HelperPicker.h"
 
-#include "config/LiteHandler.h"
 #include "modules/cardDream/DreamLinkManage.h"
 #include "modules/mount/PageParts.h"
 #include "stores/SupportCandidates.h"
 #include "widgets/AlertPage.h"
 #include "widgets/CheckBoxes.h"
 #include "widgets/FittedImage.h"
+#include "widgets/Portraits.h"
 
 #include <algorithm>
 
@@ -79,7 +79,7 @@ private:
     void show(uint32_t id) override {
         const net::PokerInviteVo* const player = picks_.choice.candidates->getInvite(int32_t(id));
         if (!player) return;
-        face_->show("lookFace", config::LiteHandler::faceInstead(int32_t(player->nLookface)));
+        face_->show(portraitName(player->nLookface));
         name_->setText(player->szName);
         level_->setText("LV " + std::to_string(player->nLev));
         score_->setText("战力：" + std::to_string(player->nWarScore));

@@ -14,6 +14,7 @@
 #include "stores/UnityCustonRoles.h"
 #include "widgets/CoolTimer.h"
 #include "widgets/ExitButton.h"
+#include "widgets/Formats.h"
 #include "widgets/ProgressBars.h"
 #include "widgets/Sections.h"
 
@@ -126,7 +127,7 @@ void CarSkillPage::addHealthBar(const Area& where) {
     const auto refresh = [bar = bar.get()] {
         const uint32_t health = guild::unityStore().carCurBlood, most = guild::unityStore().carMaxBlood;
         bar->setProgress(most == 0 ? 0 : std::min(double(health) / most, 1.0));
-        bar->setTitle(std::to_string(health) + "/" + std::to_string(most));
+        bar->setTitle(outOf(health, most));
     };
     UnityLinkManage::updateUnityCar.on(bar.get(), refresh);
     refresh();

@@ -7,6 +7,7 @@
 #include "platform/core/Numbers.h"
 #include "stores/ItemHelpers.h"
 #include "stores/MountCustomRoles.h"
+#include "widgets/Formats.h"
 
 namespace modules::mount {
 
@@ -92,9 +93,9 @@ std::string expiryText(uint32_t endTime) {
     constexpr uint32_t never = 2'000'000'000;
     if (endTime >= never) return "永久";
     const platform::LocalDate date = platform::localDate(int64_t{endTime} * 1000);
-    const auto twoDigits = [](int value) { return (value < 10 ? "0" : "") + std::to_string(value); };
-    return "过期时间：" + std::to_string(date.year) + "年" + twoDigits(date.month + 1) + "月" +
-           std::to_string(date.day) + "日" + twoDigits(date.hours) + "点" + twoDigits(date.minutes) + "分";
+    return "过期时间：" + std::to_string(date.year) + "年" + widgets::twoDigits(date.month + 1) + "月" +
+           std::to_string(date.day) + "日" + widgets::twoDigits(date.hours) + "点" +
+           widgets::twoDigits(date.minutes) + "分";
 }
 
 } // namespace modules::mount

@@ -5,6 +5,7 @@
 #include "config/TimeHelpers.h"
 #include "modules/petCard/PetCardData.h"
 #include "stores/PetCardRoles.h"
+#include "widgets/Formats.h"
 
 namespace modules::petCard::LotteryLogic {
 
@@ -39,10 +40,10 @@ std::optional<int64_t> price(LotteryTier tier) {
 std::string infoText(LotteryTier tier) {
     if (!info()) return "";
     if (const int64_t seconds = secondsUntilFree(tier); seconds > 0)
-        return platform::TimerUtils::showTime(seconds * 1000) + "后免费";
+        return widgets::clockText(seconds) + "后免费";
     const std::string kind = config::GameConfig::isUnlimited ? "免费次数：" : "剩余次数：";
     if (tier != LotteryTier::HUNDRED) return kind + "1";
-    return "今日" + kind + std::to_string(info()->data1) + "/" + std::to_string(info()->data2);
+    return "今日" + kind + widgets::outOf(info()->data1, info()->data2);
 }
 
 } // namespace modules::petCard::LotteryLogic

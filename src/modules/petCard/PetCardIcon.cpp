@@ -1,8 +1,8 @@
 #include "modules/petCard/PetCardIcon.h"
 
-#include "config/LiteHandler.h"
 #include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetCardLogic.h"
+#include "widgets/Portraits.h"
 #include "widgets/View.h"
 
 namespace modules::petCard {
@@ -28,8 +28,7 @@ void PetCardIcon::showCard(CardRef card) {
     if (!card_) return;
     held_ = PetCardLogic::card(card_->cardId) == card_.get();
     setColorFrame(card_->getImmortalLev() > 0 ? flownUpFrame : card_->star);
-    if (const auto* const type = card_->getStaticInfo())
-        setIcon(imageUrl("lookFace/" + std::to_string(config::LiteHandler::faceInstead(type->lookFace))));
+    if (const auto* const type = card_->getStaticInfo()) setIcon(portraitUrl(type->lookFace));
     if (card_->position > 0) {
         workMark_ = add<Picture>(skin("RoleEquipSkin"));
         place(workMark_).fill(area().inset(2));

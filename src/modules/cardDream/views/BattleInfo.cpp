@@ -1,5 +1,6 @@
 #include "modules/cardDream/views/BattleInfo.h"
 
+#include "widgets/Formats.h"
 #include "widgets/ProgressBars.h"
 
 namespace modules::cardDream {
@@ -46,7 +47,7 @@ void BattleInfo::setHp(int64_t hp) {
     const int64_t maxHp = fighter_->hp;
     curHp_ = std::clamp<int64_t>(hp, 0, maxHp);
     bar_->setProgress(maxHp > 0 ? double(curHp_) / double(maxHp) : 1);
-    bar_->setTitle(maxHp > 0 ? std::to_string(curHp_) + "/" + std::to_string(maxHp) : "");
+    bar_->setTitle(maxHp > 0 ? outOf(curHp_, maxHp) : "");
 }
 
 void BattleInfo::setStrength(int64_t attack, int64_t defence) {

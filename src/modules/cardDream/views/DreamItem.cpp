@@ -3,7 +3,7 @@
 #include "config/FeatureLookups.h"
 #include "config/StaticRecords.h"
 #include "modules/petCard/CardIcon.h"
-#include "platform/utils/TimerUtils.h"
+#include "widgets/Formats.h"
 #include "widgets/LinkManagers.h"
 #include "widgets/ProgressBars.h"
 
@@ -81,7 +81,7 @@ void DreamItem::show(uint32_t id) {
     face_->setType(int32_t(boss->idBossType));
     title_->setHtmlText(std::to_string(boss->unLev) + "级 " + nameOf(*boss));
     finder_->setText("发现者：" + boss->szMeetName);
-    bar_->setTitle("生命：" + std::to_string(boss->unLeftHP) + "/" + std::to_string(boss->unMaxHp));
+    bar_->setTitle("生命：" + outOf(boss->unLeftHP, boss->unMaxHp));
     bar_->setProgress(boss->unMaxHp > 0 ? std::min(1.0, double(boss->unLeftHP) / boss->unMaxHp) : 1);
     timeUpdate();
 }
@@ -92,7 +92,7 @@ int64_t DreamItem::secondsLeft() const {
 
 void DreamItem::timeUpdate() {
     if (!boss_) return;
-    const auto texts = infoTexts(*boss_, platform::TimerUtils::showTime(secondsLeft() * 1000));
+    const auto texts = infoTexts(*boss_, clockText(secondsLeft()));
     for (size_t i = 0; i < boxes_.size(); ++i) {
         boxes_[i].background->setVisible(!texts[i].empty());
         if (boxes_[i].label->text() != texts[i]) boxes_[i].label->setText(texts[i]);

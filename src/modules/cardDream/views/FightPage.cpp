@@ -9,6 +9,7 @@
 #include "stores/PokerDreamRoles.h"
 #include "stores/Queries.h"
 #include "widgets/CollectItem.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
 
 namespace modules::cardDream {
@@ -99,8 +100,7 @@ void FightPage::dispose(bool flag) {
 void FightPage::updateDream() {
     const auto& count = CustomPools::pokerDreamRoles().dreamFightCount;
     const auto& event = CustomPools::pokerDreamRoles().dreamActive;
-    count_->setLabel("挑战次数" +
-                     (count ? std::to_string(count->nParam1) + "/" + std::to_string(count->nParam2) : ""));
+    count_->setLabel("挑战次数" + (count ? outOf(count->nParam1, count->nParam2) : ""));
     place(count_).fill(countArea_);
     title_->setHtmlText(event ? event->szName : "");
     span_->setText(

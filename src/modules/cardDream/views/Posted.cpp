@@ -7,6 +7,7 @@
 #include "modules/cardDream/views/HelpAlert.h"
 #include "modules/cardDream/views/VirtualAlertRender.h"
 #include "stores/PokerDreamRoles.h"
+#include "widgets/Formats.h"
 #include "widgets/TreeStructManager.h"
 
 namespace modules::cardDream {
@@ -76,8 +77,7 @@ void Posted::updateDream() {
 
     const auto* const last = DreamPokerCommon::endStepVo();
     const int64_t damage = boss && dream.bossInfo ? DreamLogic::damageDealt(*dream.bossInfo, last) : 0;
-    damage_->setText("造成伤害：" + std::to_string(damage) + "/" +
-                     std::to_string(dream.bossInfo ? dream.bossInfo->hp : 0));
+    damage_->setText("造成伤害：" + outOf(damage, dream.bossInfo ? dream.bossInfo->hp : 0));
     if (!boss) return;
     showEmblem(won);
     exp_->setText("获得经验：" + std::to_string(boss->unAwardExp));

@@ -2,7 +2,6 @@
 
 #include "config/LiteHandler.h"
 #include "modules/scene/SceneLogic.h"
-#include "platform/utils/TimerUtils.h"
 #include "widgets/Refuse.h"
 
 namespace modules::challenge {
@@ -42,14 +41,6 @@ std::string styledPicture(std::string_view folder, int32_t number) {
 
 std::string storyPicture(int32_t icon) {
     return styledPicture("story", config::LiteHandler::storyInstead(icon));
-}
-
-std::string faceOf(int64_t lookFace) {
-    return "lookFace/" + std::to_string(config::LiteHandler::faceInstead(int32_t(lookFace)));
-}
-
-std::string clockText(int64_t seconds) {
-    return platform::TimerUtils::showTime(std::max<int64_t>(seconds, 0) * 1000);
 }
 
 void addLineAbove(UiPage& page, const Area& area) {

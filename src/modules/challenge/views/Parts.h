@@ -3,6 +3,7 @@
 
 #include "widgets/AlertPage.h"
 #include "widgets/FittedImage.h"
+#include "widgets/Formats.h"
 #include "widgets/View.h"
 
 namespace modules::challenge {
@@ -36,9 +37,6 @@ std::string styledIcon(std::string_view name);
 std::string styledPicture(std::string_view folder, int32_t number);
 inline constexpr double storyPictureAspect = 1.5;
 std::string storyPicture(int32_t icon);
-std::string faceOf(int64_t lookFace);
-// "00:12:05".
-std::string clockText(int64_t seconds);
 
 // Adds a dividing line along the top or the left edge of an area.
 void addLineAbove(UiPage& page, const Area& area);

@@ -1,5 +1,7 @@
 #include "modules/challenge/views/RoleIcon.h"
 
+#include "widgets/Portraits.h"
+
 namespace modules::challenge {
 
 constexpr double portraitSide = 100, badgeSide = 64, iconWidth = 140;
@@ -20,7 +22,7 @@ void RoleIcon::construct() {
 
 void RoleIcon::show(const DuelResult::Side& side) {
     name_->setText(side.name);
-    if (side.face > 0) portrait_->show(faceOf(side.face));
+    if (side.face > 0) portrait_->show(portraitName(side.face));
     if (!side.badge.empty()) badge_->show("uiIcon/" + std::string(side.badge));
 }
 

@@ -12,6 +12,7 @@
 #include "platform/utils/TimerUtils.h"
 #include "stores/CityWarCustomData.h"
 #include "widgets/ExitButton.h"
+#include "widgets/Formats.h"
 #include "widgets/LinkManagers.h"
 #include "widgets/PanelLines.h"
 
@@ -92,8 +93,7 @@ private:
         const bool friendly =
             city.unityName == NOBODY || (stores::hero() && city.unityName == stores::hero()->unityName);
         defenders_->setHtmlText(judged(friendly, "守城帮派：" + nameOr(city.unityName, "无")));
-        guards_->setHtmlText(judged(reply.param3 == 0, "禁卫数量：" + std::to_string(reply.param3) + "/" +
-                                                           std::to_string(reply.param4)));
+        guards_->setHtmlText(judged(reply.param3 == 0, "禁卫数量：" + outOf(reply.param3, reply.param4)));
         left_->setHtmlText(health("左将军血量：", "左将军已阵亡", city.unityId, city.param4));
         right_->setHtmlText(health("右将军血量：", "右将军已阵亡", city.param2, city.param5));
         gate_->setHtmlText(health("大门血量：", "皇宫大门已破", city.param3, city.param6));

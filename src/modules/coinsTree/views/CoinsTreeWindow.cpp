@@ -1,12 +1,12 @@
 #include "modules/coinsTree/views/CoinsTreeWindow.h"
 
-#include "config/LiteHandler.h"
 #include "modules/coinsTree/CoinsTreeData.h"
 #include "modules/coinsTree/CoinsTreeLogic.h"
 #include "modules/coinsTree/CoinsTreeNetLogic.h"
 #include "modules/vip/VipLogic.h"
 #include "stores/FriendCustomRoles.h"
 #include "stores/MsgInfoItems.h"
+#include "widgets/Portraits.h"
 
 namespace modules::coinsTree {
 
@@ -46,8 +46,7 @@ private:
         name_->setText(friendName(int32_t(id)));
         level_->setText(contact ? "Lv." + std::to_string(contact->level) : "");
         face_->setVisible(contact);
-        if (contact)
-            face_->show("lookFace/" + std::to_string(config::LiteHandler::faceInstead(contact->face)));
+        if (contact) face_->show(portraitName(contact->face));
         water_->setVisible(std::ranges::count(coinsTreeData().friendWatering, int32_t(id)) == 0);
     }
 

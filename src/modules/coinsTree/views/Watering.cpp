@@ -7,7 +7,7 @@
 #include "modules/coinsTree/CoinsTreeNetLogic.h"
 #include "modules/coinsTree/views/Panels.h"
 #include "modules/vip/VipLogic.h"
-#include "platform/utils/TimerUtils.h"
+#include "widgets/Formats.h"
 #include "widgets/LinkManagers.h"
 
 namespace modules::coinsTree {
@@ -112,7 +112,7 @@ void Watering::updateExpLevel(int32_t owner, int32_t exp, int32_t level) {
     const double target = LevelExpConfig::getCoinsTreeLevelExp(level);
     const double start = level > 1 ? LevelExpConfig::getCoinsTreeLevelExp(level - 1) : 0;
     exp_->setProgress(target > start ? (exp - start) / (target - start) : 0);
-    exp_->setTitle(std::to_string(exp) + "/" + std::to_string(toInt(target)));
+    exp_->setTitle(outOf(exp, toInt(target)));
     tree_->show("uiIcon/CoinsTree" + std::to_string(CoinsTreeLogic::stageOf(level)) + UiConfig::getStyle());
     const bool own = owner == stores::heroId();
     caption_->setText((own ? "我" : friendName(owner)) + "的摇钱树:Lv." + std::to_string(level));
@@ -163,7 +163,7 @@ void Watering::playCoins() {
 void Watering::timeUpdate() {
     const int64_t left = coinsTreeData().wateringCd - config::serverSeconds();
     countdown_->setVisible(left > 0);
-    if (left > 0) countdown_->setText(platform::TimerUtils::showTime(left * 1000, "mm:ss"));
+    if (left > 0) countdown_->setText(shortClockText(left));
 }
 
 void Watering::shakeTenTimes() {

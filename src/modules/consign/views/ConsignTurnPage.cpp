@@ -5,6 +5,7 @@
 #include "modules/consign/ConsignNetLogic.h"
 #include "platform/utils/TimerUtils.h"
 #include "stores/ConsignItems.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemIcon.h"
 
 namespace modules::consign {
@@ -103,7 +104,7 @@ void ConsignTurnPage::setCurrentPageNum() {
     const int32_t page = std::max(currentPage(), 0) + 1;
     const int32_t pages = source_ == Source::market ? ConsignLogic::pageCount() : totalPage();
     if (source_ == Source::market) buyData().curPage = page;
-    pageLabel_->setText(totalPage() == 0 ? "1" : std::to_string(page) + "/" + std::to_string(pages));
+    pageLabel_->setText(totalPage() == 0 ? "1" : outOf(page, pages));
 }
 
 void ConsignTurnPage::setSelcted() {

@@ -4,6 +4,7 @@
 #include "modules/bag/EquipScoreLogic.h"
 #include "modules/detailBox/BoxTexts.h"
 #include "stores/ItemHelpers.h"
+#include "widgets/Formats.h"
 #include "widgets/InsertItem.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/Stars.h"
@@ -35,7 +36,7 @@ void CenterBaseSuspendedCell::stackStars(const Layout& layout) {
         bar->setStarStatus(attempt, item().getJewelryStrengthStatu(attempt));
     stack(bar, 2 * margin);
 
-    const std::string count = "【强化次数" + std::to_string(made) + "/" + std::to_string(allowed) + "】";
+    const std::string count = "【强化次数" + outOf(made, allowed) + "】";
     place(stack(make<UiLabel>(count, colours::yellow, layout.fontSize()))).centreX(area());
     skip(3);
     stackDivider(margin);

@@ -6,6 +6,7 @@
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/djinni/DjinniOrders.h"
 #include "stores/FlyRoles.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
 
 namespace modules::djinni {
@@ -83,7 +84,7 @@ void BlessStatus::refresh() {
     const config::FlyLevCfgVo* const point = shownPoint();
     if (!point) return;
     const uint32_t bless = heroRank()->bless;
-    bar_->setTitle(std::to_string(bless) + "/" + std::to_string(point->bless_max));
+    bar_->setTitle(outOf(bless, point->bless_max));
     bar_->setProgress(point->bless_max > 0 ? double(bless) / point->bless_max : 0);
     experience_->setHtmlText("单次消耗经验:" + inColour(colours::white, std::to_string(point->need_exp)));
     item_->setHtmlText("使用" + inItemColour(point->itemType, itemName(point->itemType)) + "*" +

@@ -10,6 +10,7 @@
 #include "stores/Hero.h"
 #include "stores/SkillCustomPools.h"
 #include "widgets/FittedImage.h"
+#include "widgets/Formats.h"
 
 namespace modules::djinni {
 
@@ -35,8 +36,7 @@ constexpr StageTexts stages[] = {{"创建阶段", ""},
                                  {"渡劫失败", "（很遗憾渡劫失败！）"}};
 
 std::string statueStatus(const net::KaplaReceiveVo& info) {
-    const std::string count = std::to_string(info.params[KalpaParam::statuesBroken]) + "/" +
-                              std::to_string(info.params[KalpaParam::statues]);
+    const std::string count = outOf(info.params[KalpaParam::statuesBroken], info.params[KalpaParam::statues]);
     return "击破神像：" + inColour(colours::green, count) + "(Boos攻防血+" +
            std::to_string(info.params[KalpaParam::bossGain] / 100) + "%)";
 }

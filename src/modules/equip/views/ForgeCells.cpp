@@ -30,10 +30,6 @@ uint32_t noteSize() {
     return fittingSize("equipDesFontSize", "desFontLimit");
 }
 
-std::string redIf(bool shortage, int64_t number) {
-    return shortage ? inColour(colours::red, std::to_string(number)) : std::to_string(number);
-}
-
 std::string inQualityColour(int32_t quality, std::string_view text) {
     return inColour(GameConfig::noticeColor(quality), text);
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "modules/equip/EquipFormulaLogic.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemIcon.h"
 #include "widgets/View.h"
 
@@ -15,8 +16,6 @@ inline constexpr std::string_view notSoldHint = "所缺材料商城没有出售"
 
 uint32_t textSize();
 uint32_t noteSize();
-// A number as markup, red if it is a shortage.
-std::string redIf(bool shortage, int64_t number);
 std::string inQualityColour(int32_t quality, std::string_view text);
 // "攻击+35"
 std::string attributeText(int32_t type, int32_t value);

@@ -5,6 +5,7 @@
 #include "modules/equip/views/ForgePages.h"
 #include "net/messages/ItemMessages.h"
 #include "stores/Queries.h"
+#include "widgets/Formats.h"
 
 namespace modules::equip {
 
@@ -36,8 +37,7 @@ protected:
     }
     ItemVo* jewel() const { return stores::ownItem(id_); }
     static std::string attemptsText(const ItemVo& jewel) {
-        return std::to_string(jewel.getJewelryCurLevel()) + "/" +
-               std::to_string(jewel.getJewelryTotalLevel());
+        return outOf(jewel.getJewelryCurLevel(), jewel.getJewelryTotalLevel());
     }
 
     virtual void redraw(const ItemVo* jewel) = 0; // null: the page is empty

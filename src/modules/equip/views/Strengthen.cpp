@@ -2,11 +2,11 @@
 
 #include "config/ServerClock.h"
 #include "modules/equip/views/ForgePages.h"
-#include "platform/utils/TimerUtils.h"
 #include "stores/ItemHelpers.h"
 #include "stores/Queries.h"
 #include "stores/VipLevel.h"
 #include "ui/Input.h"
+#include "widgets/Formats.h"
 #include "widgets/LinkManagers.h"
 
 namespace modules::equip {
@@ -104,8 +104,7 @@ private:
         if (left == 0) equipData().strengthenCoolDownStatus = 0;
         if (id_ == 0) return;
         const bool locked = equipData().strengthenCoolDownStatus == 1 && left > 0;
-        time_->setHtmlText(inColour(locked ? colours::red : colours::white,
-                                    platform::TimerUtils::showTime(std::max<int64_t>(left, 0) * 1000)));
+        time_->setHtmlText(inColour(locked ? colours::red : colours::white, clockText(left)));
         strengthen_->setVisible(!locked);
         coolDown_->setVisible(locked);
         strengthen_->setEnabled(!request_.waiting());

@@ -1,6 +1,5 @@
 #include "modules/escort/views/CarSOSWindow.h"
 
-#include "config/LiteHandler.h"
 #include "config/events/UnityEventLists.h"
 #include "modules/escort/UnityCarLogic.h"
 #include "modules/guild/UnityLogic.h"
@@ -8,6 +7,7 @@
 #include "modules/mainUi/ShieldOperateManager.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/LinkManagers.h"
+#include "widgets/Portraits.h"
 #include "widgets/Sections.h"
 
 namespace modules::escort {
@@ -60,8 +60,7 @@ private:
         member_ = int32_t(id);
         const auto* const request = unityStore().helps.get(member_);
         if (!request) return;
-        const int32_t face = config::LiteHandler::faceInstead(int32_t(request->nLookface));
-        face_->setIcon(imageUrl("lookFace/" + std::to_string(face)));
+        face_->setIcon(portraitUrl(request->nLookface));
         name_->setText(request->strArray[0]);
         level_->setText("Lv：" + std::to_string(request->nLev));
         timeUpdate();

@@ -5,8 +5,8 @@
 #include "config/TimeHelpers.h"
 #include "modules/guild/ContestLogic.h"
 #include "modules/guild/views/UnityView.h"
-#include "platform/utils/TimerUtils.h"
 #include "stores/CustomPools.h"
+#include "widgets/Formats.h"
 #include "widgets/LinkManagers.h"
 
 namespace modules::guild {
@@ -79,9 +79,7 @@ private:
         const int64_t left = running ? config::UtcUtil::getSeconds(info->endSecond) : 0;
         count_->setHtmlText("今日开启次数：" +
                             inColour(valueGreen, starts ? outOf(starts->useAmount, starts->maxAmount) : ""));
-        time_->setHtmlText(
-            "活动剩余时间：" +
-            inColour(valueGreen, running ? platform::TimerUtils::showTime(left * 1000) : "未开启"));
+        time_->setHtmlText("活动剩余时间：" + inColour(valueGreen, running ? clockText(left) : "未开启"));
         const bool startsLeft = !starts || starts->useAmount < starts->maxAmount;
         if (start_->enabled() != startsLeft) start_->setEnabled(startsLeft);
         start_->setVisible(!running);

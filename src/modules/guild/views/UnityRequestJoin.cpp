@@ -1,8 +1,8 @@
 #include "modules/guild/views/UnityRequestJoin.h"
 
-#include "config/LiteHandler.h"
 #include "modules/guild/views/AnswerRow.h"
 #include "modules/guild/views/ServerGrid.h"
+#include "widgets/Portraits.h"
 
 namespace modules::guild {
 
@@ -29,8 +29,7 @@ private:
     void show(uint32_t id) override {
         const auto* const player = UnityLogic::getUnityRequestListInfo(int32_t(id));
         if (!player) return;
-        const int32_t face = config::LiteHandler::faceInstead(int32_t(player->sex + 1));
-        face_->setIcon(imageUrl("lookFace/" + std::to_string(face)));
+        face_->setIcon(portraitUrl(player->sex + 1));
         name_->setHtmlText(escapeMarkup(player->name) + "  " +
                            inColour(colours::green, "Lv." + std::to_string(player->level)));
         power_->setText("战力:" + std::to_string(player->power));

@@ -14,10 +14,6 @@ std::string captioned(std::string_view caption, std::string_view value, uint32_t
     return inColour(colours::title, caption) + inColour(valueColour, value);
 }
 
-std::string outOf(int64_t value, int64_t limit) {
-    return std::to_string(value) + "/" + std::to_string(limit);
-}
-
 GridOptions listOf(uint32_t maxRows) {
     GridOptions options = PagedGrid::LIST;
     options.minGap = 2;

@@ -5,6 +5,7 @@
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
 #include "stores/UnityCustonRoles.h"
+#include "widgets/Formats.h"
 #include "widgets/View.h"
 
 namespace modules::guild {
@@ -17,8 +18,6 @@ double buttonRowHeight();
 // Markup for a caption with its value. Both are plain texts.
 std::string captioned(std::string_view caption, std::string_view value,
                       uint32_t valueColour = colours::white);
-// "120/5000".
-std::string outOf(int64_t value, int64_t limit);
 // A list that turns vertically and whose rows do not touch.
 GridOptions listOf(uint32_t maxRows = UINT32_MAX);
 

@@ -11,6 +11,7 @@
 #include "stores/ItemHelpers.h"
 #include "stores/RechAwardPools.h"
 #include "stores/StoreLimitItems.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemIcon.h"
 #include "widgets/ItemLooks.h"
 
@@ -20,11 +21,6 @@ namespace {
 
 constexpr double gap = 8;
 constexpr int32_t tiers = 5;
-
-// A rate is given in hundredths of a percent.
-std::string percent(int32_t rate) {
-    return platform::numberText(rate / 100.0) + "%";
-}
 
 class IntegralPage final : public UiPage {
 public:
@@ -101,16 +97,16 @@ private:
         const auto points = stores::CustomPools::rechAwardPools().integralVo;
         if (!points) return;
         for (size_t tier = 0; tier < rates_.size(); ++tier)
-            rates_[tier]->setHtmlText(percent(points->ratios.at(tier)));
+            rates_[tier]->setHtmlText(percentText(points->ratios.at(tier)));
         const size_t tier = RechAwardLogic::getIntegralGrade(*points), next = tier + 1;
         rate_->setHtmlText("当前元宝消费返还积分比率" +
-                           inColour(colours::green, percent(points->ratios[tier])));
+                           inColour(colours::green, percentText(points->ratios[tier])));
         bar_->setValue(RechAwardLogic::integralProgress(*points));
         if (next >= points->ratioRmbs.size()) return nextRate_->setHtmlText("返还积分比率已达到最高");
         const int64_t missing = int64_t(points->ratioRmbs[next]) - points->useRmbValue;
         nextRate_->setHtmlText("本周再消费" + inColour(colours::yellow, std::to_string(missing)) +
                                "元宝可将返还积分比率提升至" +
-                               inColour(colours::green, percent(points->ratios[next])));
+                               inColour(colours::green, percentText(points->ratios[next])));
     }
 
     const double textSize_ = Layout("rechAward", "integrel").fontSize();

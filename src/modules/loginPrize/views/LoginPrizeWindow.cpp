@@ -5,6 +5,7 @@
 #include "modules/loginPrize/LoginPrizeLogic.h"
 #include "stores/CustomPools.h"
 #include "widgets/FittedImage.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemIcon.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/PrizeStrip.h"
@@ -156,8 +157,7 @@ void LoginPrizeWindow::addExtraPrize(Area where) {
 }
 
 void LoginPrizeWindow::showFlipsLeft() {
-    flips_->setHtmlText("今日可翻牌数：" + inColour(colours::green, std::to_string(flipsLeft()) + "/" +
-                                                                        std::to_string(prizes().prizeCount)));
+    flips_->setHtmlText("今日可翻牌数：" + inColour(colours::green, outOf(flipsLeft(), prizes().prizeCount)));
 }
 
 void LoginPrizeWindow::flip(LoginPrizeCell& card) {

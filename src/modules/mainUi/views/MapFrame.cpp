@@ -10,6 +10,7 @@
 #include "modules/map/CurrentMapLogic.h"
 #include "modules/scene/SceneLogic.h"
 #include "stores/ActivityData.h"
+#include "widgets/Formats.h"
 #include "widgets/SuspendeBoxVo.h"
 
 namespace modules::mainUi {
@@ -101,7 +102,6 @@ void MapFrame::showAutoPlayGuide() {
 void MapFrame::timeUpdate() {
     if (config::CommonData::systemDate == 0) return;
     const platform::LocalDate now = config::serverDate();
-    const auto twoDigits = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
     showText(*clock_, twoDigits(now.hours) + ":" + twoDigits(now.minutes));
 }
 

@@ -1,6 +1,5 @@
 #include "modules/mainUi/views/OtherPlayerInfo.h"
 
-#include "config/LiteHandler.h"
 #include "config/StaticData.h"
 #include "config/StaticRecords.h"
 #include "modules/mainUi/views/AnimalSkills.h"
@@ -12,6 +11,7 @@
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "stores/Queries.h"
+#include "widgets/Portraits.h"
 
 namespace modules::mainUi {
 
@@ -86,8 +86,7 @@ void OtherPlayerInfo::select(int32_t roleId) {
     if (!role) return;
     refresh(roleId);
     face_->clear();
-    if (role->face > 0)
-        face_->setUrl(imageUrl("lookFace/" + std::to_string(config::LiteHandler::faceInstead(role->face))));
+    if (role->face > 0) face_->setUrl(portraitUrl(role->face));
     if (!showsSkills(*role)) return;
     skills_ = add<AnimalSkills>(roleId);
     place(skills_).below(portrait_).left(portrait_);

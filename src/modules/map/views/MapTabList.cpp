@@ -1,9 +1,9 @@
 #include "modules/map/views/MapTabList.h"
 
-#include "config/LiteHandler.h"
 #include "config/StaticRecords.h"
 #include "config/events/MapEvent.h"
 #include "modules/map/CurrentMapLogic.h"
+#include "widgets/Portraits.h"
 
 namespace modules::map {
 
@@ -78,7 +78,7 @@ private:
         icon->setSize(where.width, where.height);
         icon->setTouchable(false);
         icon->setTouchChildren(false);
-        icon->setIcon(imageUrl("lookFace/" + std::to_string(config::LiteHandler::faceInstead(face))));
+        icon->setIcon(portraitUrl(face));
         icon->moveTo(where.x, where.y);
     }
 

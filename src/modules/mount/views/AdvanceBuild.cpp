@@ -6,6 +6,7 @@
 #include "modules/mount/MountAdvanceLogic.h"
 #include "modules/mount/MountData.h"
 #include "stores/SkillCustomPools.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
 
 namespace modules::mount {
@@ -193,7 +194,7 @@ void AdvanceBuild::showBless(const BlessProgress& progress) {
 
     const int32_t value = progress.capped ? 0 : progress.value;
     const int32_t maximum = progress.capped ? 0 : progress.maximum;
-    bar_->setTitle(std::to_string(value) + "/" + std::to_string(maximum));
+    bar_->setTitle(outOf(value, maximum));
     bar_->setProgress(maximum > 0 ? double(value) / maximum : 0);
 }
 

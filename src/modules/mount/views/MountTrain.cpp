@@ -9,8 +9,8 @@
 #include "modules/vip/VipLogic.h"
 #include "platform/animation/Juggler.h"
 #include "platform/animation/Tween.h"
-#include "platform/utils/TimerUtils.h"
 #include "stores/ItemHelpers.h"
+#include "widgets/Formats.h"
 
 namespace modules::mount {
 
@@ -128,7 +128,7 @@ void MountTrain::showExperience(const config::PetVo& mount) {
     const int32_t need = config::LevelExpConfig::getMountLevelExp(mount.level);
     const double fraction = need > 0 ? double(mount.exp) / need : 0;
     level_->setText("lv." + std::to_string(mount.level));
-    bar_->setTitle(std::to_string(mount.exp) + "/" + std::to_string(need));
+    bar_->setTitle(outOf(mount.exp, need));
     const bool levelledUp = shownLevel_ != 0 && mount.level > shownLevel_;
     shownLevel_ = mount.level;
     if (levelledUp || afterLevelUp_) afterLevelUp_ = fraction;
@@ -149,7 +149,7 @@ void MountTrain::showMode() {
     const config::PetVo* const mount = curMount();
     const bool inCoins = isPaidInCoins(mode());
     const int64_t amount = mount ? cost(mode()).amount() : 0;
-    const std::string time = platform::TimerUtils::showTime(int64_t{secondsLeft()} * 1000);
+    const std::string time = clockText(secondsLeft());
     cooldown_->setValue(inColour(isCoolingDown() ? colours::red : colours::green, time));
     cost_->setLabel(inCoins || !mount ? "消耗铜币：" : "消耗元宝：");
     cost_->setValue(stores::MoneyUtils::coinsChange(amount));

@@ -7,6 +7,7 @@
 #include "modules/vip/VipLogic.h"
 #include "stores/ItemHelpers.h"
 #include "stores/PetCustomRoles.h"
+#include "widgets/Formats.h"
 
 namespace modules::petCard {
 
@@ -126,8 +127,7 @@ void GrowPage::setNeedMoney() {
     const auto* const hero = stores::hero();
     if (!hero) return;
     if (withCash_.checked())
-        cost_->setText("消耗元宝：" + to_string(PetWashLogic::getWashCash(times())) + "/" +
-                       to_string(hero->cash) + "元宝");
+        cost_->setText("消耗元宝：" + outOf(PetWashLogic::getWashCash(times()), hero->cash) + "元宝");
     else
         cost_->setText("消耗铜币：" + MoneyUtils::coinsChange(PetWashLogic::getWashCoins(times())) + "/" +
                        MoneyUtils::coinsChange(hero->coins) + "铜");

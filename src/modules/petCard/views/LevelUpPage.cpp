@@ -2,6 +2,7 @@
 
 #include "modules/petCard/CardTexts.h"
 #include "modules/petCard/StrengthenLogic.h"
+#include "widgets/Formats.h"
 
 namespace modules::petCard {
 
@@ -28,7 +29,7 @@ void LevelUpPage::addParts(const PetLayout& layout, const Places& places) {
 void LevelUpPage::showTarget(const PetCardVo* target) {
     level_->setText("LV" + (target ? to_string(target->level) : ""));
     exp_->setProgress(target ? CardTexts::expFraction(*target) : 0);
-    exp_->setTitle(target ? to_string(target->exp) + "/" + to_string(PetCardLogic::needExp(*target)) : "");
+    exp_->setTitle(target ? outOf(target->exp, PetCardLogic::needExp(*target)) : "");
     gain_->setText("经验：" + (target ? to_string(PetCardLogic::getCurEatExp()) : ""));
     cost_->setText("消耗铜币：" + to_string(StrengthenLogic::levelUpCost()));
     needs_->showPutins("选择升级消耗梦灵", PetCardLogic::MAX_MATERIALS);

@@ -8,6 +8,7 @@
 #include "modules/petCard/PetLayout.h"
 #include "stores/PetCardRoles.h"
 #include "stores/PetCustomRoles.h"
+#include "widgets/Formats.h"
 
 namespace modules::petCard {
 
@@ -111,7 +112,7 @@ void LineupBag::updateCardList() {
     const auto& cards = CustomPools::petCardsPools();
     const std::vector<int32_t> resting = isMain_ ? cards.getRestMainIds() : cards.getRestViceIds();
     const int32_t room = isMain_ ? cards.staticMainIds.size() : petCardData().CARDBAGMAX;
-    title_->setText("梦灵空间(" + std::to_string(resting.size()) + "/" + std::to_string(room) + ")");
+    title_->setText("梦灵空间(" + outOf(resting.size(), room) + ")");
     bag_->setData(isMain_ ? PetCardLogic::sortMainCards(cards.getRestMainTypes(), atPetStep(guideStep()))
                           : PetCardLogic::sortViceCards(resting));
 }

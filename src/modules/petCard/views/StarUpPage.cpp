@@ -2,6 +2,7 @@
 
 #include "modules/bag/BagLinks.h"
 #include "modules/petCard/StrengthenLogic.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemIcon.h"
 
 namespace modules::petCard {
@@ -70,8 +71,7 @@ void StarUpPage::showMaterial() {
 
 void StarUpPage::showItemNum() {
     const int64_t held = PetCardLogic::target() ? StrengthenLogic::pillsHeld() : 0;
-    pillCaption_->setText("升星需要消耗升星丹(" + to_string(held) + "/" +
-                          to_string(StrengthenLogic::pillsNeeded()) + ")");
+    pillCaption_->setText("升星需要消耗升星丹(" + outOf(held, StrengthenLogic::pillsNeeded()) + ")");
 }
 
 void StarUpPage::starUp() {

@@ -4,6 +4,7 @@
 #include "modules/petCard/CardTexts.h"
 #include "modules/petCard/PetCardIcon.h"
 #include "modules/petCard/StrengthenLogic.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
 
 namespace modules::petCard {
@@ -51,7 +52,7 @@ void NeedCardsPage::construct() {
 
 void NeedCardsPage::showPutins(const std::string& tip, size_t maxCount) {
     std::vector<int32_t> ids = PetCardLogic::materials();
-    caption_->setText(tip + "(" + std::to_string(ids.size()) + "/" + std::to_string(maxCount) + ")");
+    caption_->setText(tip + "(" + outOf(ids.size(), maxCount) + ")");
     maxCount_ = std::min(maxCount, PetCardLogic::MAX_MATERIALS);
     ids.resize(maxCount_);
     row_->setData(ids);

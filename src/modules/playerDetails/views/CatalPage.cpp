@@ -1,6 +1,5 @@
 #include "modules/playerDetails/views/CatalPage.h"
 
-#include "config/LiteHandler.h"
 #include "config/events/ChatEventList.h"
 #include "config/events/FriendEventList.h"
 #include "config/events/TeamEventList.h"
@@ -11,6 +10,7 @@
 #include "modules/social/MentorCommands.h"
 #include "modules/social/SocialNetAction.h"
 #include "stores/FriendCustomRoles.h"
+#include "widgets/Portraits.h"
 
 namespace modules::playerDetails {
 
@@ -101,7 +101,7 @@ void CatalPage::updateDetail() {
     constexpr uint32_t stepsInStage = 1000;
     const auto& player = detailsCommon().player;
     if (!player) return;
-    face_->setUrl(imageUrl("lookFace/" + std::to_string(config::LiteHandler::faceInstead(player->face))));
+    face_->setUrl(portraitUrl(player->face));
     name_->setText(scene::PrefixLogic::getFlyNameByOrder(int32_t(player->fly / stepsInStage)) + player->name);
     level_->setText("LV." + std::to_string(player->level));
     facts_->setValues(

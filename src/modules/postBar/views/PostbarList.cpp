@@ -1,5 +1,7 @@
 #include "modules/postBar/views/PostbarList.h"
 
+#include "widgets/Formats.h"
+
 namespace modules::postBar {
 
 PostbarList::PostbarList(const Area& area, int32_t columns, Kind<UiItem> rows)
@@ -68,10 +70,10 @@ void PostItem::show(uint32_t) {
     if (!shown) return;
     using std::to_string;
     const std::string upkeep = listType_ == net::PostListType::DAILYHOTPOSTLIST
-                                   ? to_string(shown->leftMoney) + "/" + to_string(shown->totalMoney)
+                                   ? outOf(shown->leftMoney, shown->totalMoney)
                                    : ":" + to_string(shown->leftMoney);
-    status_->setText("[" + shown->senderName + "][" + to_string(shown->replyCount) + "/" +
-                     to_string(shown->viewCount) + "] [维护" + upkeep + "]");
+    status_->setText("[" + shown->senderName + "][" + outOf(shown->replyCount, shown->viewCount) + "] [维护" +
+                     upkeep + "]");
     title_->setTextColor(PostBarLogic::getPostInfo(shown->type).color);
     setFittedText(*title_, PostBarLogic::titleLine(*shown), status_->x() - title_->x());
 }

@@ -1,6 +1,7 @@
 #include "modules/postBar/views/ReplyPage.h"
 
 #include "config/TimeHelpers.h"
+#include "widgets/Formats.h"
 
 namespace modules::postBar {
 
@@ -189,7 +190,7 @@ void ReplyPage::construct() {
 void ReplyPage::updateReplyList() {
     const PostBarCommon& data = forum();
     reply_->setVisible(true);
-    upkeep_->setText("维护资金：" + to_string(data.dailyNeedMoney) + "/" + to_string(data.curPostMoney));
+    upkeep_->setText("维护资金：" + outOf(data.dailyNeedMoney, data.curPostMoney));
     setFittedText(*title_, data.curPostTitle, upkeep_->x() - title_->x());
     list_->setData(data.replies.ids());
     pages_->updateNum(data.replies.paging);

@@ -9,6 +9,8 @@
 #include "modules/social/MarryNetAction.h"
 #include "modules/social/views/Pages.h"
 #include "stores/ItemHelpers.h"
+#include "widgets/Formats.h"
+#include "widgets/Portraits.h"
 #include "widgets/Refuse.h"
 #include "widgets/SkillIcons.h"
 #include "widgets/TextAreas.h"
@@ -66,7 +68,7 @@ public:
         name_->setText(role.szName);
         level_->setText("Lv " + std::to_string(role.nParan5));
         power_->setText("战斗力：" + std::to_string(role.nParan6));
-        portrait_->setIcon(faceUrl(int32_t(role.nParan4 + 1)));
+        portrait_->setIcon(portraitUrl(int32_t(role.nParan4 + 1)));
         const bool isHero = int32_t(role.nParan3) == stores::heroId();
         treasury_->setVisible(isHero);
         whereabouts_->setVisible(!isHero);

@@ -1,8 +1,8 @@
 #include "modules/social/views/SocialView.h"
 
-#include "config/LiteHandler.h"
 #include "config/StaticData.h"
 #include "config/StaticRecords.h"
+#include "widgets/Portraits.h"
 
 namespace modules::social {
 
@@ -14,16 +14,8 @@ uint32_t smallFont() {
     return Layout("social").fontSize("smallSize");
 }
 
-std::string outOf(int64_t value, int64_t limit) {
-    return std::to_string(value) + "/" + std::to_string(limit);
-}
-
 std::string captioned(std::string_view caption, std::string_view value) {
     return inColour(orange, caption) + escapeMarkup(value);
-}
-
-std::string faceUrl(int32_t face) {
-    return imageUrl("lookFace/" + std::to_string(config::LiteHandler::faceInstead(face)));
 }
 
 std::string mapName(int32_t mapId, std::string unknown) {
@@ -106,7 +98,7 @@ void FaceRow::showPlayer(const std::string& name, int32_t face, bool online) {
     name_->setText(name);
     // A picture that arrives lifts the veil.
     icon_->loadCompleteFun = [icon = icon_.get(), online] { icon->setEnabled(online); };
-    icon_->setIcon(faceUrl(face));
+    icon_->setIcon(portraitUrl(face));
     icon_->setEnabled(online);
     name_->setTextColor(online ? colours::title : colours::grey);
 }

@@ -5,6 +5,7 @@
 #include "modules/social/SocialLinkManage.h"
 #include "modules/social/SocialNetAction.h"
 #include "stores/CustomPools.h"
+#include "widgets/Formats.h"
 #include "widgets/FreeTabView.h"
 #include "widgets/View.h"
 
@@ -20,11 +21,8 @@ inline constexpr uint32_t orange = 0xff9c00, paleYellow = 0xfff0a8;
 
 double gap();
 uint32_t smallFont();
-// "120/5000".
-std::string outOf(int64_t value, int64_t limit);
 // Markup for a caption with its value. Both are plain texts.
 std::string captioned(std::string_view caption, std::string_view value);
-std::string faceUrl(int32_t face);
 // The name of a map, or `unknown`.
 std::string mapName(int32_t mapId, std::string unknown);
 

@@ -4,6 +4,7 @@
 #include "config/StaticRecords.h"
 #include "modules/vip/VipLogic.h"
 #include "widgets/FittedImage.h"
+#include "widgets/Formats.h"
 
 namespace modules::vip {
 
@@ -118,7 +119,7 @@ void VipWindow::updateVip() {
     level_->setHtmlText("您当前的级别:" +
                         inColour(colours::yellow, " VIP" + std::to_string(level) + "  会员"));
     points_->setProgress(target > 0 ? double(points) / target : 0);
-    points_->setTitle(std::to_string(points) + "/" + std::to_string(target));
+    points_->setTitle(outOf(points, target));
     hint_->setHtmlText(level >= VipConfig::MAX_LEVEL
                            ? "VIP已经满级了"
                            : "再充值" +

@@ -8,6 +8,7 @@
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/WarfareNetAction.h"
 #include "modules/warfare/views/WarfareAlert.h"
+#include "widgets/Formats.h"
 #include "widgets/Ticker.h"
 
 namespace modules::warfare {
@@ -67,8 +68,7 @@ public:
 
 private:
     void showTime(int32_t left) {
-        if (left > 0)
-            time_->setText(std::string(left < 10 ? "剩余\n0" : "剩余\n") + std::to_string(left) + "秒");
+        if (left > 0) time_->setText("剩余\n" + twoDigits(left) + "秒");
     }
 
     Offer offer_;

@@ -5,8 +5,8 @@
 #include "modules/warfare/WarfareCommon.h"
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/WarfarePages.h"
-#include "platform/utils/TimerUtils.h"
 #include "ui/Input.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/Ticker.h"
 #include "widgets/TreeStructManager.h"
@@ -41,9 +41,7 @@ private:
     void showData() {
         phase_->setText(WarfareLogic::getStatusStr(WarfareCommon::warfareStatus));
         place(phase_).centre(square_);
-        const auto tick = [this](int64_t left) {
-            time_->setText(platform::TimerUtils::showTime(left * 1000, "mm:ss"));
-        };
+        const auto tick = [this](int64_t left) { time_->setText(shortClockText(left)); };
         ticker_->start(WarfareCommon::statusTime, tick, [this] { dispatch(events::CLOSE); });
     }
 

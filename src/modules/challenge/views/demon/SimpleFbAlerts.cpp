@@ -6,6 +6,7 @@
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/task/TaskLogic.h"
 #include "stores/EctypeRoles.h"
+#include "widgets/Formats.h"
 #include "widgets/PrizeItems.h"
 
 namespace modules::challenge {
@@ -45,9 +46,7 @@ public:
                     inColour(0x58d7ff, "[跳关进入]") + "可以更快速挑战最好记录关卡",
                 colours::white);
         addLineAbove(*this, rest);
-        addText(rest,
-                "历史最好记录：" + to_string(best_) + "/" + to_string(waves_) + "\n跳关进入层数：" +
-                    to_string(jump_),
+        addText(rest, "历史最好记录：" + outOf(best_, waves_) + "\n跳关进入层数：" + to_string(jump_),
                 colours::yellow);
 
         close->onClick(this, [this] { closeRender(); });

@@ -10,7 +10,9 @@
 #include "stores/RodeoCustomRoles.h"
 #include "ui/UiUtils.h"
 #include "widgets/Effects.h"
+#include "widgets/Formats.h"
 #include "widgets/NewDay.h"
+#include "widgets/Portraits.h"
 #include "widgets/Ticker.h"
 
 namespace modules::challenge {
@@ -212,7 +214,7 @@ private:
         rank_->setText(to_string(player->rank));
         name_->setText(player->szName);
         level_->setText("lv." + to_string(player->level));
-        portrait_->show(faceOf(player->lookface));
+        portrait_->show(portraitName(player->lookface));
         ownFrame_->setVisible(player == own);
         refresh_->setVisible(player == own);
         challenge_->setVisible(player != own &&

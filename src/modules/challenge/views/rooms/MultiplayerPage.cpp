@@ -4,6 +4,7 @@
 #include "config/TimeHelpers.h"
 #include "modules/challenge/MultiplayerNetLogic.h"
 #include "stores/MultiplayerPools.h"
+#include "widgets/Formats.h"
 #include "widgets/Refuse.h"
 
 namespace modules::challenge {
@@ -144,7 +145,7 @@ void MultiplayerPage::addControl(Ref<UiButton> button, const Area& where, uint32
 
 void MultiplayerPage::updateRoomList() {
     list_->updateList();
-    entries_->setText(to_string(entriesLeft()) + "/" + to_string(pools().roomEnterMax));
+    entries_->setText(outOf(entriesLeft(), pools().roomEnterMax));
 }
 
 void MultiplayerPage::updateRoomInfo() {

@@ -5,6 +5,8 @@
 #include "modules/challenge/views/Parts.h"
 #include "stores/MultiplayerPools.h"
 #include "ui/UiUtils.h"
+#include "widgets/Formats.h"
+#include "widgets/Portraits.h"
 
 namespace modules::challenge {
 
@@ -41,8 +43,7 @@ private:
         const auto* const room = pools().getRoomItem(int32_t(id));
         frame_->setVisible(room && id == selection_->id);
         if (!room) return setTexts({});
-        setTexts({to_string(id) + "房间", room->loaderName,
-                  to_string(room->currentNum) + "/" + to_string(room->totalNum)});
+        setTexts({to_string(id) + "房间", room->loaderName, outOf(room->currentNum, room->totalNum)});
     }
 
     Ref<Selection> selection_;
@@ -84,7 +85,7 @@ private:
         const auto* const player = playerId() ? pools().getRoomInfoItem(int32_t(playerId())) : nullptr;
         setVisible(exists());
         frame_->setVisible(player && player->id == selection_->id);
-        portrait_->show(player ? faceOf(player->lookFace) : "");
+        portrait_->show(player ? portraitName(player->lookFace) : "");
         name_->setText(player ? player->userName : "");
         standing_->setText(player ? "Lv." + to_string(player->level) + "  [" + player->mapName + "]" : "");
         leader_->setVisible(player && seat_ == 0);

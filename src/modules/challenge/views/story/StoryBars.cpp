@@ -6,6 +6,7 @@
 #include "modules/challenge/StoryFbManage.h"
 #include "modules/challenge/StoryFbNetAction.h"
 #include "stores/StoryFbRoles.h"
+#include "widgets/Formats.h"
 
 namespace modules::challenge {
 
@@ -50,9 +51,9 @@ void EnterTimeBar::construct() {
 void EnterTimeBar::refresh() {
     const stores::StoryFbRoles& story = CustomPools::storyFbRoles();
     bar_->setProgress(story.totalTimes > 0 ? double(story.canTimes()) / story.totalTimes : 0);
-    std::string title = to_string(story.canTimes()) + "/" + to_string(story.totalTimes);
+    std::string title = outOf(story.canTimes(), story.totalTimes);
     if (story.canTimes() < story.totalTimes && story.nextRecoverTime > 0)
-        title += "(" + StoryFbLogic::getTimeStr(uint32_t(recovery_->secondsLeft())) + ")";
+        title += "(" + shortClockText(recovery_->secondsLeft()) + ")";
     bar_->setTitle(story.totalTimes > 0 ? title : "");
 }
 
@@ -114,9 +115,8 @@ void BottomInfo::construct() {
 }
 
 void BottomInfo::updateLevy() {
-    ticker_->start(StoryFbLogic::getTotalSecond(), [this](int32_t seconds) {
-        coolDown_->setText(StoryFbLogic::getTimeStr(uint32_t(seconds)));
-    });
+    ticker_->start(StoryFbLogic::getTotalSecond(),
+                   [this](int32_t seconds) { coolDown_->setText(shortClockText(seconds)); });
     refresh();
 }
 

@@ -10,6 +10,7 @@
 #include "modules/challenge/StoryFbNetAction.h"
 #include "modules/challenge/views/Parts.h"
 #include "stores/StoryFbRoles.h"
+#include "widgets/Formats.h"
 
 namespace modules::challenge {
 
@@ -206,8 +207,7 @@ void SweepStepBuild::showRuns() {
 void SweepStepBuild::showTotals() {
     const StoryFbLogic::Reward sum = StoryFbLogic::getMoneyExp();
     total_->setHtmlText("经验 +" + to_string(sum.exp) + "\n铜币 +" + to_string(sum.money));
-    if (story().sweepTotal > 0)
-        runs_->setHtmlText(to_string(story().sweepCount) + "/" + to_string(story().sweepTotal));
+    if (story().sweepTotal > 0) runs_->setHtmlText(outOf(story().sweepCount, story().sweepTotal));
     closeIfDone();
 }
 
