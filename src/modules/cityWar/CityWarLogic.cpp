@@ -14,6 +14,7 @@
 #include "stores/CityWarCustomData.h"
 #include "widgets/Formats.h"
 #include "widgets/LinkManagers.h"
+#include "widgets/Throttle.h"
 #include "widgets/View.h"
 
 namespace modules::cityWar::CityWarLogic {
@@ -107,7 +108,7 @@ void handleTask(int32_t taskId) {
 }
 
 void useDungeon() {
-    if (config::CoolDownUtil::getIntance().operate(DUNGEON_COOL_DOWN)) return hint("正在冷却中");
+    if (isThrottled(DUNGEON_COOL_DOWN, "正在冷却中")) return;
     if (!isAllowed()) return;
     const int32_t state = War::getInstance().fbState;
     if (state == War::CITY_FB_ING)

@@ -4,7 +4,6 @@
 #include "config/ServerClock.h"
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
-#include "config/TimeHelpers.h"
 #include "config/events/UnityEventLists.h"
 #include "modules/activity/ActivityMask.h"
 #include "modules/guild/UnityLogic.h"
@@ -13,6 +12,7 @@
 #include "stores/CustomPools.h"
 #include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"
+#include "widgets/Throttle.h"
 #include "widgets/View.h"
 
 namespace modules::escort::UnityCarLogic {
@@ -36,7 +36,7 @@ std::optional<int32_t> refreshPrice() {
 }
 
 void refreshColour() {
-    if (config::CoolDownUtil::getIntance().operate(REFRESH_COOL_DOWN)) return hint("冷却中");
+    if (isThrottled(REFRESH_COOL_DOWN)) return;
     if (UnityLogic::isMoveCaring()) return hint("已在运镖中，不可刷新");
     if (!mainUi::ShieldOperateManager::allows(mainUi::ShieldType::CAR)) return;
     const auto price = refreshPrice();

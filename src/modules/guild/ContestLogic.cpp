@@ -19,11 +19,11 @@
 #include "stores/CustomPools.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/Refuse.h"
+#include "widgets/Throttle.h"
 #include "widgets/View.h"
 
 namespace modules::guild {
 
-using config::CoolDownUtil;
 using config::UtcUtil;
 using mainUi::ShieldOperateManager;
 using mainUi::ShieldType;
@@ -148,13 +148,13 @@ void LeagueLogic::bet(const net::LeagueProcessVo& match, uint32_t guildId) {
     if (match.nParam > 0) return hint("该组对战已投票");
     if (match.cResult != undecided) return hint("该组对战已结束或轮空");
     if (!affords(Price::ingots(stake))) return;
-    if (CoolDownUtil::getIntance().operate(UnityData::UNITY_LEAGUE_VOTE_CD)) return hint("冷却中");
+    if (isThrottled(UnityData::UNITY_LEAGUE_VOTE_CD)) return;
     UnityNetLogic::reqLeagueVote(int32_t(guildId));
 }
 
 void LeagueLogic::enter() {
     if (!UnityLogic::isCanEnterLeague() || !ShieldOperateManager::allows(ShieldType::UNITY_LEAGUE)) return;
-    if (CoolDownUtil::getIntance().operate(LEAGUE_ENTER_CD)) return hint("冷却中");
+    if (isThrottled(LEAGUE_ENTER_CD)) return;
     UnityNetLogic::reqLeagueEnter();
 }
 

@@ -27,7 +27,7 @@ struct UnityData {
                                                    UnityJobType::ELDER, UnityJobType::ELITE,
                                                    UnityJobType::NORMAL};
 
-    // Keys of config::CoolDownUtil.
+    // Keys of throttles.
     static constexpr char UNITY_MERIT_UPLEV_CD[] = "unity_merit_uplev_cd";
     static constexpr char UNITY_LEAGUE_VOTE_CD[] = "unity_league_vote_cd";
 };

@@ -2,7 +2,6 @@
 
 #include "config/Config.h"
 #include "config/LiteHandler.h"
-#include "config/TimeHelpers.h"
 #include "config/UiConfig.h"
 #include "embedded/Embedded.h"
 #include "modules/login/LoginData.h"
@@ -10,12 +9,12 @@
 #include "net/Requests.h"
 #include "net/messages/LoginMessages.h"
 #include "widgets/Background.h"
+#include "widgets/Throttle.h"
 
 namespace modules::login {
 
 using namespace platform;
 using config::Config;
-using config::CoolDownUtil;
 using config::PlayerVo;
 using config::UiConfig;
 using ui::halved;
@@ -110,14 +109,14 @@ static void operate(const PlayerVo& role, uint32_t status) {
 void SelectListItem::restore() {
     const PlayerVo* const role = LoginData::getRoleVoById(int32_t(data()));
     if (!role || role->survival != 0) return;
-    if (CoolDownUtil::getIntance().operate(SelectRole::SELECT_CD)) return net::showHint("冷却中");
+    if (widgets::isThrottled(SelectRole::SELECT_CD)) return;
     operate(*role, 1);
 }
 
 void SelectListItem::remove() {
     const PlayerVo* const role = LoginData::getRoleVoById(int32_t(data()));
     if (!role || role->survival != 1) return;
-    if (CoolDownUtil::getIntance().operate(SelectRole::SELECT_CD)) return net::showHint("冷却中");
+    if (widgets::isThrottled(SelectRole::SELECT_CD)) return;
     if (LoginData::getHadSurvivalNum() <= 1) return net::showHint("不可删除所有角色");
     operate(*role, 0);
 }
@@ -144,7 +143,7 @@ protected:
 
 void SelectRole::initUi() {
     if (isInit()) return;
-    CoolDownUtil::getIntance().addEventListener(SELECT_CD, 1000);
+    widgets::startThrottle(SELECT_CD);
     const auto ground = make<Picture>(skin("CreateBg"));
     ground->setWidth(Config::STAGEWIDTH);
     ground->setHeight(Config::STAGEHEIGHT);
@@ -211,7 +210,6 @@ void SelectRole::enter() {
 
 void SelectRole::dispose(bool flag) {
     if (disposed()) return;
-    CoolDownUtil::getIntance().remove(SELECT_CD);
     if (list_) list_->dispose();
     UiPage::dispose(flag);
 }

@@ -1,13 +1,10 @@
 #include "modules/mount/PageParts.h"
 
-#include "config/TimeHelpers.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/SuspendeBoxVo.h"
 #include "widgets/Tabs.h"
 
 namespace modules::mount {
-
-using config::CoolDownUtil;
 
 Kind<UiTabButton> pictureButton(std::string_view normal, std::string_view down) {
     return [=] { return make<SkinTabButton>(SkinTabButton::Skins{normal, down, down}, std::nullopt, 0); };
@@ -35,17 +32,6 @@ Ref<UiLabel> addTitleBar(UiPage& page, Area& rest, std::string title, std::strin
 
 void showLoopState(UiButton& button, bool running, std::string_view start, std::string_view stop) {
     button.setLabel(running ? inColour(colours::red, stop) : inColour(colours::white, start));
-}
-
-void resetThrottle(std::string_view key, int32_t milliseconds) {
-    CoolDownUtil::getIntance().remove(std::string(key));
-    CoolDownUtil::getIntance().addEventListener(std::string(key), milliseconds);
-}
-
-bool isThrottled(std::string_view key) {
-    const bool tooSoon = CoolDownUtil::getIntance().operate(std::string(key));
-    if (tooSoon) hint("冷却中");
-    return tooSoon;
 }
 
 AdvanceItemButton::AdvanceItemButton(uint32_t colour, double size)

@@ -18,11 +18,6 @@ Ref<UiLabel> addTitleBar(UiPage& page, Area& rest, std::string title, std::strin
 // The caption of a button that starts and stops an automatic loop.
 void showLoopState(UiButton& button, bool running, std::string_view start, std::string_view stop);
 
-// Begins a named throttle anew, so that the next tap passes.
-void resetThrottle(std::string_view key, int32_t milliseconds = 1000);
-// Whether a tap comes too soon. If so, the player sees "冷却中".
-[[nodiscard]] bool isThrottled(std::string_view key);
-
 // A text that names a material. A tap opens the material's detail box.
 class AdvanceItemButton : public SkinButton {
 public:

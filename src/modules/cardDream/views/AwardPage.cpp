@@ -1,15 +1,13 @@
 #include "modules/cardDream/views/AwardPage.h"
 
-#include "config/TimeHelpers.h"
 #include "modules/cardDream/DreamLinkManage.h"
 #include "modules/cardDream/DreamPokerCommon.h"
 #include "modules/cardDream/PokerNetAction.h"
 #include "modules/cardDream/views/DreamItem.h"
 #include "stores/PokerDreamRoles.h"
+#include "widgets/Throttle.h"
 
 namespace modules::cardDream {
-
-using config::CoolDownUtil;
 
 namespace {
 
@@ -29,7 +27,7 @@ struct AwardItem final : DreamItem {
     }
     void onOprateHandler(const Boss& boss, bool expired) override {
         if (expired) return hint("领奖已过期");
-        if (CoolDownUtil::getIntance().operate(DREAMBOSS_AWARD_ID)) return hint("冷却中");
+        if (isThrottled(DREAMBOSS_AWARD_ID)) return;
         PokerNetAction::award(int32_t(boss.idAward));
     }
 };
@@ -38,18 +36,12 @@ struct AwardItem final : DreamItem {
 
 void AwardPage::construct() {
     UiPage::construct();
-    CoolDownUtil::getIntance().addEventListener(DREAMBOSS_AWARD_ID);
+    startThrottle(DREAMBOSS_AWARD_ID);
     list_ = addBossList(*this, area(), [](double width) { return make<AwardItem>(width); });
     list_->setName("awardList");
     DreamLinkManage::updateDreamAward.on(this, [this] { list_->setData(awards().ids()); });
     awards().clear();
     PokerNetAction::getAwardList();
-}
-
-void AwardPage::dispose(bool flag) {
-    if (disposed()) return;
-    CoolDownUtil::getIntance().remove(DREAMBOSS_AWARD_ID);
-    UiPage::dispose(flag);
 }
 
 } // namespace modules::cardDream

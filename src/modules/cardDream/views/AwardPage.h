@@ -9,7 +9,6 @@ class AwardPage final : public UiPage {
 public:
     using UiPage::UiPage;
     void construct() override;
-    void dispose(bool flag = false) override;
 
 private:
     Ref<ScrollList> list_;

@@ -1,6 +1,5 @@
 #include "modules/cardDream/views/FightPage.h"
 
-#include "config/TimeHelpers.h"
 #include "modules/cardDream/DreamLinkManage.h"
 #include "modules/cardDream/DreamLogic.h"
 #include "modules/cardDream/DreamPokerCommon.h"
@@ -11,10 +10,10 @@
 #include "widgets/CollectItem.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
+#include "widgets/Throttle.h"
 
 namespace modules::cardDream {
 
-using config::CoolDownUtil;
 using DreamLogic::GIVEBOSSITEM;
 using DreamLogic::ITEMTYPE;
 using stores::CustomPools;
@@ -25,10 +24,6 @@ constexpr const char* DREAMBOSS_FIGHT_ID = "dreamBoss_fight_id";
 constexpr const char* DREAMBOSS_ADDCOUNT_ID = "dreamBoss_addCount_id";
 constexpr const char* DREAMBOSS_GIVEBOSS_ID = "dreamboss_giveboss_id";
 constexpr const char* coolDowns[] = {DREAMBOSS_FIGHT_ID, DREAMBOSS_ADDCOUNT_ID, DREAMBOSS_GIVEBOSS_ID};
-
-bool isCooling(const char* key) {
-    return CoolDownUtil::getIntance().operate(key);
-}
 
 std::string bracketed(int32_t itemType) {
     return inItemColour(itemType, "[" + itemName(itemType) + "]");
@@ -47,7 +42,7 @@ struct FightItem final : DreamItem {
     }
     void onOprateHandler(const Boss& boss, bool expired) override {
         if (expired) return hint("目标已逃跑");
-        if (isCooling(DREAMBOSS_FIGHT_ID)) return hint("冷却中");
+        if (isThrottled(DREAMBOSS_FIGHT_ID)) return;
         if (DreamLogic::mayFight())
             PokerNetAction::fight(int32_t(boss.idBossType), int32_t(boss.idDiscoverer));
     }
@@ -57,7 +52,7 @@ struct FightItem final : DreamItem {
 
 void FightPage::construct() {
     UiPage::construct();
-    for (const char* key : coolDowns) CoolDownUtil::getIntance().addEventListener(key);
+    for (const char* key : coolDowns) startThrottle(key);
     const Layout layout("cardDream", "fightPage");
     const double gap = layout.gap();
     Area rest = area();
@@ -91,12 +86,6 @@ void FightPage::construct() {
     updateDream();
 }
 
-void FightPage::dispose(bool flag) {
-    if (disposed()) return;
-    for (const char* key : coolDowns) CoolDownUtil::getIntance().remove(key);
-    UiPage::dispose(flag);
-}
-
 void FightPage::updateDream() {
     const auto& count = CustomPools::pokerDreamRoles().dreamFightCount;
     const auto& event = CustomPools::pokerDreamRoles().dreamActive;
@@ -109,7 +98,7 @@ void FightPage::updateDream() {
 
 void FightPage::buyChallenges() {
     if (!CustomPools::pokerDreamRoles().dreamFightCount) return;
-    if (isCooling(DREAMBOSS_ADDCOUNT_ID)) return hint("冷却中");
+    if (isThrottled(DREAMBOSS_ADDCOUNT_ID)) return;
     if (DreamLogic::missingChallenges() == 0) return hint("挑战次数已满");
     const auto price = DreamLogic::mallPrice(ITEMTYPE);
     if (!price && !DreamLogic::canPay(ITEMTYPE, 1)) return;
@@ -132,7 +121,7 @@ void FightPage::buyChallenges() {
 
 void FightPage::summon() {
     if (!CustomPools::pokerDreamRoles().dreamFightCount) return;
-    if (isCooling(DREAMBOSS_GIVEBOSS_ID)) return hint("请稍候");
+    if (isThrottled(DREAMBOSS_GIVEBOSS_ID, "请稍候")) return;
     const auto price = DreamLogic::mallPrice(GIVEBOSSITEM);
     if (!price && !DreamLogic::canPay(GIVEBOSSITEM, 1)) return;
     const std::string item = bracketed(GIVEBOSSITEM);

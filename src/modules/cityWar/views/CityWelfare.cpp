@@ -2,7 +2,6 @@
 
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
-#include "config/TimeHelpers.h"
 #include "modules/cityWar/CityWarLogic.h"
 #include "modules/task/TaskLogic.h"
 #include "stores/CityWarCustomData.h"
@@ -10,6 +9,7 @@
 #include "widgets/LinkManagers.h"
 #include "widgets/PrizeItems.h"
 #include "widgets/Sections.h"
+#include "widgets/Throttle.h"
 
 namespace modules::cityWar {
 
@@ -110,7 +110,7 @@ void CityFbPage::construct() {
     button_ = add<RedButton>("开启副本", Section::textSize());
     place(button_).right(foot).centreY(foot);
 
-    config::CoolDownUtil::getIntance().addEventListener(CityWarLogic::DUNGEON_COOL_DOWN, dungeonCoolDown);
+    resumeThrottle(CityWarLogic::DUNGEON_COOL_DOWN, dungeonCoolDown);
     button_->onClick(this, [] { CityWarLogic::useDungeon(); });
     CityWarManager::refresh.on(this, &CityFbPage::refresh);
     refresh();

@@ -8,6 +8,7 @@
 #include "stores/FlyRoles.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
+#include "widgets/Throttle.h"
 
 namespace modules::djinni {
 
@@ -26,7 +27,7 @@ const config::FlyLevCfgVo* shownPoint() {
 }
 
 bool mayBless() {
-    return !mount::isThrottled(throttle) && DjinniLogic::isCanBless(true);
+    return !isThrottled(throttle) && DjinniLogic::isCanBless(true);
 }
 
 } // namespace
@@ -48,7 +49,7 @@ void BlessStatus::construct() {
         .centre(rest.cutTop(row));
     addCosts(rest);
 
-    mount::resetThrottle(throttle);
+    startThrottle(throttle);
     DjinniLinkManager::updateFlyRole.on(this, &BlessStatus::refresh);
     refresh();
 }

@@ -10,6 +10,7 @@
 #include "stores/FlyRoles.h"
 #include "stores/Queries.h"
 #include "widgets/ItemLooks.h"
+#include "widgets/Throttle.h"
 
 namespace modules::djinni {
 
@@ -47,7 +48,7 @@ void KalpaView::construct() {
     rewards_ = addText(right.cutTop(right.height * layout_.number("scaleRH"), gap), "雷劫奖励");
     description_ = addText(right, "雷劫玩法介绍");
 
-    mount::resetThrottle(DJINNI_KALPA_CD);
+    startThrottle(DJINNI_KALPA_CD);
     DjinniLinkManager::updateFlyRole.on(this, [this](FlyRoleType change) {
         if (change == FlyRoleType::INIT || change == FlyRoleType::ORDER) refresh();
     });
@@ -103,7 +104,7 @@ void KalpaView::refresh() {
 
 void KalpaView::start() {
     if (!heroRank() || !mainUi::ShieldOperateManager::allows(mainUi::ShieldType::KAPLA)) return;
-    if (mount::isThrottled(DJINNI_KALPA_CD)) return;
+    if (isThrottled(DJINNI_KALPA_CD)) return;
     if (heroRank()->order > FlyStaticConfig::getMaxOrder()) return hint("仙阶已满");
     const FlyLevCfgVo* const kalpa = kalpaOf(heroRank()->order);
     if (!kalpa || !DjinniLogic::isCanTestTrouble(true)) return;

@@ -1,9 +1,9 @@
 // Making equipment from a recipe, and the list of recipes by slot and build level.
 
 #include "config/StaticLookups.h"
-#include "config/TimeHelpers.h"
 #include "modules/equip/views/ForgePages.h"
 #include "stores/ItemHelpers.h"
+#include "widgets/Throttle.h"
 
 namespace modules::equip {
 
@@ -78,7 +78,7 @@ public:
         slot_->onClicked = [this] {
             if (recipe_) slot_->showBox(SuspendeBoxType::STORE_ITEM, itemOfType(recipe_));
         };
-        presses_.addEventListener(pressKey);
+        startThrottle(pressKey);
     }
 
     void addItem(const ItemVo& item) override {
@@ -142,12 +142,11 @@ private:
 
     void send() {
         if (recipe_ == 0) return hint("无打造的装备");
-        if (presses_.operate(pressKey)) return hint("请稍后");
+        if (isThrottled(pressKey, "请稍后")) return;
         if (cashFill_->allows()) EquipNetLogic::equipDC(recipe_, 1);
     }
 
     int32_t recipe_ = 0, position_ = EQUIP_TYPE[0];
-    config::CoolDownUtil presses_;
     Ref<EquipTarget> slot_;
     Ref<MarkupLabel> name_, attribute_;
     Ref<MaterialList> materials_;

@@ -1,6 +1,5 @@
 #include "modules/escort/views/CarWindow.h"
 
-#include "config/TimeHelpers.h"
 #include "engine/Actions.h"
 #include "engine/Body.h"
 #include "engine/Dir.h"
@@ -9,6 +8,7 @@
 #include "modules/guild/UnityLogic.h"
 #include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"
+#include "widgets/Throttle.h"
 
 namespace modules::escort {
 
@@ -72,9 +72,7 @@ void CarWindow::construct() {
     addRewardColumn(rest.cutLeft(column, gap));
     notes_ = add<Section>(rest, "镖车说明");
 
-    auto& throttle = config::CoolDownUtil::getIntance();
-    throttle.remove(UnityCarLogic::REFRESH_COOL_DOWN);
-    throttle.addEventListener(UnityCarLogic::REFRESH_COOL_DOWN);
+    startThrottle(UnityCarLogic::REFRESH_COOL_DOWN);
     take_->onClick(this, [] { UnityCarLogic::takeCart(); });
     refresh_->onClick(this, [] { UnityCarLogic::refreshColour(); });
     claim_->onClick(this, [] { UnityCarLogic::claimReward(); });

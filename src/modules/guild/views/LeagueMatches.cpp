@@ -1,8 +1,8 @@
 #include "modules/guild/views/LeagueMatches.h"
 
 #include "config/StaticLookups.h"
-#include "config/TimeHelpers.h"
 #include "modules/guild/ContestLogic.h"
+#include "widgets/Throttle.h"
 
 namespace modules::guild {
 
@@ -115,8 +115,7 @@ void UnityRecordAlertRender::construct() {
     addScrollText(*this, foot.inset(gap()),
                   config::TextConfig::getTextById(config::TextCfgType::UNITY_LEAGUE_RECORD));
 
-    config::CoolDownUtil::getIntance().remove(UnityData::UNITY_LEAGUE_VOTE_CD);
-    config::CoolDownUtil::getIntance().addEventListener(UnityData::UNITY_LEAGUE_VOTE_CD, betCoolDown);
+    startThrottle(UnityData::UNITY_LEAGUE_VOTE_CD, betCoolDown);
     ContestLinks::updateMatches.on(this, &UnityRecordAlertRender::updateLeague);
     UnityNetLogic::reqLeagueRecord();
     updateLeague();

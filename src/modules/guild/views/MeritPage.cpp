@@ -1,13 +1,11 @@
 #include "modules/guild/views/MeritPage.h"
 
 #include "config/StaticRecords.h"
-#include "config/TimeHelpers.h"
 #include "modules/guild/UnityMathLogic.h"
 #include "widgets/SkillIcons.h"
+#include "widgets/Throttle.h"
 
 namespace modules::guild {
-
-using config::CoolDownUtil;
 
 namespace {
 
@@ -46,7 +44,7 @@ private:
     void raiseLevel() {
         const net::UnityMeritVo* const merit = unityStore().merits.get(int32_t(data()));
         if (!merit) return;
-        if (CoolDownUtil::getIntance().operate(UnityData::UNITY_MERIT_UPLEV_CD)) return hint("冷却中");
+        if (isThrottled(UnityData::UNITY_MERIT_UPLEV_CD)) return;
         if (UnityLogic::isUnityMeritUpLev(merit))
             UnityNetLogic::requestUnityMeritUpLev(merit->type, merit->level);
     }
@@ -80,17 +78,12 @@ void MeritPage::construct() {
     addFoot(rest, "捐  献");
     list_ = add<MeritList>(rest);
 
-    CoolDownUtil::getIntance().addEventListener(UnityData::UNITY_MERIT_UPLEV_CD);
+    startThrottle(UnityData::UNITY_MERIT_UPLEV_CD);
     UnityLinkManage::updateUnityMerit.on(this, &MeritPage::updateUnityMerit);
     UnityLinkManage::updateUnityInfo.on(this, &MeritPage::updateUnityData);
     UnityLinkManage::updateUnityData.on(this, &MeritPage::updateUnityData);
     updateUnityMerit();
     if (unityStore().merits.size() == 0) UnityNetLogic::requestUnityMeritInfo();
-}
-
-void MeritPage::dispose(bool flag) {
-    if (!disposed()) CoolDownUtil::getIntance().remove(UnityData::UNITY_MERIT_UPLEV_CD);
-    BuildPage::dispose(flag);
 }
 
 void MeritPage::updateUnityMerit() {

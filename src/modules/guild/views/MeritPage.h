@@ -9,7 +9,6 @@ class MeritPage : public BuildPage {
 public:
     using BuildPage::BuildPage;
     void construct() override;
-    void dispose(bool flag = false) override;
 
 private:
     void updateUnityMerit();

@@ -4,6 +4,7 @@
 #include "config/TimeHelpers.h"
 #include "modules/guild/ContestLogic.h"
 #include "modules/guild/views/LeagueMatches.h"
+#include "widgets/Throttle.h"
 #include "widgets/WindowManagers.h"
 
 namespace modules::guild {
@@ -49,8 +50,7 @@ void UnityLeaguePage::construct() {
     list_ = addPlainList(*standings_, table, cells<UnityLeagueItem>(columns));
     list_->setName("standings");
 
-    config::CoolDownUtil::getIntance().remove(LeagueLogic::LEAGUE_ENTER_CD);
-    config::CoolDownUtil::getIntance().addEventListener(LeagueLogic::LEAGUE_ENTER_CD);
+    startThrottle(LeagueLogic::LEAGUE_ENTER_CD);
     enter->onClick(this, [] { LeagueLogic::enter(); });
     UnityLinkManage::updateUnityLeague.on(this, &UnityLeaguePage::updateLeague);
     UnityNetLogic::reqLeagueSignInfo();

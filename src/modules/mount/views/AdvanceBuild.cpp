@@ -8,6 +8,7 @@
 #include "stores/SkillCustomPools.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
+#include "widgets/Throttle.h"
 
 namespace modules::mount {
 
@@ -70,8 +71,8 @@ void AdvanceBuild::construct() {
     addSkill(right.cutBottom(right.height * layout_.number("subScale")).inset(gap));
     addBonuses(right);
 
-    resetThrottle(variant_.startThrottle);
-    resetThrottle(variant_.autoThrottle);
+    startThrottle(variant_.startThrottle);
+    startThrottle(variant_.autoThrottle);
     bag::AnimalLinkManage::updateMount.on(this, &AdvanceBuild::updateMount);
     updateMount();
 }

@@ -4,6 +4,7 @@
 #include "modules/mount/MountForms.h"
 #include "modules/mount/views/MountTrain.h"
 #include "stores/MountCustomRoles.h"
+#include "widgets/Throttle.h"
 
 namespace modules::mount {
 
@@ -25,7 +26,7 @@ void HostBuild::construct() {
     add<MountTrain>(rest);
 
     constexpr int32_t rideDelay = 5000;
-    resetThrottle(rideThrottle, rideDelay);
+    startThrottle(rideThrottle, rideDelay);
     ride_->onClick(this, &HostBuild::onRideClick);
     bag::AnimalLinkManage::updateMount.on(this, &HostBuild::updateMount);
     updateMount();

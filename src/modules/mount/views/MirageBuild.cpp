@@ -9,6 +9,7 @@
 #include "modules/pet/PetNetLogic.h"
 #include "stores/MountCustomRoles.h"
 #include "widgets/FittedImage.h"
+#include "widgets/Throttle.h"
 
 namespace modules::mount {
 
@@ -69,8 +70,8 @@ void MirageBuild::construct() {
     list_->setName("appearances");
     addDetails(addPanel(*this, rest));
 
-    resetThrottle(putOnThrottle);
-    resetThrottle(takeOffThrottle);
+    startThrottle(putOnThrottle);
+    startThrottle(takeOffThrottle);
     list_->on(events::CHANGE, this, &MirageBuild::onSelected);
     putOn_->onClick(this, &MirageBuild::onMriageClick);
     takeOff_->onClick(this, &MirageBuild::onCancelMriageClick);

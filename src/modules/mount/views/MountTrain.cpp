@@ -11,6 +11,7 @@
 #include "platform/animation/Tween.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/Formats.h"
+#include "widgets/Throttle.h"
 
 namespace modules::mount {
 
@@ -47,7 +48,7 @@ void MountTrain::construct() {
     addCosts(rest);
 
     bar_->on(events::COMPLETE, this, &MountTrain::onBarStopped);
-    resetThrottle(trainThrottle);
+    startThrottle(trainThrottle);
     train_->onClick(this, &MountTrain::train);
     mountData().trainTimeVo->updateFun = {this, [this] { showMode(); }};
     mountData().trainTimeVo->finishFun = {this, [this] { showMode(); }};

@@ -1,15 +1,13 @@
 #include "modules/petCard/views/LotteryItem.h"
 
-#include "config/TimeHelpers.h"
 #include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetCardNetAction.h"
 #include "modules/petCard/PetGuide.h"
 #include "modules/petCard/views/CardDetailAlert.h"
 #include "widgets/LinkManagers.h"
+#include "widgets/Throttle.h"
 
 namespace modules::petCard {
-
-using config::CoolDownUtil;
 
 constexpr struct {
     const char* title;
@@ -22,8 +20,7 @@ void LotteryItem::construct() {
     const PetLayout layout;
     setName(key());
     setVisible(false);
-    CoolDownUtil::getIntance().remove(key());
-    CoolDownUtil::getIntance().addEventListener(key());
+    startThrottle(key());
 
     const double below = layout.barHeight + layout.infoSize + layout.gap();
     const double height = std::floor(std::min(getHeight() - below, getWidth() / pictureShape));
@@ -89,8 +86,8 @@ void LotteryItem::updateCost() {
 
 void LotteryItem::pressDraw() {
     if (!LotteryLogic::hasInfo()) return;
-    if (petCardData().lotterySending.waiting() || CoolDownUtil::getIntance().operate(key()))
-        return hint("冷却中");
+    if (petCardData().lotterySending.waiting()) return hint("冷却中");
+    if (isThrottled(key())) return;
     if (!LotteryLogic::isFree(tier_)) return drawForIngots();
     petCardData().lotterySending.begin();
     PetCardNetAction::requestLotteryDraw(int32_t(tier_), false);

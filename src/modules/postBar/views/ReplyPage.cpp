@@ -2,12 +2,12 @@
 
 #include "config/TimeHelpers.h"
 #include "widgets/Formats.h"
+#include "widgets/Throttle.h"
 
 namespace modules::postBar {
 
 namespace {
 
-using config::CoolDownUtil;
 using std::to_string;
 using Floor = net::PostbarReplyVo;
 using Message = net::PostbarSendMsgType;
@@ -139,16 +139,14 @@ private:
     }
 
     void report(const Floor& floor) {
-        if (CoolDownUtil::getIntance().operate(REPORTBTN) || isProtected(floor) || !stillStands(floor))
-            return;
+        if (isThrottled(REPORTBTN, "") || isProtected(floor) || !stillStands(floor)) return;
         if (floor.playerId == forum().userId) return hint("当前主题/回复是你自己发表的");
         ask(this, "是否确定举报？",
             [post = floor.postId, number = floor.floor] { PostBarNetAction::reportReply(post, number); });
     }
 
     void erase(const Floor& floor) {
-        if (CoolDownUtil::getIntance().operate(DELETEBTN) || isProtected(floor) || !stillStands(floor))
-            return;
+        if (isThrottled(DELETEBTN, "") || isProtected(floor) || !stillStands(floor)) return;
         if (forum().userId != forum().curPostHostId && forum().userId != floor.playerId)
             return hint("你不是楼主");
         ask(this, "是否确定删除？",
@@ -177,8 +175,8 @@ void ReplyPage::construct() {
     reply_->setVisible(false);
     list_ = PostbarList::of<ReplyItem>(*this, rest, 1);
 
-    CoolDownUtil::getIntance().addEventListener(REPORTBTN, reportInterval);
-    CoolDownUtil::getIntance().addEventListener(DELETEBTN);
+    resumeThrottle(REPORTBTN, reportInterval);
+    resumeThrottle(DELETEBTN);
     reply_->onClick(this, [] {
         if (mayReply()) composeReply(forum().curPostId, forum().curPostTitle, 1);
     });

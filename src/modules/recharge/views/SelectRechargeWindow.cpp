@@ -1,9 +1,9 @@
 #include "modules/recharge/views/SelectRechargeWindow.h"
 
-#include "config/TimeHelpers.h"
 #include "modules/login/LoginNetLogic.h"
 #include "modules/recharge/CardPayment.h"
 #include "modules/recharge/RechargeData.h"
+#include "widgets/Throttle.h"
 
 namespace modules::recharge {
 
@@ -155,7 +155,7 @@ public:
         history_->cancelFun = {this, [this] { showHistory(false); }};
         showHistory(false);
 
-        config::CoolDownUtil::getIntance().addEventListener(historyKey, historyPause);
+        resumeThrottle(historyKey, historyPause);
         submit->onClick(this, &SelectRechargeDetail::pay);
         history->onClick(this, &SelectRechargeDetail::openHistory);
     }
@@ -192,7 +192,7 @@ private:
     }
 
     void openHistory() {
-        if (config::CoolDownUtil::getIntance().operate(historyKey)) return hint("查询冷却中，请稍候");
+        if (isThrottled(historyKey, "查询冷却中，请稍候")) return;
         showHistory(true);
         history_->request();
     }

@@ -1,10 +1,8 @@
 #include "modules/skill/views/LearnPanel.h"
 
-#include "config/TimeHelpers.h"
+#include "widgets/Throttle.h"
 
 namespace modules::skill {
-
-using config::CoolDownUtil;
 
 double LearnPanel::usualHeight() {
     return Layout("skill", "martial").number("infoHeight");
@@ -28,13 +26,8 @@ void LearnPanel::construct() {
     place(description_).left(rest).below(heading_, margin / 2);
     place(terms_).left(rest).bottom(rest);
 
-    CoolDownUtil::getIntance().addEventListener(throttleKey_);
+    startThrottle(throttleKey_);
     button_->onClick(this, &LearnPanel::onPress);
-}
-
-void LearnPanel::dispose(bool flag) {
-    if (!disposed()) CoolDownUtil::getIntance().remove(throttleKey_);
-    UiPage::dispose(flag);
 }
 
 void LearnPanel::show(const Entry& entry) {
@@ -46,7 +39,7 @@ void LearnPanel::show(const Entry& entry) {
 }
 
 void LearnPanel::onPress() {
-    if (CoolDownUtil::getIntance().operate(throttleKey_)) return hint("操作过快");
+    if (isThrottled(throttleKey_, "操作过快")) return;
     pressed_();
 }
 

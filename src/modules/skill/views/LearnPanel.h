@@ -15,11 +15,10 @@ public:
         bool enabled = true;
     };
 
-    // `pressed` runs at most once a second; `throttleKey` names that limit in CoolDownUtil.
+    // `pressed` runs at most once a second; `throttleKey` names that limit.
     LearnPanel(const Area& area, std::string throttleKey, Callback<> pressed)
         : UiPage(area), throttleKey_(std::move(throttleKey)), pressed_(std::move(pressed)) {}
     void construct() override;
-    void dispose(bool flag = false) override;
 
     static double usualHeight();
     void show(const Entry& entry);

@@ -14,20 +14,16 @@
 #include "widgets/Refuse.h"
 #include "widgets/SkillIcons.h"
 #include "widgets/TextAreas.h"
+#include "widgets/Throttle.h"
 
 namespace modules::social {
 
-using config::CoolDownUtil;
 using config::UtcUtil;
 using net::MarryInfoVo;
 
 namespace {
 
 constexpr const char *skillCoolDown = "marry_skillSkillUp_cd", *moneyCoolDown = "marry_getMoney_cd";
-
-bool hasCooledDown(const char* key) {
-    return !CoolDownUtil::getIntance().operate(key) || refuse("冷却中");
-}
 
 const std::vector<MarryInfoVo>& couple() {
     return FriendData::getInstance().marryRole;
@@ -60,7 +56,7 @@ public:
             place(*label).left(rest).centreY(rest.cutTop(line));
         }
         treasury_->onClick(this, [] {
-            if (hasCooledDown(moneyCoolDown)) MarryNetAction::getSmallMoney();
+            if (!isThrottled(moneyCoolDown)) MarryNetAction::getSmallMoney();
         });
     }
 
@@ -119,7 +115,7 @@ public:
 
 private:
     void raise() {
-        if (!record_ || couple().empty() || !hasCooledDown(skillCoolDown)) return;
+        if (!record_ || couple().empty() || isThrottled(skillCoolDown)) return;
         if (couple().front().nParan1 < record_->nParan3) return hint("亲密度不足");
         if (affords(Price::coins(record_->nParan4), "铜币不足"))
             MarryNetAction::requestSkillLevUp(record_->nParan1);
@@ -148,8 +144,7 @@ public:
         roles_ = addPair<MateRoleItem>(rest);
         skills_ = addPair<MateSkillItem>(skills);
 
-        for (const char* key : {skillCoolDown, moneyCoolDown})
-            CoolDownUtil::getIntance().addEventListener(key);
+        for (const char* key : {skillCoolDown, moneyCoolDown}) resumeThrottle(key);
         SocialLinkManage::updateMateInfo.on(this, &MatePage::updateMateInfo);
         SocialLinkManage::updateSkillInfo.on(this, &MatePage::updateSkillInfo);
         updateMateInfo();

@@ -1,17 +1,15 @@
 #include "modules/social/views/SendPage.h"
 
 #include "config/StaticLookups.h"
-#include "config/TimeHelpers.h"
 #include "config/events/MailEvent.h"
 #include "modules/social/MailLogic.h"
 #include "stores/FriendCustomRoles.h"
 #include "stores/VipLevel.h"
 #include "widgets/Refuse.h"
 #include "widgets/TextAreas.h"
+#include "widgets/Throttle.h"
 
 namespace modules::social {
-
-using config::CoolDownUtil;
 
 namespace {
 
@@ -112,8 +110,7 @@ void SendPage::addVipNotice(Area side) {
     notice->moveTo(inside.x, inside.y);
     notice->setText(config::TextConfig::getTextById(config::TextCfgType::MAIL_VIPINFO));
 
-    CoolDownUtil::getIntance().remove(VIPSENDCD);
-    CoolDownUtil::getIntance().addEventListener(VIPSENDCD, minute);
+    startThrottle(VIPSENDCD, minute);
     on(events::ADDED_TO_STAGE, this, [this](Event&) { write(blank()); });
 }
 
@@ -126,7 +123,7 @@ void SendPage::write(const Draft& draft) {
 bool SendPage::maySendVipMail() const {
     const int32_t needed = MailLogic::vipMailLevel();
     if (stores::vipLevel() < needed) return refuse("VIP等级不足" + std::to_string(needed) + "级");
-    return !CoolDownUtil::getIntance().operate(VIPSENDCD) || refuse("每分钟只能发送一封邮件，请稍后再试");
+    return !isThrottled(VIPSENDCD, "每分钟只能发送一封邮件，请稍后再试");
 }
 
 void SendPage::send() {

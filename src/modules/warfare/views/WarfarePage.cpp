@@ -1,7 +1,6 @@
 // The tournament's tab: the last winners, the times of the next one, and the sign-up.
 
 #include "config/StaticLookups.h"
-#include "config/TimeHelpers.h"
 #include "modules/warfare/WarfareCommon.h"
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/WarfareNetAction.h"
@@ -13,10 +12,10 @@
 #include "widgets/FittedImage.h"
 #include "widgets/Labels.h"
 #include "widgets/TextAreas.h"
+#include "widgets/Throttle.h"
 
 namespace modules::warfare {
 
-using config::CoolDownUtil;
 using config::TextCfgType;
 using config::TextConfig;
 
@@ -51,14 +50,9 @@ public:
         addSchedule(addPanel("比赛报名", rest));
 
         WarfareLinkManage::updateWarfareInfo.on(this, &WarfarePage::updateWarfareInfo);
-        CoolDownUtil::getIntance().addEventListener(SIGN_CD);
+        startThrottle(SIGN_CD);
         WarfareNetAction::requestWarfareInfo();
         updateWarfareInfo();
-    }
-
-    void dispose(bool flag = false) override {
-        if (!disposed()) CoolDownUtil::getIntance().remove(SIGN_CD);
-        UiPage::dispose(flag);
     }
 
 private:
@@ -127,8 +121,7 @@ private:
             if (WarfareLogic::isCanShowVoteGroup()) showAlert<GroupVoteAlert>();
         });
         signUp_->onClick(this, [] {
-            if (WarfareLogic::isCanSignIn(true) && !CoolDownUtil::getIntance().operate(SIGN_CD))
-                WarfareNetAction::signIn();
+            if (WarfareLogic::isCanSignIn(true) && !isThrottled(SIGN_CD, "")) WarfareNetAction::signIn();
         });
     }
 

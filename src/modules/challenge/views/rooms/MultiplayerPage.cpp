@@ -1,16 +1,15 @@
 #include "modules/challenge/views/rooms/MultiplayerPage.h"
 
 #include "config/StaticRecords.h"
-#include "config/TimeHelpers.h"
 #include "modules/challenge/MultiplayerNetLogic.h"
 #include "stores/MultiplayerPools.h"
 #include "widgets/Formats.h"
 #include "widgets/Refuse.h"
+#include "widgets/Throttle.h"
 
 namespace modules::challenge {
 
 namespace Net = MultiplayerNetLogic;
-using config::CoolDownUtil;
 using std::to_string;
 
 namespace {
@@ -49,7 +48,6 @@ void MultiplayerPage::construct() {
 void MultiplayerPage::dispose(bool flag) {
     if (disposed()) return;
     if (std::exchange(view_, LIST) != LIST) Net::quitRoom();
-    for (const Control& control : controls_) CoolDownUtil::getIntance().remove(control.throttle);
     UiPage::dispose(flag);
 }
 
@@ -136,11 +134,11 @@ void MultiplayerPage::addActions(Area strip) {
 void MultiplayerPage::addControl(Ref<UiButton> button, const Area& where, uint32_t views, Throttle throttle,
                                  std::function<void()> action) {
     place(button).fill(where);
-    CoolDownUtil::getIntance().addEventListener(throttle.key, throttle.milliseconds);
+    startThrottle(throttle.key, throttle.milliseconds);
     button->onClick(this, [throttle, action] {
-        CoolDownUtil::getIntance().operate(throttle.key) ? hint(throttle.refusal) : action();
+        if (!isThrottled(throttle.key, throttle.refusal)) action();
     });
-    controls_.push_back({std::move(button), views, throttle.key});
+    controls_.push_back({std::move(button), views});
 }
 
 void MultiplayerPage::updateRoomList() {

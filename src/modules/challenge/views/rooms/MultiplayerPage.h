@@ -39,7 +39,6 @@ private:
     struct Control {
         Ref<UiButton> button;
         uint32_t views;
-        std::string throttle;
     };
 
     void addDungeon(Area section);
