@@ -1,6 +1,6 @@
 #include "widgets/Sections.h"
 
-#include "widgets/TextAreas.h"
+#include "widgets/Panels.h"
 
 namespace widgets {
 
@@ -34,11 +34,9 @@ uint32_t Section::textSize() {
     return Layout("contests").fontSize("textSize");
 }
 
-Ref<UiPage> addScrollText(UiPage& page, const Area& area, std::string_view markup) {
-    const auto size = uint32_t(Layout("contests").number("textSize"));
-    const auto text = page.add<UiVScrollTextArea>(area.width, area.height, size);
+Ref<UiPage> addSectionText(UiPage& page, const Area& area, std::string_view markup) {
+    const auto text = addScrollText(page, area, uint32_t(Layout("contests").number("textSize")));
     text->setText(markup);
-    text->moveTo(area.x, area.y);
     return text;
 }
 

@@ -26,7 +26,7 @@ private:
 };
 
 // Adds markup that scrolls within an area of the page.
-platform::Ref<ui::UiPage> addScrollText(ui::UiPage& page, const ui::Area& area, std::string_view markup);
+platform::Ref<ui::UiPage> addSectionText(ui::UiPage& page, const ui::Area& area, std::string_view markup);
 // Adds a divider along the lower edge of an area.
 void addDivider(ui::UiPage& page, const ui::Area& area);
 // Adds a scrolling list whose rows are never selected, so that their buttons take taps.

@@ -9,10 +9,9 @@
 #include "modules/djinni/views/KalpaView.h"
 #include "modules/mainUi/EctypeInfo.h"
 #include "net/messages/SmallActionMessages.h"
+#include "widgets/Panels.h"
 
 namespace modules::djinni {
-
-using mount::pictureButton;
 
 namespace {
 

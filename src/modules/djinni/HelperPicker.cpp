@@ -6,6 +6,7 @@
 #include "widgets/AlertPage.h"
 #include "widgets/CheckBoxes.h"
 #include "widgets/FittedImage.h"
+#include "widgets/Panels.h"
 #include "widgets/Portraits.h"
 
 #include <algorithm>
@@ -102,7 +103,7 @@ public:
     void construct() override {
         UiPage::construct();
         constexpr uint32_t gap = 5;
-        const Area inner = mount::addPanel(*this, area()).inset(gap);
+        const Area inner = addPanel(*this, area()).inset(gap);
         list_ = add<ScrollList>(inner, cells<HelperRow>(inner.width - gap, picks_, group_), gap);
         list_->setName("helpers");
         list_->isSelectFirst = false;

@@ -9,6 +9,7 @@
 #include "modules/scene/roles/AnimalLogic.h"
 #include "modules/scene/roles/Mount.h"
 #include "widgets/ItemLooks.h"
+#include "widgets/Panels.h"
 
 namespace modules::mount {
 
@@ -48,7 +49,7 @@ void MountFace::construct() {
     UiPage::construct();
     const double gap = Layout("mount").gap();
     Area rest = addPanel(*this, area());
-    name_ = addTitleBar(*this, rest, "坐骑名字", "TitleBgRed");
+    name_ = addHeading(*this, rest, "坐骑名字", "TitleBgRed");
     name_->setName("mountName");
     portrait_ = add<MountPortrait>(rest);
     score_ = add<MarkupLabel>("战斗力:", colours::yellow);
@@ -66,7 +67,7 @@ void MountProp::construct() {
     UiPage::construct();
     constexpr double margin = 8;
     Area rest = addPanel(*this, area());
-    addTitleBar(*this, rest, "坐骑为主人增加：");
+    addHeading(*this, rest, "坐骑为主人增加：");
     rest = rest.inset(margin / 2);
     const double rowHeight = rest.height / double(bonusNames.size());
     for (size_t row = 0; row < bonusNames.size(); ++row) {

@@ -6,10 +6,6 @@
 
 namespace modules::mount {
 
-Kind<UiTabButton> pictureButton(std::string_view normal, std::string_view down) {
-    return [=] { return make<SkinTabButton>(SkinTabButton::Skins{normal, down, down}, std::nullopt, 0); };
-}
-
 Ref<FreeTabView> addSideTabs(UiPage& page, std::vector<Tab> tabs) {
     const Layout layout("mount");
     Area rest = page.area().inset(layout.gap());
@@ -17,17 +13,9 @@ Ref<FreeTabView> addSideTabs(UiPage& page, std::vector<Tab> tabs) {
     return page.add<FreeTabView>(rest, strip.inset(0, 2 * layout.gap()), std::move(tabs));
 }
 
-Area addPanel(UiPage& page, const Area& area, std::string_view skinKey) {
-    place(page.add<Background>(skinKey)).fill(area);
-    return area;
-}
-
-Ref<UiLabel> addTitleBar(UiPage& page, Area& rest, std::string title, std::string_view skinKey) {
+Ref<UiLabel> addHeading(UiPage& page, Area& rest, std::string title, std::string_view skinKey) {
     constexpr double padding = 10;
-    const Area bar = addPanel(page, rest.cutTop(fontSize() + padding), skinKey);
-    const auto label = page.add<UiLabel>(std::move(title), colours::title, fontSize());
-    place(label).centre(bar);
-    return label;
+    return addTitleBar(page, rest.cutTop(fontSize() + padding), std::move(title), {.skin = skinKey});
 }
 
 void showLoopState(UiButton& button, bool running, std::string_view start, std::string_view stop) {

@@ -2,19 +2,16 @@
 #pragma once
 
 #include "widgets/FreeTabView.h"
+#include "widgets/Panels.h"
 #include "widgets/View.h"
 
 namespace modules::mount {
 
-// Makes a tab's button from a normal and a pressed skin.
-Kind<UiTabButton> pictureButton(std::string_view normal, std::string_view down);
 // Fills a page with tabs whose buttons stand in a strip at the right.
 Ref<FreeTabView> addSideTabs(UiPage& page, std::vector<Tab> tabs);
 
-// Puts a background into an area of a page, and returns that area.
-Area addPanel(UiPage& page, const Area& area, std::string_view skinKey = "SubBg18");
 // Cuts a title bar off the top of `rest`, and returns its label.
-Ref<UiLabel> addTitleBar(UiPage& page, Area& rest, std::string title, std::string_view skinKey = "TitleBg");
+Ref<UiLabel> addHeading(UiPage& page, Area& rest, std::string title, std::string_view skinKey = "TitleBg");
 // The caption of a button that starts and stops an automatic loop.
 void showLoopState(UiButton& button, bool running, std::string_view start, std::string_view stop);
 

@@ -1,13 +1,14 @@
 #include "modules/petCard/PetLayout.h"
 
+#include "widgets/Panels.h"
+
 namespace modules::petCard {
 
 Ref<UiLabel> PetLayout::addTitle(UiPage& page, Area& rest, const std::string& text, bool red) const {
     const Area bar = rest.cutTop(titleSize + 2 * gap(), gap());
-    place(page.add<Background>(red ? "TitleBgRed" : "TitleBg")).fill(bar);
-    const auto label = page.add<UiLabel>(text, red ? colours::yellow : colours::title, titleSize);
-    place(label).centre(bar);
-    return label;
+    return addTitleBar(page, bar, text,
+                       red ? TitleStyle{"TitleBgRed", colours::yellow, titleSize}
+                           : TitleStyle{.size = titleSize});
 }
 
 Ref<UiLabel> PetLayout::addNote(UiPage& page, Area& rest, const std::string& text, uint32_t colour) const {

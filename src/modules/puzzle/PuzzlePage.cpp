@@ -8,7 +8,7 @@
 #include "stores/PuzzleData.h"
 #include "widgets/Faces.h"
 #include "widgets/Labels.h"
-#include "widgets/TextAreas.h"
+#include "widgets/Panels.h"
 
 namespace modules::puzzle {
 
@@ -64,9 +64,7 @@ private:
                     gap);
         place(rules_->add<Background>("SubBg7")).fill(rest);
         rest = rest.inset(gap);
-        const auto text = rules_->add<UiVScrollTextArea>(rest.width, rest.height, 16);
-        text->moveTo(rest.x, rest.y);
-        text->setText(GameConfig::configXML()["puzzle"].text("des"));
+        addScrollText(*rules_, rest, 16)->setText(GameConfig::configXML()["puzzle"].text("des"));
     }
 
     // While a roll is shown, the state would give its outcome away. The walk asks again when it ends.

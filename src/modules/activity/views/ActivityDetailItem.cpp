@@ -2,6 +2,7 @@
 
 #include "config/StaticRecords.h"
 #include "stores/CustomPools.h"
+#include "widgets/Panels.h"
 
 namespace modules::activity {
 
@@ -24,8 +25,7 @@ void ActivityDetailItem::construct() {
     rest.cutTop(fontSize(), gap);
     const Area side = rest.cutRight(layout.number("buttonWidth"), gap);
     place(join_).fillX(side).bottom(side);
-    description_ = add<UiVScrollTextArea>(rest.width, rest.height, 16);
-    place(description_).at(rest.x, rest.y);
+    description_ = addScrollText(*this, rest, 16);
 
     join_->onClick(this, &ActivityDetailItem::join);
     if (const auto first = DailyLogic::featured(); first.activity)

@@ -5,6 +5,7 @@
 #include "modules/activity/ActivityLogic.h"
 #include "modules/activity/views/ActivityDetailItem.h"
 #include "stores/CustomPools.h"
+#include "widgets/Panels.h"
 
 namespace modules::activity {
 
@@ -113,10 +114,7 @@ void ActivityPerPage::construct() {
     const Area left = rest.cutLeft(std::floor(rest.width * layout.number("listScale")), gap);
     place(add<Background>("SubBg7")).fill(left);
     listArea_ = left.inset(gap);
-    const Area heading = listArea_.cutTop(ListHeader::usualHeight(), gap);
-    place(add<Background>("TitleBg")).fill(heading);
-    title_ = add<UiLabel>("", colours::title, fontSize());
-    place(title_).centre(heading);
+    title_ = addTitleBar(*this, listArea_.cutTop(ListHeader::usualHeight(), gap), "");
 
     detail_ =
         add<ActivityDetailItem>(rest.cutTop(std::floor(rest.height * layout.number("detailScale")), gap));

@@ -6,7 +6,7 @@
 #include "stores/CustomPools.h"
 #include "widgets/FittedImage.h"
 #include "widgets/ItemIcon.h"
-#include "widgets/TextAreas.h"
+#include "widgets/Panels.h"
 
 namespace modules::activity {
 
@@ -26,8 +26,7 @@ void BossDetailPage::construct() {
     Area caption = lower.cutRight(rightWidth, gap);
 
     const Area info = addHeading("MapTitle", upper.cutTop(std::floor(upper.height / 2)));
-    const auto description = add<UiVScrollTextArea>(info.width, info.height, 18);
-    place(description).at(info.x, info.y);
+    const auto description = addScrollText(*this, info, 18);
     const Area state = addHeading("StatusTitle", upper);
     state_ = add<Paragraph>(state.width);
     place(state_).at(state.x, state.y);

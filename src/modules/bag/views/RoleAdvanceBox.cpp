@@ -1,6 +1,7 @@
 #include "modules/bag/BagLinks.h"
 #include "modules/bag/RoleBoxes.h"
 #include "modules/bag/RoleLogic.h"
+#include "widgets/Panels.h"
 #include "widgets/View.h"
 
 namespace modules::bag {
@@ -15,9 +16,7 @@ public:
         SuspendedBox::construct();
         setPanel("SubBg31", boxWidth(), maxHeight());
         listArea_ = Area(0, 0, boxWidth(), maxHeight()).inset(margin);
-        const Area title = listArea_.cutTop(ListHeader::usualHeight(), rowGap);
-        place(add<Background>("TitleBg")).fill(title);
-        place(add<UiLabel>("主角高级属性", colours::title, fontSize())).centre(title);
+        addTitleBar(*this, listArea_.cutTop(ListHeader::usualHeight(), rowGap), "主角高级属性");
 
         RoleLinkManager::updateRoleAdvanceProp.on(this, &RoleAdvanceBox::fill);
         net::smallAction(net::PlayerSmallActionType::MSG_REQUEST_ROLE_ADVANCE_PROP, {request_->id});

@@ -8,6 +8,7 @@
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "widgets/BuffIcon.h"
+#include "widgets/Panels.h"
 
 namespace modules::buff {
 
@@ -66,8 +67,7 @@ void BuffSubWindow::construct() {
     const auto title = add<UiLabel>("BUFF效果", colours::title, fontSize(20));
     place(strip).fill(text.cutTop(title->height(), view.gap() / 2));
     place(title).centre(strip);
-    description_ = add<UiVScrollTextArea>(text.width, text.height, 16);
-    description_->moveTo(text.x, text.y);
+    description_ = addScrollText(*this, text, 16);
     list_ = add<BuffSubList>(listArea_.width, listArea_.height);
     list_->setName("buffList");
     list_->moveTo(listArea_.x, listArea_.y);

@@ -7,6 +7,7 @@
 #include "modules/cardDream/PokerNetAction.h"
 #include "modules/petCard/CardIcon.h"
 #include "stores/PokerDreamRoles.h"
+#include "widgets/Panels.h"
 #include "widgets/TreeStructManager.h"
 
 namespace modules::cardDream {
@@ -83,8 +84,7 @@ void ExplainPage::construct() {
 }
 
 void ExplainPage::addHeading(const Area& band, const std::string& text, const Layout& layout) {
-    place(add<Background>("TitleBg")).fill(band);
-    place(add<UiLabel>(text, colours::title, layout.fontSize("titleSize"))).centre(band);
+    addTitleBar(*this, band, text, {.size = layout.fontSize("titleSize")});
 }
 
 void ExplainPage::addBosses(Area column, const Layout& layout) {
@@ -93,8 +93,7 @@ void ExplainPage::addBosses(Area column, const Layout& layout) {
     const Area panel = column.cutBottom(std::floor(column.height * layout.number("textShare")), gap);
     place(add<Background>("SubBg7")).fill(panel);
     const Area text = panel.inset(gap);
-    description_ = add<UiVScrollTextArea>(text.width, text.height, uint32_t(layout.number("infoSize")));
-    description_->moveTo(text.x, text.y);
+    description_ = addScrollText(*this, text, uint32_t(layout.number("infoSize")));
 
     const double scale = std::min(1.0, column.height / CardIcon::CARD_HEIGHT);
     const Area card = column.centred(CardIcon::CARD_WIDTH * scale, CardIcon::CARD_HEIGHT * scale);

@@ -28,7 +28,7 @@ struct CityPersonPri final : PopUp {
     void construct() override {
         PopUp::construct();
         dimStage();
-        addScrollText(*this, area().inset(2 * Section::gap()), TextConfig::getTextById(privilegesText));
+        addSectionText(*this, area().inset(2 * Section::gap()), TextConfig::getTextById(privilegesText));
     }
 };
 
@@ -91,8 +91,8 @@ private:
             left_->add<CityTask>(left_->body());
             middle_->add<CityFbPage>(middle_->body());
         } else {
-            addScrollText(*left_, left_->body(), TextConfig::getTextById(rulesText));
-            addScrollText(*middle_, middle_->body(), TextConfig::getTextById(winningText));
+            addSectionText(*left_, left_->body(), TextConfig::getTextById(rulesText));
+            addSectionText(*middle_, middle_->body(), TextConfig::getTextById(winningText));
         }
     }
 

@@ -105,7 +105,7 @@ void CityFbPage::construct() {
     UiPage::construct();
     Area rest = area();
     const Area foot = rest.cutBottom(Section::buttonRow(), Section::gap());
-    addScrollText(*this, rest, config::TextConfig::getTextById(dungeonText));
+    addSectionText(*this, rest, config::TextConfig::getTextById(dungeonText));
     place(add<UiLabel>("副本状态：", colours::title, Section::textSize())).left(foot).centreY(foot);
     button_ = add<RedButton>("开启副本", Section::textSize());
     place(button_).right(foot).centreY(foot);

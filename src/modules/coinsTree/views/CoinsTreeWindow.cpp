@@ -6,6 +6,7 @@
 #include "modules/vip/VipLogic.h"
 #include "stores/FriendCustomRoles.h"
 #include "stores/MsgInfoItems.h"
+#include "widgets/Panels.h"
 #include "widgets/Portraits.h"
 
 namespace modules::coinsTree {
@@ -81,9 +82,7 @@ void CoinsTreeWindow::construct() {
 void CoinsTreeWindow::addFriendColumn(Area column) {
     place(add<Background>("SubBg8")).fill(column);
     column = column.inset(gap);
-    const Area heading = column.cutTop(ListHeader::usualHeight(), gap);
-    place(add<Background>("TitleBg")).fill(heading);
-    place(add<UiLabel>("好友列表", colours::title, fontSize())).centre(heading);
+    addTitleBar(*this, column.cutTop(ListHeader::usualHeight(), gap), "好友列表");
     const auto all = add<YellowButton>("一键浇水", fontSize());
     place(all).centre(column.cutBottom(all->height(), gap));
     place(add<Background>(DivLine1)).fill(column.cutBottom(2, gap));

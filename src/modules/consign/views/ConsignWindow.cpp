@@ -7,18 +7,13 @@
 #include "modules/consign/views/SearchPage.h"
 #include "modules/consign/views/SellPage.h"
 #include "stores/ConsignItems.h"
+#include "widgets/Panels.h"
 
 namespace modules::consign {
 
 using stores::ConsignItems;
 
 static constexpr uint32_t BUY_PAGE = 0, SELL_PAGE = 1, searchTab = 5;
-
-static Kind<UiTabButton> pictureTab(std::string_view normal, std::string_view selected) {
-    return [=] {
-        return make<SkinTabButton>(SkinTabButton::Skins{normal, selected, selected}, std::nullopt, 0);
-    };
-}
 
 ConsignWindow::ConsignWindow() : NormalWindow("寄售") {}
 ConsignWindow::~ConsignWindow() = default;
@@ -38,8 +33,8 @@ void ConsignWindow::construct() {
     const Area tabs = rest.cutRight(tabSkin->width(), gap).cutTop(2 * tabSkin->height() + 2 * gap);
     trade_ = add<FreeTabView>(
         rest, tabs,
-        std::vector{tab<BuyPage>("").withButton(pictureTab("consignTabNormal1", "consignTabDown1")),
-                    tab<SellPage>("").withButton(pictureTab("consignTabNormal2", "consignTabDown2"))});
+        std::vector{tab<BuyPage>("").withButton(pictureButton("consignTabNormal1", "consignTabDown1")),
+                    tab<SellPage>("").withButton(pictureButton("consignTabNormal2", "consignTabDown2"))});
 
     trade_->button(BUY_PAGE).setName("buyTab");
     trade_->button(SELL_PAGE).setName("sellTab");

@@ -4,11 +4,11 @@
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/djinni/DjinniOrders.h"
 #include "stores/FlyRoles.h"
+#include "widgets/Panels.h"
 
 namespace modules::djinni {
 
-using mount::addPanel;
-using mount::addTitleBar;
+using mount::addHeading;
 
 void AbuttalView::construct() {
     UiPage::construct();
@@ -34,11 +34,11 @@ void AbuttalView::addBonuses(Area rest) {
     constexpr const char* single[] = {
         "攻击强化:", "防御强化:", "反弹伤害:", "减免伤害:", "生命瓶回血:", "法力瓶回蓝:"};
     const double gap = layout_.gap();
-    addTitleBar(*this, rest, "积累战力加成", "TitleBgRed");
+    addHeading(*this, rest, "积累战力加成", "TitleBgRed");
     power_ = add<UiLabel>(" ", colours::yellow, layout_.fontSize("powerSize"));
     power_->setName("rankPower");
     place(power_).centre(addPanel(*this, rest.cutTop(power_->height() + gap), "RankPowerGlow"));
-    addTitleBar(*this, rest, "积累属性加成");
+    addHeading(*this, rest, "积累属性加成");
 
     rest = rest.inset(gap);
     const double height = rest.height / double(std::size(paired) / 2 + std::size(single));

@@ -5,10 +5,9 @@
 #include "modules/djinni/DjinniLogic.h"
 #include "modules/djinni/DjinniOrders.h"
 #include "modules/djinni/views/BlessStatus.h"
+#include "widgets/Panels.h"
 
 namespace modules::djinni {
-
-using mount::addPanel;
 
 namespace {
 
@@ -81,11 +80,10 @@ void AdvanceView::addOrderPages(Area rest) {
 }
 
 void AdvanceView::addDetails(Area rest) {
-    title_ = mount::addTitleBar(*this, rest, " ", "TitleBgRed");
+    title_ = mount::addHeading(*this, rest, " ", "TitleBgRed");
     title_->setName("pointTitle");
     rest = rest.inset(layout_.gap());
-    details_ = add<UiVScrollTextArea>(rest.width, rest.height, uint32_t(layout_.number("fontSize")));
-    details_->moveTo(rest.x, rest.y);
+    details_ = addScrollText(*this, rest, uint32_t(layout_.number("fontSize")));
 }
 
 void AdvanceView::addBottomBand(const Area& band) {

@@ -4,6 +4,7 @@
 #include "config/StaticLookups.h"
 #include "modules/djinni/DjinniLogic.h"
 #include "modules/djinni/DjinniOrders.h"
+#include "widgets/Panels.h"
 
 #include <algorithm>
 #include <numbers>
@@ -20,7 +21,7 @@ public:
 
     void construct() override {
         UiPage::construct();
-        mount::addPanel(*this, area(), "LinkButtonNormal"); // takes the taps
+        addPanel(*this, area(), "LinkButtonNormal"); // takes the taps
         addPicture(order_.normalIcon);
         lit_ = addPicture(order_.activeIcon);
         darkMark_ = addPicture(grantsSkills_ ? order_.normalSkillIcon : 0);

@@ -10,13 +10,13 @@
 #include "stores/FlyRoles.h"
 #include "stores/Queries.h"
 #include "widgets/ItemLooks.h"
+#include "widgets/Panels.h"
 #include "widgets/Throttle.h"
 
 namespace modules::djinni {
 
 using config::FlyLevCfgVo;
 using config::FlyStaticConfig;
-using mount::addPanel;
 
 namespace {
 
@@ -58,7 +58,7 @@ void KalpaView::construct() {
 void KalpaView::addLord(Area rest) {
     constexpr double nameBandTop = 0.83, nameBandHeight = 0.12; // as shares of the portrait's height
     add<FittedImage>(rest, FittedImage::cover)->show("loadImage", skyPicture);
-    mount::addTitleBar(*this, rest, "本轮雷劫星君", "TitleBgRed");
+    mount::addHeading(*this, rest, "本轮雷劫星君", "TitleBgRed");
     rest = rest.inset(2 * layout_.gap());
     portrait_ = add<FittedImage>(rest, FittedImage::keepShape);
     lord_ = add<MarkupLabel>(" ");
@@ -81,11 +81,9 @@ void KalpaView::addCostBar(Area rest) {
 
 Ref<UiVScrollTextArea> KalpaView::addText(Area rest, std::string title) {
     addPanel(*this, rest);
-    mount::addTitleBar(*this, rest, std::move(title));
+    mount::addHeading(*this, rest, std::move(title));
     rest = rest.inset(layout_.gap());
-    const auto text = add<UiVScrollTextArea>(rest.width, rest.height, uint32_t(layout_.number("fontSize")));
-    text->moveTo(rest.x, rest.y);
-    return text;
+    return addScrollText(*this, rest, uint32_t(layout_.number("fontSize")));
 }
 
 void KalpaView::refresh() {

@@ -11,10 +11,9 @@
 #include "stores/SkillCustomPools.h"
 #include "widgets/FittedImage.h"
 #include "widgets/Formats.h"
+#include "widgets/Panels.h"
 
 namespace modules::djinni {
-
-using mount::addPanel;
 
 namespace {
 
@@ -57,7 +56,7 @@ void KaplaInfoWindow::construct() {
     setName("kalpaWindow");
     const double gap = layout_.gap();
     Area rest = addPanel(*this, area(), "KalpaWindowBg").inset(gap);
-    title_ = mount::addTitleBar(*this, rest, "雷劫", "TitleBgRed");
+    title_ = mount::addHeading(*this, rest, "雷劫", "TitleBgRed");
     status_ = add<MarkupLabel>("击破神像：0/5(Boos攻防血+100%)", colours::white, layout_.fontSize());
     place(status_).centre(rest.cutBottom(status_->height()));
     const Area stageBar = addPanel(*this, rest.cutBottom(status_->height() + gap / 2), "TitleBg");

@@ -3,6 +3,7 @@
 #include "modules/equip/EquipFilterLogic.h"
 #include "modules/equip/JewelryLogic.h"
 #include "stores/Queries.h"
+#include "widgets/Panels.h"
 #include "widgets/View.h"
 
 #include <numeric>
@@ -46,9 +47,8 @@ public:
         setPanel("SubBg21", rest.width, rest.height);
         rest = rest.inset(2);
         place(add<Background>("SubBg19")).fill(rest);
-        const Area title = rest.cutTop(layout.number("titleHeight"));
-        place(add<Background>("TitleBg")).fill(title);
-        place(add<UiLabel>("对照表", colours::yellow, layout.fontSize())).centre(title);
+        addTitleBar(*this, rest.cutTop(layout.number("titleHeight")), "对照表",
+                    {.colour = colours::yellow, .size = layout.fontSize()});
 
         rest = rest.inset(layout.number("margin"));
         const auto list = add<ScrollList>(

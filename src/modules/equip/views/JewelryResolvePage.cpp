@@ -2,6 +2,7 @@
 
 #include "modules/equip/views/JewelryPage.h"
 #include "stores/ItemHelpers.h"
+#include "widgets/Panels.h"
 #include "widgets/TextAreas.h"
 
 namespace modules::equip {
@@ -27,8 +28,7 @@ public:
         const auto caption = add<UiLabel>("分解获得：", colours::title, textSize());
         place(caption).left(panel).top(panel);
         panel.cutLeft(caption->width());
-        yield_ = add<UiVScrollTextArea>(panel.width, panel.height, nominalSize);
-        yield_->moveTo(panel.x, panel.y);
+        yield_ = addScrollText(*this, panel, nominalSize);
         addLine(nextRows(3), Align::centre, "只有饰品类装备可以分解！\n  装备分解以后不可再生", colours::red,
                 noteSize());
         addButton<RedButton>(" 分　解 ", [this] { resolve(); });

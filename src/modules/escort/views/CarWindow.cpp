@@ -150,7 +150,7 @@ void CarWindow::showKind(bool personal) {
     cart_->activate(engine::Actions::IDEL, engine::Dir::NULL_, true); // a cart has no directions
     rewards_.back()->setVisible(!personal);
     ui::drop(rules_);
-    rules_ = addScrollText(*notes_, notes_->body(), numbered(rulesOf(personal)));
+    rules_ = addSectionText(*notes_, notes_->body(), numbered(rulesOf(personal)));
 }
 
 } // namespace modules::escort

@@ -1,5 +1,7 @@
 #include "modules/guild/views/BuildPage.h"
 
+#include "widgets/Panels.h"
+
 namespace modules::guild {
 
 Ref<UiButton> BuildPage::addBack() {
@@ -13,8 +15,7 @@ Ref<UiButton> BuildPage::addBack() {
 
 Area BuildPage::addHead(Area& rest, std::string title) {
     const Area head = rest.cutTop(buttonRowHeight(), gap());
-    place(add<Background>("TitleBg")).fill(head);
-    place(add<UiLabel>(std::move(title), colours::title, fontSize(22))).centre(head);
+    addTitleBar(*this, head, std::move(title), {.size = fontSize(22)});
     place(addBack()).left(head).centreY(head);
     return head;
 }

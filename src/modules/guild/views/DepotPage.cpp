@@ -5,6 +5,7 @@
 #include "modules/guild/views/MemberTurnPage.h"
 #include "stores/BagCustomItems.h"
 #include "widgets/InputNumberRender.h"
+#include "widgets/Panels.h"
 #include "widgets/Refuse.h"
 
 namespace modules::guild {
@@ -127,9 +128,8 @@ void DepotPage::addMembers(const Area& column) {
 }
 
 void DepotPage::addStock(Area column) {
-    const Area banner = column.cutTop(ListHeader::usualHeight(), gap() / 2);
-    place(add<Background>("TitleBg")).fill(banner);
-    place(add<UiLabel>("帮派仓库", colours::title, fontSize(20))).centre(banner);
+    addTitleBar(*this, column.cutTop(ListHeader::usualHeight(), gap() / 2), "帮派仓库",
+                {.size = fontSize(20)});
 
     const Area tray = column.cutBottom(itemIconSize() + gap(), gap() / 2);
     place(add<Background>("SubBg8")).fill(tray);

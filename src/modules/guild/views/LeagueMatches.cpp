@@ -112,8 +112,8 @@ void UnityRecordAlertRender::construct() {
     place(add<Background>("SubBg9")).fill(foot);
     guessed_ = add<MarkupLabel>("已猜中场次数：", colours::title, Section::textSize());
     place(guessed_).centre(foot.cutRight(std::floor(foot.width * 0.3)));
-    addScrollText(*this, foot.inset(gap()),
-                  config::TextConfig::getTextById(config::TextCfgType::UNITY_LEAGUE_RECORD));
+    addSectionText(*this, foot.inset(gap()),
+                   config::TextConfig::getTextById(config::TextCfgType::UNITY_LEAGUE_RECORD));
 
     startThrottle(UnityData::UNITY_LEAGUE_VOTE_CD, betCoolDown);
     ContestLinks::updateMatches.on(this, &UnityRecordAlertRender::updateLeague);

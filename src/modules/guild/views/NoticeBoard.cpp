@@ -2,6 +2,7 @@
 
 #include "config/events/UnityEventLists.h"
 #include "modules/guild/UnityNotice.h"
+#include "widgets/Panels.h"
 
 namespace modules::guild {
 
@@ -21,8 +22,7 @@ void NoticeBoard::construct() {
     const auto title = add<UiLabel>("帮派公告栏", colours::cyan, Layout("unity").fontSize("infoSize"));
     place(title).centre(rest.cutTop(title->height()));
     textArea_ = rest;
-    notice_ = add<UiVScrollTextArea>(rest.width, rest.height, textSize);
-    notice_->moveTo(rest.x, rest.y);
+    notice_ = addScrollText(*this, rest, textSize);
     editor_ = add<UiTextArea>(fontSize(textSize));
     editor_->setName("noticeEditor");
     editor_->setMaxChars(mostTyped);

@@ -64,7 +64,7 @@ private:
         card_->setTitle(row ? row->title : "活动名称");
         emblem_->setIcon(imageUrl("uiIcon/UnityActivity" + std::to_string(kind)));
         ui::drop(description_);
-        description_ = addScrollText(*this, text_, row ? row->des : "");
+        description_ = addSectionText(*this, text_, row ? row->des : "");
         updateUnityActivity();
     }
 

@@ -7,6 +7,7 @@
 #include "modules/guild/views/NoticeBoard.h"
 #include "modules/guild/views/StorePage.h"
 #include "modules/guild/views/UnityBuildItem.h"
+#include "widgets/Panels.h"
 
 namespace modules::guild {
 
@@ -54,10 +55,8 @@ void UnityInfo::construct() {
 }
 
 void UnityInfo::addRecord(Area& column) {
-    const Area banner = column.cutTop(ListHeader::usualHeight(), gap() / 2);
-    place(overview_->add<Background>("TitleBg")).fill(banner);
-    name_ = overview_->add<UiLabel>("", colours::yellow, fontSize(22));
-    place(name_).centre(banner);
+    name_ = addTitleBar(*overview_, column.cutTop(ListHeader::usualHeight(), gap() / 2), "",
+                        {.colour = colours::yellow, .size = fontSize(22)});
     const uint32_t size = Layout("unity").fontSize("infoSize");
     const double lineHeight = std::floor(column.height / 2 / double(std::size(recordRows)));
     for (const auto& row : recordRows) {
@@ -71,9 +70,8 @@ void UnityInfo::addRecord(Area& column) {
 }
 
 void UnityInfo::addBuildings(Area column) {
-    const Area banner = column.cutTop(ListHeader::usualHeight(), gap());
-    place(overview_->add<Background>("TitleBg")).fill(banner);
-    place(overview_->add<UiLabel>("帮派建筑", colours::title, fontSize(20))).centre(banner);
+    addTitleBar(*overview_, column.cutTop(ListHeader::usualHeight(), gap()), "帮派建筑",
+                {.size = fontSize(20)});
     const Area tile(0, 0, std::floor((column.width - gap()) / 2), std::floor((column.height - gap()) / 2));
     std::vector<Ref<UnityBuildItem>> tiles;
     for (const Building building : BUILDINGS) {

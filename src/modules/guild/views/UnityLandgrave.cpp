@@ -86,7 +86,7 @@ void UnityLandgrave::construct() {
     Area text = notes->body();
     opening_ = notes->add<MarkupLabel>(" ", colours::white, Section::textSize());
     place(opening_).centre(text.cutBottom(opening_->height(), gap()));
-    addScrollText(*notes, text, rules());
+    addSectionText(*notes, text, rules());
 
     on(events::ADDED_TO_STAGE, this, [](Event&) { UnityNetLogic::requestUnityLandData(); });
     ContestLinks::updateLands.on(this, &UnityLandgrave::refresh);

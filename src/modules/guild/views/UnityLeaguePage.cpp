@@ -40,7 +40,7 @@ void UnityLeaguePage::construct() {
     Area text = rules->body();
     const auto enter = rules->add<YellowButton>("进   入", fontSize());
     place(enter).centre(text.cutBottom(Section::buttonRow(), gap()));
-    addScrollText(*rules, text, config::TextConfig::getTextById(config::TextCfgType::UNITY_LEAGUE_INFO));
+    addSectionText(*rules, text, config::TextConfig::getTextById(config::TextCfgType::UNITY_LEAGUE_INFO));
 
     addHead(left.cutTop(Section::buttonRow(), gap()));
     standings_ = add<Section>(left, "联赛战况");

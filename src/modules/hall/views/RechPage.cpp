@@ -8,6 +8,7 @@
 #include "stores/RechAwardPools.h"
 #include "widgets/Badge.h"
 #include "widgets/ItemLooks.h"
+#include "widgets/Panels.h"
 #include "widgets/PrizeStrip.h"
 
 namespace modules::hall {
@@ -158,9 +159,8 @@ public:
     void construct() override {
         UiPage::construct();
         Area rest = area().inset(gap);
-        const Area band = rest.cutTop(ListHeader::usualHeight());
-        place(add<Background>("TitleBgRed")).fill(band);
-        place(add<UiLabel>(title_, colours::yellow, fontSize())).centre(band);
+        addTitleBar(*this, rest.cutTop(ListHeader::usualHeight()), title_,
+                    {.skin = "TitleBgRed", .colour = colours::yellow});
         place(add<Background>(DivLine1)).fill(rest.cutTop(2, gap));
         add<RechAwardTurnPage>(rest, list_);
     }

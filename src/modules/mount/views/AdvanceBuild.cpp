@@ -8,6 +8,7 @@
 #include "stores/SkillCustomPools.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
+#include "widgets/Panels.h"
 #include "widgets/Throttle.h"
 
 namespace modules::mount {
@@ -85,7 +86,7 @@ void AdvanceBuild::dispose(bool flag) {
 // Building
 
 void AdvanceBuild::addFace(Area rest) {
-    title_ = addTitleBar(*this, rest, "坐骑" + variant_.verb, "TitleBgRed");
+    title_ = addHeading(*this, rest, "坐骑" + variant_.verb, "TitleBgRed");
     portrait_ = add<MountPortrait>(rest);
     name_ = add<MarkupLabel>(" ", colours::white, layout_.fontSize());
     place(name_).centreX(rest).bottom(rest, layout_.gap());
@@ -93,7 +94,7 @@ void AdvanceBuild::addFace(Area rest) {
 
 void AdvanceBuild::addBless(Area rest) {
     const double gap = layout_.gap(), barHeight = layout_.number("barH");
-    addTitleBar(*this, rest, variant_.verb + "祝福值");
+    addHeading(*this, rest, variant_.verb + "祝福值");
     rest = rest.inset(gap);
     const double row = rest.height / 4;
 

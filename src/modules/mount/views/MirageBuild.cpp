@@ -9,6 +9,7 @@
 #include "modules/pet/PetNetLogic.h"
 #include "stores/MountCustomRoles.h"
 #include "widgets/FittedImage.h"
+#include "widgets/Panels.h"
 #include "widgets/Throttle.h"
 
 namespace modules::mount {
@@ -82,13 +83,13 @@ void MirageBuild::construct() {
 
 void MirageBuild::addDetails(Area rest) {
     const double gap = 2 * layout_.gap(), size = layout_.fontSize();
-    name_ = addTitleBar(*this, rest, " ", "TitleBgRed");
+    name_ = addHeading(*this, rest, " ", "TitleBgRed");
     name_->setName("appearanceName");
     const Area top = rest.cutTop(rest.height * layout_.number("prcent")).inset(gap);
     introduction_ = add<Paragraph>(top.width, "", colours::yellow, size);
     place(introduction_).at(top.x, top.y);
 
-    addTitleBar(*this, rest, "幻化后获得技能");
+    addHeading(*this, rest, "幻化后获得技能");
     rest = rest.inset(gap);
     skill_ = add<SkillIcon>();
     skill_->setLevelFlag(false);

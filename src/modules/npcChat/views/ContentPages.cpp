@@ -4,8 +4,8 @@
 #include "modules/guide/GuideView.h"
 #include "modules/npcChat/PipeDataProxy.h"
 #include "modules/task/TaskLogic.h"
+#include "widgets/Panels.h"
 #include "widgets/PrizeItems.h"
-#include "widgets/TextAreas.h"
 
 namespace modules::npcChat {
 
@@ -27,9 +27,7 @@ Area BaseContentPage::addText(std::string_view markup) {
     Area rest = area();
     Area top = rest.cutTop(std::floor(rest.height * layout.number("topH"))).inset(margin);
     top.cutRight(layout.number("rightPadding")); // keeps clear of the close button
-    const auto text = add<UiVScrollTextArea>(top.width, top.height, textSize);
-    text->setText(markup);
-    text->moveTo(top.x, top.y);
+    addScrollText(*this, top, textSize)->setText(markup);
     addDivider(rest);
     return rest;
 }

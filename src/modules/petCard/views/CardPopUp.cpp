@@ -2,16 +2,10 @@
 
 #include "modules/petCard/CardTexts.h"
 #include "modules/petCard/views/CardFace.h"
+#include "widgets/Panels.h"
 #include "widgets/ProgressBars.h"
-#include "widgets/TextAreas.h"
 
 namespace modules::petCard {
-
-static void addScrollingText(UiPage& page, const Area& area, std::string_view markup, double nominalSize) {
-    const auto text = page.add<UiVScrollTextArea>(area.width, area.height, uint32_t(nominalSize));
-    text->setText(markup);
-    text->moveTo(area.x, area.y);
-}
 
 void CardPopUp::initUi() {
     const PetLayout layout;
@@ -51,8 +45,8 @@ void CardPopUp::addFace(const PetLayout& layout, Area column) {
     const auto face = addCardFace(*this, column);
     face->setTouchable(false);
     showOnFace(*face, card_.get());
-    addScrollingText(*this, story, inColour(colours::title, card_->getStaticInfo()->desc),
-                     layout.number("noteSize"));
+    addScrollText(*this, story, uint32_t(layout.number("noteSize")))
+        ->setText(inColour(colours::title, card_->getStaticInfo()->desc));
 }
 
 void CardPopUp::addValues(const PetLayout& layout, Area column) {
@@ -75,7 +69,7 @@ void CardPopUp::addValues(const PetLayout& layout, Area column) {
     column.cutTop(gap);
     addLineAbove(*this, column);
     column.cutTop(gap);
-    addScrollingText(*this, column, effectsText(), layout.number("infoSize"));
+    addScrollText(*this, column, uint32_t(layout.number("infoSize")))->setText(effectsText());
 }
 
 std::string CardPopUp::effectsText() const {

@@ -8,6 +8,7 @@
 #include "modules/petCard/views/PetPropertyPage.h"
 #include "modules/petCard/views/StrengthenPage.h"
 #include "stores/Queries.h"
+#include "widgets/Panels.h"
 
 namespace modules::petCard {
 
@@ -16,10 +17,7 @@ namespace {
 constexpr std::string_view guideName = "PetTabPage";
 
 Tab withPicture(Tab page, std::string id, std::string_view normal, std::string_view down) {
-    return std::move(page).withId(std::move(id)).withButton([normal, down] {
-        return Ref<UiTabButton>(
-            make<SkinTabButton>(SkinTabButton::Skins{normal, down, down}, std::nullopt, 0));
-    });
+    return std::move(page).withId(std::move(id)).withButton(pictureButton(normal, down));
 }
 
 bool isLotteryOpen() {

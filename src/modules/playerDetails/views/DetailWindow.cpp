@@ -3,14 +3,13 @@
 #include "modules/playerDetails/views/AnimalDetails.h"
 #include "modules/playerDetails/views/CatalPage.h"
 #include "modules/playerDetails/views/PlayerDetail.h"
+#include "widgets/Panels.h"
 
 namespace modules::playerDetails {
 
 template <class Page>
 static Tab pictureTab(std::string name, std::string_view normal, std::string_view down) {
-    return tab<Page>("").withId(std::move(name)).withButton([=] {
-        return make<SkinTabButton>(SkinTabButton::Skins{normal, down, down}, std::nullopt, 0);
-    });
+    return tab<Page>("").withId(std::move(name)).withButton(pictureButton(normal, down));
 }
 
 void DetailWindow::construct() {

@@ -4,6 +4,7 @@
 #include "modules/puzzle/DiceLogic.h"
 #include "modules/puzzle/PuzzleNetLogic.h"
 #include "modules/task/TaskLogic.h"
+#include "widgets/Panels.h"
 
 namespace modules::puzzle {
 
@@ -13,10 +14,7 @@ void TaskPage::construct() {
     UiPage::construct();
     const double gap = Layout("puzzle").gap();
     Area rest = area();
-    const Area title = rest.cutTop(ListHeader::usualHeight(), gap);
-    place(add<Background>("TitleBg")).fill(title);
-    name_ = add<UiLabel>("任务", colours::title, fontSize(20));
-    place(name_).centre(title);
+    name_ = addTitleBar(*this, rest.cutTop(ListHeader::usualHeight(), gap), "任务", {.size = fontSize(20)});
     rest.cutBottom(addButtons(rest).height, 2 * gap);
 
     place(add<Background>("SubBg7")).fill(rest);

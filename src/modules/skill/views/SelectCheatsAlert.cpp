@@ -4,6 +4,7 @@
 #include "modules/skill/SkillNetLogic.h"
 #include "stores/CustomPools.h"
 #include "stores/SkillCustomPools.h"
+#include "widgets/Panels.h"
 
 namespace modules::skill {
 
@@ -43,8 +44,7 @@ void SelectCheatsAlert::initUi() {
 }
 
 void SelectCheatsAlert::addTitle(const Area& bar) {
-    place(add<Background>("TitleBg")).fill(bar);
-    place(add<UiLabel>("选择秘籍", colours::white, fontSize())).centre(bar);
+    addTitleBar(*this, bar, "选择秘籍", {.colour = colours::white});
     const auto close = add<CloseButton>();
     close->setName("closeSelection");
     place(close).right(bar).centreY(bar);

@@ -5,8 +5,8 @@
 #include "config/StaticRecords.h"
 #include "modules/mainUi/ShieldOperateManager.h"
 #include "modules/social/views/MentorView.h"
+#include "widgets/Panels.h"
 #include "widgets/PrizeItems.h"
-#include "widgets/TextAreas.h"
 
 namespace modules::social {
 
@@ -68,9 +68,7 @@ private:
     }
 
     void addText(const Area& where, std::string_view markup) {
-        const auto text = add<UiVScrollTextArea>(where.width, where.height, 15);
-        text->moveTo(where.x, where.y);
-        text->setText(markup);
+        addScrollText(*this, where, 15)->setText(markup);
     }
 
     void addDrops(Area& rest) {

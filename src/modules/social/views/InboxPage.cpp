@@ -8,6 +8,7 @@
 #include "stores/MailPools.h"
 #include "stores/PagedList.h"
 #include "widgets/ItemIcon.h"
+#include "widgets/Panels.h"
 #include "widgets/TextAreas.h"
 
 namespace modules::social {
@@ -87,8 +88,7 @@ public:
         rest.cutTop(gap() / 2);
         place(add<Background>(LineHorizontal)).fill(rest.cutTop(2, gap() / 2));
         addSlots(rest);
-        body_ = add<UiVScrollTextArea>(rest.width, rest.height, 16);
-        body_->moveTo(rest.x, rest.y);
+        body_ = addScrollText(*this, rest, 16);
     }
 
     // Null empties the pane.

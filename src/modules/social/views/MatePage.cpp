@@ -10,10 +10,10 @@
 #include "modules/social/views/Pages.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/Formats.h"
+#include "widgets/Panels.h"
 #include "widgets/Portraits.h"
 #include "widgets/Refuse.h"
 #include "widgets/SkillIcons.h"
-#include "widgets/TextAreas.h"
 #include "widgets/Throttle.h"
 
 namespace modules::social {
@@ -133,10 +133,8 @@ public:
     void construct() override {
         UiPage::construct();
         Area rest = area();
-        const Area title = rest.cutTop(ListHeader::usualHeight(), gap() / 2);
-        place(add<Background>("TitleBgRed")).fill(title);
-        weddingTime_ = add<UiLabel>("结婚时间：", colours::title, fontSize());
-        place(weddingTime_).centre(title);
+        weddingTime_ = addTitleBar(*this, rest.cutTop(ListHeader::usualHeight(), gap() / 2), "结婚时间：",
+                                   {.skin = "TitleBgRed"});
         addConsole(rest);
         const Area skills = rest.cutBottom(Layout("social", "mate").number("skillHeight"));
         Area heading = rest.cutBottom(ListHeader::usualHeight() + gap() / 2, gap() / 2);
@@ -225,16 +223,16 @@ Ref<UiPage> makeLonePage(const Area& area) {
     addHeading(*page, rest, "结婚流程");
     place(page->add<Background>("MateCard")).fill(rest);
     rest = rest.inset(3 * gap());
-    const auto text = page->add<UiVScrollTextArea>(rest.width, rest.height, 16);
-    text->moveTo(rest.x, rest.y);
-    text->setText(
-        "1.等级达到50级的一男一女组成两人队伍，前往" + inColour(colours::green, "长安城") + "找" +
-        inColour(colours::green, "织女") +
-        "申请结婚，费用由男方支付。<br><br>"
-        "2.男方在织女处选购一枚钻石，并用它向女方求婚。首次结婚的玩家在婚礼后可获得这枚钻石（每人限一次），"
-        "将其镶嵌在装备上可增加属性。<br><br>"
-        "3.女方接受求婚后，两人结为夫妻，并被传送至婚礼场景。<br><br>"
-        "4.在婚礼场景中，新人可以派发喜糖，宾客可以向新人赠送红包。");
+    addScrollText(*page, rest, 16)
+        ->setText(
+            "1.等级达到50级的一男一女组成两人队伍，前往" + inColour(colours::green, "长安城") + "找" +
+            inColour(colours::green, "织女") +
+            "申请结婚，费用由男方支付。<br><br>"
+            "2."
+            "男方在织女处选购一枚钻石，并用它向女方求婚。首次结婚的玩家在婚礼后可获得这枚钻石（每人限一次），"
+            "将其镶嵌在装备上可增加属性。<br><br>"
+            "3.女方接受求婚后，两人结为夫妻，并被传送至婚礼场景。<br><br>"
+            "4.在婚礼场景中，新人可以派发喜糖，宾客可以向新人赠送红包。");
     return page;
 }
 

@@ -5,8 +5,8 @@
 #include "modules/social/MailLogic.h"
 #include "stores/FriendCustomRoles.h"
 #include "stores/VipLevel.h"
+#include "widgets/Panels.h"
 #include "widgets/Refuse.h"
-#include "widgets/TextAreas.h"
 #include "widgets/Throttle.h"
 
 namespace modules::social {
@@ -106,9 +106,8 @@ void SendPage::addVipNotice(Area side) {
     constexpr int32_t minute = 60'000;
     addHeading(*this, side, "温馨提示");
     const Area inside = addRecess(*this, side);
-    const auto notice = add<UiVScrollTextArea>(inside.width, inside.height, 16);
-    notice->moveTo(inside.x, inside.y);
-    notice->setText(config::TextConfig::getTextById(config::TextCfgType::MAIL_VIPINFO));
+    addScrollText(*this, inside, 16)
+        ->setText(config::TextConfig::getTextById(config::TextCfgType::MAIL_VIPINFO));
 
     startThrottle(VIPSENDCD, minute);
     on(events::ADDED_TO_STAGE, this, [this](Event&) { write(blank()); });

@@ -2,6 +2,7 @@
 
 #include "config/StaticData.h"
 #include "config/StaticRecords.h"
+#include "widgets/Panels.h"
 #include "widgets/Portraits.h"
 
 namespace modules::social {
@@ -24,9 +25,7 @@ std::string mapName(int32_t mapId, std::string unknown) {
 }
 
 void addHeading(UiPage& page, Area& rest, std::string title) {
-    const Area strip = rest.cutTop(ListHeader::usualHeight(), gap() / 2);
-    place(page.add<Background>("TitleBg")).fill(strip);
-    place(page.add<UiLabel>(std::move(title), colours::title, fontSize())).centre(strip);
+    addTitleBar(page, rest.cutTop(ListHeader::usualHeight(), gap() / 2), std::move(title));
 }
 
 Area addRecess(UiPage& page, const Area& area) {

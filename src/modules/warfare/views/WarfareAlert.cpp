@@ -1,5 +1,7 @@
 #include "modules/warfare/views/WarfareAlert.h"
 
+#include "widgets/Panels.h"
+
 namespace modules::warfare {
 
 constexpr double frameWidth = 10;
@@ -13,9 +15,7 @@ WarfareAlert::WarfareAlert(std::string title, const Area& size, bool closable)
 void WarfareAlert::construct() {
     AlertRender::construct();
     const Area bar(frameWidth, frameWidth, area().width, ListHeader::usualHeight());
-    place(add<Background>("TitleBgRed")).fill(bar);
-    title_ = add<UiLabel>(firstTitle_, colours::title, fontSize(20));
-    place(title_).centre(bar);
+    title_ = addTitleBar(*this, bar, firstTitle_, {.skin = "TitleBgRed", .size = fontSize(20)});
     if (!closable_) return;
     const auto close = add<CloseButton>();
     close->setName("closeAlert");

@@ -11,7 +11,7 @@
 #include "stores/WarRoles.h"
 #include "widgets/FittedImage.h"
 #include "widgets/Labels.h"
-#include "widgets/TextAreas.h"
+#include "widgets/Panels.h"
 #include "widgets/Throttle.h"
 
 namespace modules::warfare {
@@ -31,9 +31,7 @@ struct WarfareIntroduceRender final : WarfareAlert {
     void construct() override {
         WarfareAlert::construct();
         const Area room = area().inset(Layout("warfare", "introduce").gap(), 0);
-        const auto rules = add<UiVScrollTextArea>(room.width, room.height, 18);
-        place(rules).at(room.x, room.y);
-        rules->setText(TextConfig::getTextById(TextCfgType::WARFARE_INTRODUCE));
+        addScrollText(*this, room, 18)->setText(TextConfig::getTextById(TextCfgType::WARFARE_INTRODUCE));
     }
 };
 
@@ -68,9 +66,7 @@ private:
     Area addPanel(const std::string& title, const Area& area) {
         place(add<Background>("SubBg7")).fill(area);
         Area rest = area.inset(gap_);
-        const Area bar = rest.cutTop(ListHeader::usualHeight(), gap_);
-        place(add<Background>("TitleBg")).fill(bar);
-        place(add<UiLabel>(title, colours::title, fontSize(20))).centre(bar);
+        addTitleBar(*this, rest.cutTop(ListHeader::usualHeight(), gap_), title, {.size = fontSize(20)});
         return rest;
     }
 

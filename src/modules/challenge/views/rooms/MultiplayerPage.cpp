@@ -4,6 +4,7 @@
 #include "modules/challenge/MultiplayerNetLogic.h"
 #include "stores/MultiplayerPools.h"
 #include "widgets/Formats.h"
+#include "widgets/Panels.h"
 #include "widgets/Refuse.h"
 #include "widgets/Throttle.h"
 
@@ -53,9 +54,7 @@ void MultiplayerPage::dispose(bool flag) {
 
 void MultiplayerPage::addDungeon(Area section) {
     const double gap = layout().gap(), line = fontSize(16) + gap;
-    const Area head = section.cutTop(ListHeader::usualHeight(), gap);
-    place(add<Background>("TitleBg")).fill(head);
-    place(add<UiLabel>("选择副本", colours::title, fontSize())).centre(head);
+    addTitleBar(*this, section.cutTop(ListHeader::usualHeight(), gap), "选择副本");
 
     Area facts = section.cutBottom(4 * line + gap, gap);
     place(add<Background>("SubBg7")).fill(facts);
@@ -86,10 +85,8 @@ void MultiplayerPage::addDungeon(Area section) {
 
 void MultiplayerPage::addRooms(Area section) {
     Area head = section.cutTop(ListHeader::usualHeight(), layout().gap());
-    place(add<Background>("TitleBg")).fill(head);
-    title_ = add<UiLabel>("", colours::title, fontSize());
+    title_ = addTitleBar(*this, head, "");
     title_->setName("roomTitle");
-    place(title_).centre(head);
     list_ = add<MultiplayerRoomTurnPage>(section);
     list_->setName("roomList");
     seats_ = add<MultiplayerRoomInfo>(section);

@@ -19,7 +19,7 @@
 #include "ui/UiUtils.h"
 #include "widgets/Effects.h"
 #include "widgets/GuideManager.h"
-#include "widgets/TextAreas.h"
+#include "widgets/Panels.h"
 
 namespace modules::challenge {
 
@@ -155,8 +155,7 @@ void RightInfo::construct() {
     modes_ = add<DreamCheckBtns>(rest.cutBottom(DreamCheckBtns::size().y));
     const auto caption = add<UiLabel>("选择模式：", colours::title, layout.fontSize("infoSize"));
     place(caption).left(rest).top(rest.cutBottom(caption->height()));
-    story_ = add<UiVScrollTextArea>(rest.width, rest.height, uint32_t(layout.number("infoSize")));
-    story_->moveTo(rest.x, rest.y);
+    story_ = addScrollText(*this, rest, uint32_t(layout.number("infoSize")));
 
     modes_->on(events::CHANGE, this, [this](Event&) { refresh(); });
     sweep_->onClick(this, &RightInfo::sweep);
