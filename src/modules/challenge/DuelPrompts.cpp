@@ -1,6 +1,7 @@
 #include "modules/challenge/DuelPrompts.h"
 
 #include "modules/challenge/views/RoleIcon.h"
+#include "widgets/Alerts.h"
 #include "widgets/Digits.h"
 #include "widgets/Ticker.h"
 
@@ -36,13 +37,13 @@ private:
     std::function<void()> begin_;
 };
 
-class ResultAlertRender final : public FramedAlert {
+class ResultAlertRender final : public ChallengeAlert {
 public:
     explicit ResultAlertRender(DuelResult result)
-        : FramedAlert(Layout("challenge", "rodeo")["resultRender"]), result_(std::move(result)) {}
+        : ChallengeAlert(Layout("challenge", "rodeo")["resultRender"]), result_(std::move(result)) {}
 
     void construct() override {
-        FramedAlert::construct();
+        ChallengeAlert::construct();
         constexpr double gap = 16, versusSide = 110;
         Area rest = area().inset(gap);
         button_ = add<YellowButton>(result_.buttonLabel, fontSize());
@@ -82,11 +83,11 @@ private:
 } // namespace
 
 void showDuelCountdown(std::string timerName, std::function<void()> begin) {
-    AlertPage::show([=] { return make<CoolDownAlertRender>(timerName, begin); });
+    showAlert<CoolDownAlertRender>(timerName, begin);
 }
 
 void showDuelResult(DuelResult result) {
-    AlertPage::show([=] { return make<ResultAlertRender>(result); });
+    showAlert<ResultAlertRender>(result);
 }
 
 } // namespace modules::challenge

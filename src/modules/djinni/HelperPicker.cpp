@@ -4,6 +4,7 @@
 #include "modules/mount/PageParts.h"
 #include "stores/SupportCandidates.h"
 #include "widgets/AlertPage.h"
+#include "widgets/Alerts.h"
 #include "widgets/CheckBoxes.h"
 #include "widgets/FittedImage.h"
 #include "widgets/Panels.h"
@@ -181,7 +182,7 @@ private:
 } // namespace
 
 void showHelperPicker(HelperChoice choice) {
-    AlertPage::show([choice = std::move(choice)] { return make<HelperPicker>(choice); });
+    showAlert<HelperPicker>(choice);
 }
 
 } // namespace modules::djinni

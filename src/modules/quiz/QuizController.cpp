@@ -7,6 +7,7 @@
 #include "modules/quiz/QuizLogic.h"
 #include "modules/quiz/views/QuizJoinAlertRender.h"
 #include "modules/quiz/views/QuizWindow.h"
+#include "widgets/Alerts.h"
 
 namespace modules::quiz {
 
@@ -30,7 +31,7 @@ private:
     void invite(int32_t type) {
         constexpr int32_t dailyQuiz = 2100, weeklyQuiz = 2101;
         if ((type == dailyQuiz || type == weeklyQuiz) && activity::isActivitying(type))
-            AlertPage::show([type] { return make<QuizJoinAlertRender>(type); });
+            showAlert<QuizJoinAlertRender>(type);
     }
 
     WindowSlot<QuizWindow> window_;

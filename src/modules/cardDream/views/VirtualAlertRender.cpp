@@ -5,6 +5,7 @@
 #include "modules/cardDream/views/Curtain.h"
 #include "modules/cardDream/views/Posted.h"
 #include "stores/PokerDreamRoles.h"
+#include "widgets/Alerts.h"
 #include "widgets/FittedImage.h"
 
 namespace modules::cardDream {
@@ -12,7 +13,7 @@ namespace modules::cardDream {
 constexpr int32_t arenaPicture = 13400;
 
 void VirtualAlertRender::show() {
-    AlertPage::show(kind<VirtualAlertRender, IAlertRender>());
+    showAlert<VirtualAlertRender>();
 }
 
 void VirtualAlertRender::close() {

@@ -22,15 +22,6 @@ void StarNum::show(int64_t nightmare, int64_t sweetDream) {
                                                           : "StarDisabled"));
 }
 
-FramedAlert::FramedAlert(const Layout& layout, std::string_view skin) : skin_(skin) {
-    pageWidth_ = layout.number("pageWidth");
-    pageHeight_ = layout.number("pageHeight");
-}
-
-void FramedAlert::initUi() {
-    background_ = add<Background>(skin_, pageWidth_, pageHeight_);
-}
-
 std::string styledIcon(std::string_view name) {
     return "uiIcon/" + std::string(name) + std::string(UiConfig::getStyle());
 }

@@ -1,7 +1,7 @@
 // Small pieces that several views of the challenges use.
 #pragma once
 
-#include "widgets/AlertPage.h"
+#include "widgets/Alerts.h"
 #include "widgets/FittedImage.h"
 #include "widgets/Formats.h"
 #include "widgets/View.h"
@@ -20,15 +20,10 @@ private:
     std::array<Ref<Picture>, 3> stars_;
 };
 
-// The content of a pop-up on a background of the size that its layout values name.
-class FramedAlert : public AlertRender {
-public:
-    explicit FramedAlert(const Layout& layout, std::string_view skin = "BorderBg");
-    void initUi() override;
-    Area area() const override { return {0, 0, pageWidth_, pageHeight_}; }
-
-private:
-    std::string_view skin_;
+// The content of a pop-up of the size that its layout values name.
+struct ChallengeAlert : FramedAlert {
+    explicit ChallengeAlert(const Layout& layout, std::string_view skin = "BorderBg")
+        : FramedAlert({0, 0, layout.number("pageWidth"), layout.number("pageHeight")}, skin) {}
 };
 
 // "uiIcon/BadDreamSmall" for "BadDream".

@@ -11,6 +11,7 @@
 #include "platform/animation/Juggler.h"
 #include "platform/animation/Tween.h"
 #include "stores/PuzzleData.h"
+#include "widgets/Alerts.h"
 #include "widgets/LinkManagers.h"
 
 namespace modules::puzzle {
@@ -149,8 +150,7 @@ void TilePage::walkOn() {
     if (DiceLogic::ifWalkDir(curPos_)) return step();
     stand();
     const int32_t way = DiceLogic::getDirNum(curPos_, cellId(path_.front()));
-    AlertPage::show(
-        [way, resume = Callback<>(this, &TilePage::step)] { return make<PuzzleDirection>(way, resume); });
+    showAlert<PuzzleDirection>(way, Callback<>(this, &TilePage::step));
 }
 
 void TilePage::step() {

@@ -4,6 +4,7 @@
 #include "modules/skill/views/SelectCheatsAlert.h"
 #include "stores/CustomPools.h"
 #include "stores/SkillCustomPools.h"
+#include "widgets/Alerts.h"
 
 namespace modules::skill {
 
@@ -53,9 +54,7 @@ void SkillPlate::addSlot(int32_t skillId, int32_t index, Point offset) {
     place(icon).centre(plate_).shift(std::round(offset.x), std::round(offset.y));
 
     const SelectCheatsAlert::Slot choice{skillId, index, slot.color, owned ? owned->type : 0};
-    icon->on(UiItem::CANCEL_SELECTED, this, [choice](Event&) {
-        AlertPage::show([choice] { return Ref<IAlertRender>(make<SelectCheatsAlert>(choice)); });
-    });
+    icon->on(UiItem::CANCEL_SELECTED, this, [choice](Event&) { showAlert<SelectCheatsAlert>(choice); });
 }
 
 } // namespace modules::skill

@@ -2,7 +2,7 @@
 
 #include "modules/social/views/MentorView.h"
 #include "stores/Queries.h"
-#include "widgets/AlertPage.h"
+#include "widgets/Alerts.h"
 #include "widgets/ItemLooks.h"
 
 namespace modules::social {
@@ -124,23 +124,17 @@ private:
     Ref<UiButton> accept_, refuse_, cancel_;
 };
 
-class InviteAlertRender final : public AlertRender {
+class InviteAlertRender final : public FramedAlert {
 public:
     static constexpr const char* NAME = "InviteAlertRender";
 
-    InviteAlertRender() {
-        const Area size = Layout("social", "mentor").stageShare();
-        pageWidth_ = size.width;
-        pageHeight_ = size.height;
-        alertRenderId_ = NAME;
-    }
+    InviteAlertRender() : FramedAlert(Layout("social", "mentor").stageShare()) { alertRenderId_ = NAME; }
 
     void construct() override {
-        AlertRender::construct();
-        const Area whole(0, 0, pageWidth_, pageHeight_);
+        FramedAlert::construct();
         const auto close = add<CloseButton>();
         close->setName("closeRequests");
-        Area rest = whole.inset(gap());
+        Area rest = area().inset(gap());
         place(close).right(rest).top(rest.cutTop(close->height(), gap() / 2));
         add<MentorTable>(rest, MentorList::invites, std::span(bondColumns), cells<InviteItem, Columns>)
             ->setName("mentorRequests");
@@ -172,7 +166,7 @@ public:
         placeColumn({first, second}, 0).leftOf(buttons, gap()).centreY(foot);
         add<MentorTable>(rest, MentorList::ships, std::span(bondColumns), cells<MasterItem, Columns>);
 
-        requests->onClick(this, [] { AlertPage::show(kind<InviteAlertRender, IAlertRender>()); });
+        requests->onClick(this, [] { showAlert<InviteAlertRender>(); });
         report->onClick(this, [] {
             if (MentorLogic::canReport()) SocialNetAction::mentorOperate(Operation::REPORTGROW);
         });

@@ -1,5 +1,6 @@
 #include "modules/warfare/views/WarfareAlert.h"
 
+#include "widgets/Alerts.h"
 #include "widgets/Panels.h"
 
 namespace modules::warfare {
@@ -7,13 +8,10 @@ namespace modules::warfare {
 constexpr double frameWidth = 10;
 
 WarfareAlert::WarfareAlert(std::string title, const Area& size, bool closable)
-    : firstTitle_(std::move(title)), closable_(closable) {
-    pageWidth_ = size.width;
-    pageHeight_ = size.height;
-}
+    : FramedAlert(size), firstTitle_(std::move(title)), closable_(closable) {}
 
 void WarfareAlert::construct() {
-    AlertRender::construct();
+    FramedAlert::construct();
     const Area bar(frameWidth, frameWidth, area().width, ListHeader::usualHeight());
     title_ = addTitleBar(*this, bar, firstTitle_, {.skin = "TitleBgRed", .size = fontSize(20)});
     if (!closable_) return;
@@ -24,7 +22,7 @@ void WarfareAlert::construct() {
 }
 
 Area WarfareAlert::area() const {
-    Area inner = Area(0, 0, pageWidth_, pageHeight_).inset(frameWidth);
+    Area inner = FramedAlert::area().inset(frameWidth);
     inner.cutTop(ListHeader::usualHeight(), frameWidth);
     return inner;
 }

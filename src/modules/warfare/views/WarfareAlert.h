@@ -1,12 +1,12 @@
 // The frame of the tournament's pop-ups: a background, a title bar and perhaps a close button.
 #pragma once
 
-#include "widgets/AlertPage.h"
+#include "widgets/Alerts.h"
 #include "widgets/View.h"
 
 namespace modules::warfare {
 
-class WarfareAlert : public AlertRender {
+class WarfareAlert : public FramedAlert {
 public:
     void construct() override;
     // Below the title bar and inside the frame.
@@ -22,10 +22,5 @@ private:
     bool closable_;
     Ref<UiLabel> title_;
 };
-
-template <class Content, class... Args>
-void showAlert(Args... args) {
-    AlertPage::show([=] { return Ref<IAlertRender>(make<Content>(args...)); });
-}
 
 } // namespace modules::warfare

@@ -6,6 +6,7 @@
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/task/TaskLogic.h"
 #include "stores/EctypeRoles.h"
+#include "widgets/Alerts.h"
 #include "widgets/Formats.h"
 #include "widgets/PrizeItems.h"
 
@@ -18,10 +19,10 @@ namespace {
 
 constexpr double gap = 10;
 
-class SimpleFbAlertPage final : public FramedAlert {
+class SimpleFbAlertPage final : public ChallengeAlert {
 public:
     explicit SimpleFbAlertPage(const SimpleFbVo& dungeon)
-        : FramedAlert(Layout("challenge", "simpleFb")["entryAlert"]),
+        : ChallengeAlert(Layout("challenge", "simpleFb")["entryAlert"]),
           id_(dungeon.id),
           best_(dungeon.passNum) {
         if (const auto* const row = dungeon.getInfo()) name_ = row->name, waves_ = row->totalPass;
@@ -29,7 +30,7 @@ public:
     }
 
     void construct() override {
-        FramedAlert::construct();
+        ChallengeAlert::construct();
         const auto close = add<CloseButton>();
         close->setName("closeEntryChoice");
         const auto first = add<YellowButton>("挑战首关", fontSize());
@@ -63,16 +64,16 @@ private:
     int32_t id_, best_, waves_ = 0, jump_ = 1;
 };
 
-class SimpleFbPassAlertPage final : public FramedAlert {
+class SimpleFbPassAlertPage final : public ChallengeAlert {
 public:
     SimpleFbPassAlertPage(int32_t id, int32_t wave, bool cleared)
-        : FramedAlert(Layout("challenge", "simpleFb")["waveAlert"]),
+        : ChallengeAlert(Layout("challenge", "simpleFb")["waveAlert"]),
           id_(id),
           wave_(wave),
           cleared_(cleared) {}
 
     void construct() override {
-        FramedAlert::construct();
+        ChallengeAlert::construct();
         const auto button = add<GreenButton>(cleared_ ? "　　通关退出　　" : "　　开始迎敌　　", fontSize());
         Area rest = area().inset(gap);
         const Area strip = rest.cutTop(ListHeader::usualHeight(), gap);
@@ -116,9 +117,7 @@ void showEntryChoice(SimpleFbVo& dungeon) {
 }
 
 void showWaveResult(const SimpleFbVo& step) {
-    AlertPage::show([id = step.id, wave = step.passNum, cleared = step.time == 1] {
-        return make<SimpleFbPassAlertPage>(id, wave, cleared);
-    });
+    showAlert<SimpleFbPassAlertPage>(step.id, step.passNum, step.time == 1);
 }
 
 } // namespace modules::challenge

@@ -41,12 +41,12 @@ private:
 };
 
 // The latest takeovers of the first place, above the hero's own duels.
-class RodeoAlertRender final : public FramedAlert {
+class RodeoAlertRender final : public ChallengeAlert {
 public:
-    RodeoAlertRender() : FramedAlert(layout(), "SubBg7") {}
+    RodeoAlertRender() : ChallengeAlert(layout(), "SubBg7") {}
 
     void construct() override {
-        FramedAlert::construct();
+        ChallengeAlert::construct();
         Area rest = area().inset(layout().gap());
         const Area upper = rest.cutTop(std::floor(rest.height * layout().number("scale")), layout().gap());
         kings_ = add<ScrollList>(
