@@ -15,7 +15,7 @@ namespace {
 constexpr Column rankColumns[] = {
     {"排名", 0.12}, {"名字", 0.28}, {"战斗总次数", 0.22}, {"最高遇怪等级", 0.22}, {"积分", 0.16}};
 
-// The rows and the list read the shown period from their page.
+// The rows read the shown period from their page.
 class DreamRankItem final : public ColumnRow {
 public:
     DreamRankItem(Columns columns, double height, const int32_t* kind)
@@ -30,24 +30,6 @@ private:
         setTexts({std::to_string(rank), row->playerName, std::to_string(row->prop1),
                   std::to_string(row->prop2), std::to_string(row->id)});
         label(0).setTextColor(rank <= podium ? colours::yellow : colours::white);
-    }
-
-    const int32_t& kind_;
-};
-
-class DreamRankTurnPage final : public PagedGrid {
-public:
-    DreamRankTurnPage(const Area& area, Kind<UiItem> rows, const int32_t* kind)
-        : PagedGrid(area, std::move(rows),
-                    {.direction = UiFrameworkConfig::DIR_V,
-                     .maxRows = DREAM_ROWS,
-                     .maxColumns = 1,
-                     .showEmptyCells = false}),
-          kind_(*kind) {}
-
-private:
-    void prepareDataBehind() override {
-        if (currentPage() + 1 < RankLogic::pageCount(kind_)) RankLogic::askRankInfo(kind_, currentPage() + 2);
     }
 
     const int32_t& kind_;
@@ -78,7 +60,9 @@ void DreamRankPage::construct() {
     const Columns columns(rankColumns, rest.width);
     add<ListHeader>(rest.cutTop(ListHeader::usualHeight(), gap / 2), columns);
     const double rowHeight = std::floor(rest.height / DREAM_ROWS) - 1;
-    list_ = add<DreamRankTurnPage>(rest, cells<DreamRankItem>(columns, rowHeight, &pageType_), &pageType_);
+    GridOptions options = PagedGrid::LIST;
+    options.maxRows = DREAM_ROWS;
+    list_ = add<social::RankTurnPages>(rest, cells<DreamRankItem>(columns, rowHeight, &pageType_), options);
     list_->setName("dreamRanking");
 
     period_->onClick(this, [this] {
@@ -97,7 +81,7 @@ void DreamRankPage::dispose(bool flag) {
 
 void DreamRankPage::showPeriod(int32_t kind) {
     forgetRows();
-    pageType_ = kind;
+    pageType_ = list_->kind = kind;
     period_->setLabel(kind == RankItems::THIS_DREAM ? "查看上期" : "查看本期");
     list_->setData({});
     RankLogic::openDataHandler(kind);

@@ -1,6 +1,7 @@
 // The card dream's ranking of this period or the last one, below the hero's own place and score.
 #pragma once
 
+#include "modules/social/RankTurnPages.h"
 #include "widgets/View.h"
 
 namespace modules::cardDream {
@@ -19,7 +20,7 @@ private:
     int32_t pageType_ = 0; // the ranking kind of the period that is shown
     Ref<UiLabel> ownRank_, ownScore_;
     Ref<UiButton> period_;
-    Ref<PagedGrid> list_;
+    Ref<social::RankTurnPages> list_;
 };
 
 } // namespace modules::cardDream

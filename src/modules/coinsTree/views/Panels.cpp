@@ -6,6 +6,7 @@
 #include "modules/vip/VipLogic.h"
 #include "stores/FriendCustomRoles.h"
 #include "widgets/FittedImage.h"
+#include "widgets/ServerPages.h"
 
 namespace modules::coinsTree {
 
@@ -83,19 +84,18 @@ void FruitWindow::updateData() {
     claim_->setEnabled(data.fruitLevel < data.level);
 }
 
-// Keeps one page ahead of the one that is shown. The server counts pages from 1, the grid from 0.
-class RecordTurnPage final : public PagedGrid {
+class RecordTurnPage final : public ServerPages {
 public:
     RecordTurnPage(const Area& area, int32_t owner, std::shared_ptr<Lines> lines)
-        : PagedGrid(area, cells<RecordItem>(area.width, std::floor(area.height / rowsPerPage), lines),
-                    {.direction = UiFrameworkConfig::DIR_V,
-                     .maxRows = rowsPerPage,
-                     .maxColumns = 1,
-                     .showEmptyCells = false}),
+        : ServerPages(area, cells<RecordItem>(area.width, std::floor(area.height / rowsPerPage), lines),
+                      {.direction = UiFrameworkConfig::DIR_V,
+                       .maxRows = rowsPerPage,
+                       .maxColumns = 1,
+                       .showEmptyCells = false}),
           owner_(owner),
           lines_(std::move(lines)) {}
 
-    void request(int32_t page) const { CoinsTreeNetLogic::getRecord(owner_, page, rowsPerPage); }
+    void requestPage(int32_t page) override { CoinsTreeNetLogic::getRecord(owner_, page, rowsPerPage); }
 
     void updateList(const net::CoinsTreeRecordReceiveVo& reply) {
         if (int32_t(reply.id) != owner_) return;
@@ -110,12 +110,7 @@ public:
     }
 
 private:
-    void prepareDataFront() override {
-        if (currentPage() > 0) request(currentPage());
-    }
-    void prepareDataBehind() override {
-        if (currentPage() + 1 <= total_ / rowsPerPage) request(currentPage() + 2);
-    }
+    bool hasPageAfter(int32_t page) const override { return page <= total_ / rowsPerPage; }
 
     int32_t owner_;
     int64_t total_ = 0;
@@ -127,7 +122,7 @@ void CoinsTreeRecord::construct() {
     dimStage();
     list_ = add<RecordTurnPage>(area().inset(2 * gap, gap), owner_, std::make_shared<Lines>()).get();
     list_->setName("treeRecords");
-    list_->request(1);
+    list_->requestPage(1);
 }
 
 void CoinsTreeRecord::updateRecord() {

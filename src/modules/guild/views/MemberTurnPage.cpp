@@ -1,6 +1,7 @@
 #include "modules/guild/views/MemberTurnPage.h"
 
 #include "modules/guild/DepotLogic.h"
+#include "widgets/ServerPages.h"
 
 namespace modules::guild {
 
@@ -50,19 +51,19 @@ void MemberTurnPage::addHeader(UiPage& page, const Area& bar) {
 }
 
 MemberTurnPage::MemberTurnPage(const Area& area)
-    : PagedGrid(area, cells<MemberItem>(Columns(memberColumns, area.width)), listOf()) {}
+    : ServerPages(area, cells<MemberItem>(Columns(memberColumns, area.width)), spacedList()) {}
 
 void MemberTurnPage::construct() {
-    PagedGrid::construct();
+    ServerPages::construct();
     isReAll = true;
     unityStore().depot.depotMemberRow = int32_t(row());
     UnityLinkManage::updateDepotMember.on(this, &MemberTurnPage::updateMember);
     UnityLinkManage::depotRefreshStock.on(this, &MemberTurnPage::redraw);
-    UnityNetLogic::requestDepotMember(1);
+    requestPage(1);
 }
 
 void MemberTurnPage::updateMember(int32_t page) {
-    if (!std::exchange(lookedAhead_, true)) UnityNetLogic::requestDepotMember(page + 1);
+    if (!std::exchange(lookedAhead_, true)) requestPage(page + 1);
     redraw();
 }
 
@@ -70,14 +71,12 @@ void MemberTurnPage::redraw() {
     setData(unityStore().depot.depotMembers.ids());
 }
 
-void MemberTurnPage::prepareDataFront() {
-    if (currentPage() > 0) UnityNetLogic::requestDepotMember(currentPage());
+void MemberTurnPage::requestPage(int32_t page) {
+    UnityNetLogic::requestDepotMember(page);
 }
 
-void MemberTurnPage::prepareDataBehind() {
-    const int32_t shown = currentPage() + 1;
-    if (int64_t(shown) * row() < unityStore().depot.depotMembers.total)
-        UnityNetLogic::requestDepotMember(shown + 1);
+bool MemberTurnPage::hasPageAfter(int32_t page) const {
+    return int64_t(page) * row() < unityStore().depot.depotMembers.total;
 }
 
 } // namespace modules::guild

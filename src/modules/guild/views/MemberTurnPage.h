@@ -2,10 +2,11 @@
 #pragma once
 
 #include "modules/guild/views/UnityView.h"
+#include "widgets/ServerPages.h"
 
 namespace modules::guild {
 
-class MemberTurnPage : public PagedGrid {
+class MemberTurnPage : public ServerPages {
 public:
     // Puts the titles of the columns on a bar of the page.
     static void addHeader(UiPage& page, const Area& bar);
@@ -13,11 +14,9 @@ public:
     explicit MemberTurnPage(const Area& area);
     void construct() override;
 
-protected:
-    void prepareDataFront() override;
-    void prepareDataBehind() override;
-
 private:
+    void requestPage(int32_t page) override;
+    bool hasPageAfter(int32_t page) const override;
     void updateMember(int32_t page);
     void redraw();
 

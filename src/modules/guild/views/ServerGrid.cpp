@@ -1,10 +1,12 @@
 #include "modules/guild/views/ServerGrid.h"
 
+#include "widgets/ServerPages.h"
+
 namespace modules::guild {
 
 ServerGrid::ServerGrid(const Area& area, ServerList& list, Kind<UiItem> rows,
                        const ServerGridOptions& options)
-    : PagedGrid(area, std::move(rows), listOf(options.maxRows)),
+    : PagedGrid(area, std::move(rows), spacedList(options.maxRows)),
       list_(list),
       reloadsAround_(options.reloadsAround) {}
 

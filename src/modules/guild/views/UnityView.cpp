@@ -14,13 +14,6 @@ std::string captioned(std::string_view caption, std::string_view value, uint32_t
     return inColour(colours::title, caption) + inColour(valueColour, value);
 }
 
-GridOptions listOf(uint32_t maxRows) {
-    GridOptions options = PagedGrid::LIST;
-    options.minGap = 2;
-    options.maxRows = maxRows;
-    return options;
-}
-
 void GuildRow::setTextSize(size_t column, uint32_t nominalSize) {
     label(column).setTextSize(fontSize(nominalSize));
     place(Ref<UiLabel>(&label(column))).centre(cell(column));

@@ -18,8 +18,6 @@ double buttonRowHeight();
 // Markup for a caption with its value. Both are plain texts.
 std::string captioned(std::string_view caption, std::string_view value,
                       uint32_t valueColour = colours::white);
-// A list that turns vertically and whose rows do not touch.
-GridOptions listOf(uint32_t maxRows = UINT32_MAX);
 
 // A row of columns, some of which have a smaller font.
 class GuildRow : public ColumnRow {

@@ -10,6 +10,7 @@
 #include "widgets/ItemLooks.h"
 #include "widgets/Panels.h"
 #include "widgets/PrizeStrip.h"
+#include "widgets/ServerPages.h"
 
 namespace modules::hall {
 
@@ -105,46 +106,38 @@ private:
     net::Pending claiming_;
 };
 
-// Keeps one page ahead of the one that is shown. The server counts pages from 1, the grid from 0.
-class RechAwardTurnPage final : public PagedGrid {
+class RechAwardTurnPage final : public ServerPages {
 public:
     RechAwardTurnPage(const Area& area, int32_t list)
-        : PagedGrid(
-              area, cells<RechAwardCell>(area.width),
-              {.direction = UiFrameworkConfig::DIR_V, .minGap = 2, .maxColumns = 1, .showEmptyCells = false}),
-          rechType_(list) {}
+        : ServerPages(area, cells<RechAwardCell>(area.width), spacedList()), rechType_(list) {}
 
     void construct() override {
-        PagedGrid::construct();
+        ServerPages::construct();
         setName("rewards");
         pools().rowCount = int32_t(row());
         OtherRechManage::updatePageData.on(this, &RechAwardTurnPage::updatePageData);
         OtherRechManage::updateGetCount.on(this, &RechAwardTurnPage::updateGetCount);
-        request(1);
+        requestPage(1);
     }
 
 private:
-    void request(int32_t page) const { RechAwardNetLogic::requestRechList(page, rechType_); }
+    void requestPage(int32_t page) override { RechAwardNetLogic::requestRechList(page, rechType_); }
 
     void updatePageData(int32_t page, int32_t list) {
         if (list != rechType_) return;
-        if (!std::exchange(askedAhead_, true)) request(page + 1);
+        if (!std::exchange(askedAhead_, true)) requestPage(page + 1);
         renderPageData(*pools().getPageIds(page, rechType_), page);
     }
 
     void updateGetCount(int32_t list) {
         if (list != rechType_) return;
         prepareDataFront();
-        request(currentPage() + 1);
-        request(currentPage() + 2);
+        requestPage(shownPage());
+        requestPage(shownPage() + 1);
     }
 
-    void prepareDataFront() override {
-        if (currentPage() > 0) request(currentPage());
-    }
-
-    void prepareDataBehind() override {
-        if (currentPage() * int32_t(row()) < pools().totalCount(rechType_)) request(currentPage() + 2);
+    bool hasPageAfter(int32_t page) const override {
+        return (page - 1) * int32_t(row()) < pools().totalCount(rechType_);
     }
 
     int32_t rechType_;

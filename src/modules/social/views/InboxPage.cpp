@@ -9,6 +9,7 @@
 #include "stores/PagedList.h"
 #include "widgets/ItemIcon.h"
 #include "widgets/Panels.h"
+#include "widgets/ServerPages.h"
 #include "widgets/TextAreas.h"
 
 namespace modules::social {
@@ -138,7 +139,7 @@ public:
         addButtons(rest);
         const Area left =
             addRecess(*this, rest.cutLeft(rest.width * Layout("social", "mail").number("leftScale"), gap()));
-        list_ = add<ServerPages>(
+        list_ = add<SocialPages>(
             left, cells<MailListItem>(left.width, box_, Callback<int32_t>(this, &InboxPage::open)),
             spacedList(),
             [box = box_](int32_t page, int32_t rows) { SocialNetAction::getMailsList(page, rows, box); });
@@ -240,7 +241,7 @@ private:
     Mailbox box_;
     std::function<void(const MailVo&)> replyFun_;
     stores::PagedList<MailVo, &MailVo::mailID> mails_; // for their order; the store has their latest records
-    Ref<ServerPages> list_;
+    Ref<SocialPages> list_;
     Ref<MailPane> pane_;
 };
 

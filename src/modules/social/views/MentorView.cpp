@@ -2,6 +2,7 @@
 
 #include "modules/chat/MenuLogic.h"
 #include "modules/social/views/Pages.h"
+#include "widgets/ServerPages.h"
 
 namespace modules::social {
 
@@ -68,7 +69,7 @@ void MentorTable::construct() {
     place(add<Background>("SubBg9")).fill(rest);
     GridOptions options = spacedList();
     options.maxRows = mostRows;
-    list_ = add<ServerPages>(rest, rows_(columns_), options,
+    list_ = add<SocialPages>(rest, rows_(columns_), options,
                              [this](int32_t page, int32_t rows) { request(page, rows); });
     list_->setName("mentorList");
 

@@ -48,7 +48,7 @@ private:
     MentorList which_;
     Columns columns_;
     Rows rows_;
-    Ref<ServerPages> list_;
+    Ref<SocialPages> list_;
 };
 
 Ref<UiPage> makeMasterPage(const Area& area);

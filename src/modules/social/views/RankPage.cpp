@@ -1,6 +1,7 @@
 // The rankings tab: six tables, each with the hero's own line below it.
 
 #include "modules/social/RankLogic.h"
+#include "modules/social/RankTurnPages.h"
 #include "modules/social/views/Pages.h"
 #include "stores/BagCustomItems.h"
 #include "stores/MountCustomRoles.h"
@@ -126,27 +127,6 @@ private:
     Ref<Picture> medal_;
 };
 
-// Stays one page ahead of the page in view.
-class RankTurnPages final : public PagedGrid {
-public:
-    RankTurnPages(const Area& area, Kind<UiItem> rows, const GridOptions& options, int32_t kind)
-        : PagedGrid(area, std::move(rows), options), kind_(kind) {}
-
-    Callback<> turnComplete;
-
-private:
-    void prepareDataBehind() override {
-        if (currentPage() + 1 < RankLogic::pageCount(kind_)) RankLogic::askRankInfo(kind_, currentPage() + 2);
-    }
-
-    void setCurrentPageNum() override {
-        PagedGrid::setCurrentPageNum();
-        turnComplete();
-    }
-
-    int32_t kind_;
-};
-
 class RankView final : public UiPage {
 public:
     RankView(const Area& area, int32_t kind) : UiPage(area), kind_(kind) {}
@@ -179,7 +159,8 @@ private:
         GridOptions options = PagedGrid::LIST;
         options.maxRows = RankLogic::ROWS;
         const double rowHeight = std::floor(where.height / RankLogic::ROWS) - rowGap;
-        list_ = add<RankTurnPages>(where, cells<RankItem>(columns, rowHeight, kind_), options, kind_);
+        list_ = add<RankTurnPages>(where, cells<RankItem>(columns, rowHeight, kind_), options);
+        list_->kind = kind_;
         list_->setName("ranking");
         list_->setSelectable(true);
         list_->setIsCanDoubleClick(true);
@@ -195,7 +176,7 @@ private:
         showRoot();
     }
 
-    void showCounter() { counter_->setText(outOf(list_->currentPage() + 1, RankLogic::pageCount(kind_))); }
+    void showCounter() { counter_->setText(outOf(list_->shownPage(), RankLogic::pageCount(kind_))); }
 
     void showRoot() {
         if (!stores::hero()) return;

@@ -63,12 +63,6 @@ Ref<FreeTabView> addSideTabs(UiPage& page, std::vector<Tab> tabs) {
     return page.add<FreeTabView>(rest, buttons, std::move(tabs));
 }
 
-GridOptions spacedList() {
-    GridOptions options = PagedGrid::LIST;
-    options.minGap = 2;
-    return options;
-}
-
 // FaceRow
 
 FaceRow::FaceRow(double width)
@@ -111,21 +105,17 @@ void FaceRow::placeButtons(Widgets buttons) {
     placeRow(std::move(buttons), gap()).right(area(), gap()).centreY(area());
 }
 
-// ServerPages
+// SocialPages
 
-void ServerPages::reload() {
-    requestPage(currentPage() + 1);
-    requestPage(currentPage() + 2);
+void SocialPages::reload() {
+    requestPage(shownPage());
+    requestPage(shownPage() + 1);
 }
 
-void ServerPages::pageArrived(const Ids& ids, int32_t page) {
+void SocialPages::pageArrived(const Ids& ids, int32_t page) {
     setData(ids);
     const bool isFull = ids.size() >= int32_t(row());
     if (!std::exchange(hadFullPage_, isFull) && isFull && page == 1) requestPage(2);
-}
-
-void ServerPages::prepareDataFront() {
-    if (currentPage() > 0) requestPage(currentPage());
 }
 
 } // namespace modules::social

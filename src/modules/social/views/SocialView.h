@@ -7,6 +7,7 @@
 #include "stores/CustomPools.h"
 #include "widgets/Formats.h"
 #include "widgets/FreeTabView.h"
+#include "widgets/ServerPages.h"
 #include "widgets/View.h"
 
 namespace config {
@@ -39,9 +40,6 @@ Tab pictureTab(Tab tab, std::string id, std::string normal, std::string down, in
 // Fills a page with tabs whose buttons stand at its right edge.
 Ref<FreeTabView> addSideTabs(UiPage& page, std::vector<Tab> tabs);
 
-// A list that turns vertically, with a little room between its rows.
-GridOptions spacedList();
-
 // A row with a picture at its left, a name, and below that a detail and a note.
 class FaceRow : public ListCell {
 public:
@@ -59,23 +57,20 @@ protected:
     Ref<UiLabel> name_, detail_, note_;
 };
 
-// A list whose pages come from the server. It keeps the pages beside the one in view loaded.
-class ServerPages : public PagedGrid {
+// The list of a mailbox or of a mentorship table.
+class SocialPages : public ServerPages {
 public:
     using Request = std::function<void(int32_t page, int32_t rows)>;
-    ServerPages(const Area& area, Kind<UiItem> rows, const GridOptions& options, Request request)
-        : PagedGrid(area, std::move(rows), options), request_(std::move(request)) {}
+    SocialPages(const Area& area, Kind<UiItem> rows, const GridOptions& options, Request request)
+        : ServerPages(area, std::move(rows), options), request_(std::move(request)) {}
 
-    void requestPage(int32_t page) { request_(page, int32_t(row())); }
+    void requestPage(int32_t page) override { request_(page, int32_t(row())); }
     // Requests the page in view and the next one again.
     void reload();
     // Shows all ids that are held, after a page has arrived.
     void pageArrived(const Ids& ids, int32_t page);
 
 private:
-    void prepareDataFront() override;
-    void prepareDataBehind() override { requestPage(currentPage() + 2); }
-
     Request request_;
     bool hadFullPage_ = false;
 };

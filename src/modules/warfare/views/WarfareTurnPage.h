@@ -1,17 +1,18 @@
-// A list whose pages come from the server. It keeps one page ahead of the one that is shown.
+// The list of the groups of a round, or of the last ranking.
 #pragma once
 
+#include "widgets/ServerPages.h"
 #include "widgets/View.h"
 
 namespace modules::warfare {
 
-class WarfareTurnPage final : public PagedGrid {
+class WarfareTurnPage final : public ServerPages {
 public:
     // Asks for a page, counted from 1, of so many rows.
     using Request = std::function<void(int32_t page, int32_t rows)>;
 
     WarfareTurnPage(const Area& area, Kind<UiItem> cells, const GridOptions& options, Request request)
-        : PagedGrid(area, std::move(cells), options), request_(std::move(request)) {}
+        : ServerPages(area, std::move(cells), options), request_(std::move(request)) {}
 
     // Empties the list and asks for its first page.
     void reload();
@@ -19,7 +20,9 @@ public:
     void updateList(int32_t page, const Ids& ids, int32_t total);
 
 private:
-    void prepareDataBehind() override;
+    void requestPage(int32_t page) override { request_(page, int32_t(row())); }
+    bool hasPageAfter(int32_t page) const override { return int64_t(page) * row() < total_; }
+    bool reloadsEarlierPages() const override { return false; }
 
     Request request_;
     int32_t total_ = 0;

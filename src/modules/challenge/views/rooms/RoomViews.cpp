@@ -130,13 +130,13 @@ private:
 } // namespace
 
 MultiplayerRoomTurnPage::MultiplayerRoomTurnPage(const Area& area, Ref<Selection> selection)
-    : PagedGrid(area, cells<MultiplayerRoomListItem>(area.width, selection), LIST),
+    : ServerPages(area, cells<MultiplayerRoomListItem>(area.width, selection), LIST),
       selection_(std::move(selection)) {}
 
 void MultiplayerRoomTurnPage::getList() {
     gotoPage(0);
     selection_->select(0);
-    request(1);
+    requestPage(1);
 }
 
 void MultiplayerRoomTurnPage::updateList() {
@@ -149,16 +149,11 @@ uint32_t MultiplayerRoomTurnPage::selectedRoom() const {
     return pools().getRoomItem(int32_t(selection_->id)) ? selection_->id : 0;
 }
 
-void MultiplayerRoomTurnPage::prepareDataFront() {
-    if (currentPage() > 0) request(currentPage());
+bool MultiplayerRoomTurnPage::hasPageAfter(int32_t page) const {
+    return page <= int64_t(pools().roomTotlePage / row());
 }
 
-void MultiplayerRoomTurnPage::prepareDataBehind() {
-    const int32_t shown = currentPage() + 1;
-    if (shown <= int64_t(pools().roomTotlePage / row())) request(shown + 1);
-}
-
-void MultiplayerRoomTurnPage::request(int32_t page) const {
+void MultiplayerRoomTurnPage::requestPage(int32_t page) {
     if (const auto* const dungeon = pools().getCurrentVo())
         MultiplayerNetLogic::getRoomList(*dungeon, uint32_t(page), row());
 }

@@ -1,6 +1,7 @@
 // The parts of the rooms page: the list of rooms, the seats of one, and the choice of a dungeon.
 #pragma once
 
+#include "widgets/ServerPages.h"
 #include "widgets/View.h"
 
 namespace modules::challenge {
@@ -13,22 +14,21 @@ struct Selection : platform::Object {
     void select(uint32_t newId) { id = newId, changed(); }
 };
 
-// Shows the rooms of the current dungeon, and asks for the page beside the one that is turned to.
-class MultiplayerRoomTurnPage final : public PagedGrid {
+// Shows the rooms of the current dungeon.
+class MultiplayerRoomTurnPage final : public ServerPages {
 public:
     MultiplayerRoomTurnPage(const Area& area, Ref<Selection> selection = make<Selection>());
 
     // Starts again at the first page.
     void getList();
-    void refresh() { request(currentPage() + 1); }
+    void refresh() { requestPage(shownPage()); }
     void updateList();
     // 0 for none.
     uint32_t selectedRoom() const;
 
 private:
-    void prepareDataFront() override;
-    void prepareDataBehind() override;
-    void request(int32_t page) const;
+    void requestPage(int32_t page) override;
+    bool hasPageAfter(int32_t page) const override;
 
     Ref<Selection> selection_;
     bool prefetched_ = false;
