@@ -2,21 +2,17 @@
 
 #include "config/FeatureRecords.h"
 #include "config/UnityJobType.h"
-#include "config/events/ChatEventList.h"
-#include "config/events/FriendEventList.h"
 #include "config/events/MailEvent.h"
-#include "config/events/TeamEventList.h"
-#include "config/events/UiEvent.h"
 #include "modules/cityWar/CityWarNetLogic.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
 #include "modules/social/MentorCommands.h"
+#include "modules/social/PlayerActions.h"
 #include "modules/social/SocialNetAction.h"
 #include "net/MessageTable.h"
 #include "platform/Runtime.h"
 #include "platform/text/Markup.h"
 #include "stores/CityWarCustomData.h"
-#include "stores/FriendCustomRoles.h"
 #include "stores/Hero.h"
 #include "widgets/Ask.h"
 #include "widgets/SuspendeBoxVo.h"
@@ -24,6 +20,7 @@
 namespace modules::chat::MenuLogic {
 
 using namespace config;
+using namespace social::PlayerActions;
 using net::raise;
 using platform::make;
 
@@ -36,24 +33,8 @@ struct Entry {
     void (*action)(const Player&);
 };
 
-void befriend(const Player& player) {
-    raise(FriendEventList::FRIEND_ADD_ROLE, player.id, int32_t(stores::FriendTypes::FRIEND));
-}
-
-void inspect(const Player& player) {
-    raise(UiEvent::MSG_SHOW_PLAYERDETAILS, player.id);
-}
-
 void copyName(const Player& player) {
     platform::runtime().setClipboard(player.name);
-}
-
-void teamUp(const Player& player) {
-    raise(TeamEventList::ADD_TEAM, player.name, player.id);
-}
-
-void whisper(const Player& player) {
-    raise(ChatEventList::OPEN_PRIVATE_CHAT, player.name);
 }
 
 void writeMail(const Player& player) {
@@ -69,9 +50,7 @@ void inviteToGuild(const Player& player) {
 }
 
 void inviteToGuildByLevel(const Player& player) {
-    constexpr int32_t guildLevel = 32;
-    if (player.level < guildLevel) return widgets::hint("该玩家还没有达到32级");
-    guild::UnityNetLogic::inviteJoinUnity(player.id);
+    if (canJoinGuild(player)) guild::UnityNetLogic::inviteJoinUnity(player.id);
 }
 
 void mute(const Player& player) {
@@ -86,7 +65,7 @@ void askForMaster(const Player& player) {
 }
 
 constexpr Entry friendEntry{"加为好友", befriend}, inspectEntry{"查看资料", inspect};
-constexpr Entry teamEntry{"组　　队", teamUp}, whisperEntry{"私　　聊", whisper};
+constexpr Entry teamEntry{"组　　队", inviteToTeam}, whisperEntry{"私　　聊", whisper};
 
 void show(const std::vector<Entry>& entries, const Player& player, platform::DisplayObject* anchor,
           std::string title) {

@@ -1,6 +1,8 @@
 // The menus of things to do with another player, which open at a tap on his name.
 #pragma once
 
+#include "modules/social/PlayerActions.h"
+
 #include <cstdint>
 #include <string>
 
@@ -10,11 +12,7 @@ class DisplayObject;
 
 namespace modules::chat::MenuLogic {
 
-struct Player {
-    int32_t id = 0;
-    std::string name;
-    int32_t level = 0; // only read by the menu of a bond
-};
+using Player = social::OtherPlayer;
 
 // The list of the mentorship pages that a row stands in.
 enum class MentorList { bonds = 1, teachers = 2, disciples = 3 };

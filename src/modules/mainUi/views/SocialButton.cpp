@@ -1,51 +1,20 @@
 #include "modules/mainUi/views/SocialButton.h"
 
-#include "config/events/ChatEventList.h"
-#include "config/events/FriendEventList.h"
-#include "config/events/TeamEventList.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/social/MentorCommands.h"
-#include "modules/social/SocialNetAction.h"
-#include "stores/FriendCustomRoles.h"
 #include "stores/Queries.h"
 
 namespace modules::mainUi {
 
 using config::PlayerVo;
+using namespace social::PlayerActions;
 
 namespace {
 
-void look(const PlayerVo& player) {
-    net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, player.id);
-}
-
-void whisper(const PlayerVo& player) {
-    net::raise(config::ChatEventList::OPEN_PRIVATE_CHAT, player.name);
-}
-
-void befriend(const PlayerVo& player) {
-    net::raise(config::FriendEventList::FRIEND_ADD_ROLE, player.id, int32_t(stores::FriendTypes::FRIEND));
-}
-
-void inviteToTeam(const PlayerVo& player) {
-    net::raise(config::TeamEventList::ADD_TEAM, player.name, player.id);
-}
-
-void offerMentorship(const PlayerVo& player) {
-    const MentorChoice choice = MainUiLogic::mentorChoice(stores::hero()->level, player.level);
-    if (choice.request == 0) return hint(choice.refusal);
-    social::SocialNetAction::mentorOperate(choice.request, player.id);
-}
-
-void passExperience(const PlayerVo& player) {
-    social::SocialNetAction::mentorOperate(social::MentorOperateActionType::GIVEEXP, player.id);
-}
-
-void inviteToGuild(const PlayerVo& player) {
-    constexpr int32_t guildLevel = 32;
-    if (player.level < guildLevel) return hint("该玩家还没有达到32级");
+void inviteToGuild(const social::OtherPlayer& player) {
+    if (!canJoinGuild(player)) return;
     hint("邀请已成功发出");
     guild::UnityNetLogic::inviteJoinUnity(player.id);
 }
@@ -61,7 +30,7 @@ void SocialButton::construct() {
     if (!player) return;
     const bool isMaster = player->level >= MainUiLogic::MASTER_LEVEL;
     Widgets buttons{
-        addButton("lookButton", "LookIcon", look),
+        addButton("lookButton", "LookIcon", inspect),
         addButton("whisperButton", "ChatIcon", whisper),
         addButton("friendButton", "FriendIcon", befriend),
         addButton("teamButton", "TeamIcon", inviteToTeam),
@@ -77,7 +46,8 @@ Ref<DisplayObject> SocialButton::addButton(std::string name, std::string_view ic
     button->setName(std::move(name));
     button->setIcon(skin(icon));
     button->on(UiItem::CANCEL_SELECTED, this, [id = id_, action](Event&) {
-        if (const PlayerVo* const player = stores::roleInView(id); player && stores::hero()) action(*player);
+        if (const PlayerVo* const player = stores::roleInView(id); player && stores::hero())
+            action({id, player->name, player->level});
     });
     return button;
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "config/RoleRecords.h"
+#include "modules/social/PlayerActions.h"
 #include "widgets/View.h"
 
 namespace modules::mainUi {
@@ -12,7 +13,7 @@ public:
     void construct() override;
 
 private:
-    using Action = void (*)(const config::PlayerVo&);
+    using Action = void (*)(const social::OtherPlayer&);
     Ref<DisplayObject> addButton(std::string name, std::string_view icon, Action action);
 
     int32_t id_;

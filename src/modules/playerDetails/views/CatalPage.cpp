@@ -1,47 +1,24 @@
 #include "modules/playerDetails/views/CatalPage.h"
 
-#include "config/events/ChatEventList.h"
-#include "config/events/FriendEventList.h"
-#include "config/events/TeamEventList.h"
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/playerDetails/DetailsCommon.h"
 #include "modules/playerDetails/views/DetailWindow.h"
 #include "modules/scene/roles/NameColor.h"
 #include "modules/social/MentorCommands.h"
-#include "modules/social/SocialNetAction.h"
-#include "stores/FriendCustomRoles.h"
+#include "modules/social/PlayerActions.h"
 #include "widgets/Portraits.h"
 
 namespace modules::playerDetails {
 
 namespace {
 
-using config::PlayerDetailVo;
 using mainUi::MainUiLogic;
-using social::SocialNetAction::mentorOperate;
+using namespace social::PlayerActions;
 
-void befriend(const PlayerDetailVo& player) {
-    net::raise(config::FriendEventList::FRIEND_ADD_ROLE, player.id, int32_t(stores::FriendTypes::FRIEND));
-}
-
-void inviteToTeam(const PlayerDetailVo& player) {
-    net::raise(config::TeamEventList::ADD_TEAM, player.name, player.id);
-}
-
-void whisper(const PlayerDetailVo& player) {
-    net::raise(config::ChatEventList::OPEN_PRIVATE_CHAT, player.name);
+void openChat(const social::OtherPlayer& player) {
+    whisper(player);
     if (NormalWindowManager::isOpen("Chat"))
         net::raise(UiEvent::NORMAL_WINDOW_CLOSE, std::string(DetailWindow::NAME));
-}
-
-void offerMentorship(const PlayerDetailVo& player) {
-    const auto choice = MainUiLogic::mentorChoice(stores::hero()->level, player.level);
-    if (choice.request == 0) return hint(choice.refusal);
-    mentorOperate(choice.request, player.id);
-}
-
-void giveExperience(const PlayerDetailVo& player) {
-    mentorOperate(social::MentorOperateActionType::GIVEEXP, player.id);
 }
 
 } // namespace
@@ -74,12 +51,12 @@ void CatalPage::addButtons(const Area& row) {
     const struct {
         std::string name;
         std::string_view icon;
-        void (*action)(const PlayerDetailVo&);
+        void (*action)(const social::OtherPlayer&);
     } table[] = {{"detailFriend", "FriendIcon", befriend},
                  {"detailTeam", "TeamIcon", inviteToTeam},
-                 {"detailChat", "ChatIcon", whisper},
+                 {"detailChat", "ChatIcon", openChat},
                  {"detailMentor", isMaster ? "MainGetMasterIcon" : "MainGetStudentIcon", offerMentorship},
-                 {"detailPractice", "PracticeIcon", giveExperience}};
+                 {"detailPractice", "PracticeIcon", passExperience}};
     Widgets buttons{};
     for (const auto& entry : table) {
         const auto button = add<BlueRoundIconButton>();
@@ -89,8 +66,8 @@ void CatalPage::addButtons(const Area& row) {
         button->setScaleX(scale);
         button->setScaleY(scale);
         button->on(UiItem::CANCEL_SELECTED, this, [action = entry.action](Event&) {
-            // The handle keeps the record while an action closes the window, which empties the store.
-            if (const auto player = detailsCommon().player; player && stores::hero()) action(*player);
+            if (const auto player = detailsCommon().player; player && stores::hero())
+                action({player->id, player->name, int32_t(player->level)});
         });
         buttons.push_back(button);
     }
