@@ -5,8 +5,9 @@
 
 namespace widgets {
 
-inline bool refuse(std::string_view markup) {
-    hint(markup);
+// A check that also runs unasked, to enable a button or to go on with a loop, passes its own `showHint` on.
+inline bool refuse(std::string_view markup, bool showHint = true) {
+    if (showHint) hint(markup);
     return false;
 }
 

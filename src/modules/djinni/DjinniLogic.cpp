@@ -15,6 +15,8 @@
 #include "widgets/Ask.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
+#include "widgets/Price.h"
+#include "widgets/Refuse.h"
 
 namespace modules::djinni::DjinniLogic {
 
@@ -30,11 +32,6 @@ namespace {
 const FlyLevCfgVo* heroPoint() {
     const net::FlyRoleVo* const rank = heroRank();
     return rank ? FlyStaticConfig::getLevByOrderLev(rank->order, rank->level) : nullptr;
-}
-
-bool refuseWith(bool showHint, std::string_view reason) {
-    if (showHint) widgets::hint(reason);
-    return false;
 }
 
 bool hasItems(const FlyLevCfgVo& point) {
@@ -100,27 +97,27 @@ bool isCanBless(bool showHint) {
     if (!point) return false;
     const net::FlyRoleVo& rank = *heroRank();
     if (rank.level >= FlyStaticConfig::getTroubleLevByOrder(rank.order))
-        return refuseWith(showHint, "对应级的祝福值已满");
+        return widgets::refuse("对应级的祝福值已满", showHint);
     if (rank.bless >= point->bless_max) {
         const bool isLastPoint = rank.level >= FlyStaticConfig::getOrderMaxLev(rank.order) &&
                                  rank.order >= FlyStaticConfig::getMaxOrder();
-        return refuseWith(showHint, isLastPoint ? "进阶祝福值已满" : "对应级的祝福值已满");
+        return widgets::refuse(isLastPoint ? "进阶祝福值已满" : "对应级的祝福值已满", showHint);
     }
-    if (djinniData().isCostItem && !hasItems(*point)) return refuseWith(showHint, itemShortage(*point));
-    if (!djinniData().isCostItem && !hasExperience(*point)) return refuseWith(showHint, "经验不足");
-    return hasLevel(*point) || refuseWith(showHint, "人物等级不足");
+    if (djinniData().isCostItem && !hasItems(*point)) return widgets::refuse(itemShortage(*point), showHint);
+    if (!djinniData().isCostItem && !hasExperience(*point)) return widgets::refuse("经验不足", showHint);
+    return hasLevel(*point) || widgets::refuse("人物等级不足", showHint);
 }
 
 bool isCanTestTrouble(bool showHint) {
     const net::FlyRoleVo* const rank = heroRank();
     if (!rank) return false;
     if (rank->level < FlyStaticConfig::getTroubleLevByOrder(rank->order))
-        return refuseWith(showHint, "渡劫等级不足");
+        return widgets::refuse("渡劫等级不足", showHint);
     const FlyLevCfgVo* const point = heroPoint();
     if (!point) return false;
-    if (!hasLevel(*point)) return refuseWith(showHint, "人物等级不足");
-    if (point->need_trouble_lev > rank->order) return refuseWith(showHint, "请先开启仙位再进行雷劫");
-    return hasExperience(*point) || refuseWith(showHint, "经验不足");
+    if (!hasLevel(*point)) return widgets::refuse("人物等级不足", showHint);
+    if (point->need_trouble_lev > rank->order) return widgets::refuse("请先开启仙位再进行雷劫", showHint);
+    return hasExperience(*point) || widgets::refuse("经验不足", showHint);
 }
 
 bool isCanTrouble(bool showHint) {
@@ -128,10 +125,10 @@ bool isCanTrouble(bool showHint) {
     const FlyLevCfgVo& point = *heroPoint();
     if (hasItems(point)) return true;
     const config::ShopVo* const goods = config::GoodsConfig::getShopVoByType(int32_t(point.itemType));
-    if (!goods) return refuseWith(showHint, itemShortage(point));
+    if (!goods) return widgets::refuse(itemShortage(point), showHint);
     // The price is that of all the items, whatever the bag holds of them.
     const int64_t price = int64_t(goods->price) * point.need_exp_item;
-    return std::cmp_greater_equal(stores::hero()->cash, price) || refuseWith(showHint, "元宝不足");
+    return widgets::Price::ingots(price).affordable() || widgets::refuse("元宝不足", showHint);
 }
 
 bool isOrderBlessFull() {

@@ -1,12 +1,10 @@
 #include "modules/guild/ContestLogic.h"
 
 #include "config/FeatureRecords.h"
-#include "config/Pools.h"
 #include "config/StaticRecords.h"
 #include "config/TimeHelpers.h"
 #include "config/events/UnityActionEvent.h"
 #include "config/events/UnityEventLists.h"
-#include "engine/Resource.h"
 #include "framework/Application.h"
 #include "modules/guild/UnityData.h"
 #include "modules/guild/UnityLinkManage.h"
@@ -14,7 +12,6 @@
 #include "modules/guild/UnityNetLogic.h"
 #include "modules/mainUi/ShieldOperateManager.h"
 #include "modules/map/MapNetLogic.h"
-#include "modules/update/Environment.h"
 #include "modules/update/LitePackage.h"
 #include "stores/CustomPools.h"
 #include "stores/UnityCustonRoles.h"
@@ -163,10 +160,7 @@ void flyToAltar(const net::UnityLandVo& land) {
     const auto* const map = CustomPools::staticData().mapConfig.find(land.mapId);
     const auto* const altar = land.getStaticVo();
     if (!map || !altar) return;
-    const std::string grid =
-        std::string(Config::CONTENTROOT) + "scene/" + std::to_string(map->scene) + "/config.xml";
-    if (GameConfig::GAMETYPE != update::Environment::FULL && !config::Pools::resource->fileExist(grid))
-        return update::LitePackage::fix();
+    if (update::LitePackage::lacksScene(map->scene)) return update::LitePackage::fix();
     map::MapNetLogic::flyTo(land.mapId, altar->flyX, altar->flyY);
 }
 

@@ -2,21 +2,17 @@
 
 #include "config/Common.h"
 #include "config/CommonData.h"
-#include "config/Config.h"
-#include "config/GameConfig.h"
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
 #include "config/events/GiftBagEvents.h"
 #include "config/events/LoginEvent.h"
 #include "config/events/PlayerActionEvents.h"
-#include "engine/Resource.h"
 #include "modules/update/LitePackage.h"
 #include "net/messages/SceneMessages.h"
 
 namespace modules::login {
 
 using config::CommonData;
-using config::Config;
 using config::LoginEvent;
 using config::Pools;
 using net::MsgLoginActionVo;
@@ -54,10 +50,7 @@ void LoginActionCommandController::enterMap(const net::LoginAction& answer) {
             config::Common::nativeAppExtentions->alertExit("客户端缺少该地图，请更新后重新登录");
         return;
     }
-    const std::string file =
-        std::string(Config::CONTENTROOT) + "scene/" + std::to_string(map->scene) + "/config.xml";
-    if (config::GameConfig::GAMETYPE != "full" && !Pools::resource->fileExist(file))
-        return update::LitePackage::fix({}, true);
+    if (update::LitePackage::lacksScene(map->scene)) return update::LitePackage::fix({}, true);
     localDispatch(config::PlayerActionEvents::ENTER_MAP_INFO, place);
 }
 

@@ -6,12 +6,14 @@
 #include "modules/bag/BagLinks.h"
 #include "modules/djinni/DjinniLogic.h"
 #include "modules/mount/MountData.h"
+#include "modules/mount/MountForms.h"
 #include "modules/mount/MountNetAction.h"
 #include "modules/netActions/SmallActions.h"
 #include "stores/MountCustomRoles.h"
 #include "stores/Queries.h"
 #include "widgets/Ask.h"
 #include "widgets/Price.h"
+#include "widgets/Refuse.h"
 
 namespace modules::mount {
 
@@ -22,21 +24,13 @@ using widgets::Price;
 
 namespace {
 
-bool refuse(std::string_view reason, bool showHint) {
-    if (showHint) widgets::hint(reason);
-    return false;
-}
-
-const MriageStaticVo* stage(int32_t level) {
-    return MriageStaticConfig::getMriageByLevel(uint32_t(level), djinni::DjinniLogic::isOpenDjinni());
-}
-
 bool canPay(const MriageStaticVo* row, Price (*inMoney)(int64_t), bool showHint) {
     const config::ShopVo* const goods =
         row ? config::GoodsConfig::getShopVoByType(int32_t(row->itemType)) : nullptr;
     if (!goods) return false;
     const int64_t missing = int64_t(row->amount) - stores::countInBag(goods->itemtype);
-    return missing <= 0 || inMoney(goods->price * missing).affordable() || refuse("元宝不足", showHint);
+    return missing <= 0 || inMoney(goods->price * missing).affordable() ||
+           widgets::refuse("元宝不足", showHint);
 }
 
 void cancel(net::AutoRepeat& loop, std::string_view notice) {
@@ -62,15 +56,15 @@ bool MountAdvanceLogic::isCanMountBless(bool showHint) {
     const auto& mount = CustomPools::mountCustomRols().curMount;
     if (!mount) return false;
     if (mount->understand >= int32_t(MriageStaticConfig::getMaxLevel()))
-        return refuse("祝福已达上限", showHint);
-    return canPay(stage(mount->understand + 1), Price::giftThenIngots, showHint);
+        return widgets::refuse("祝福已达上限", showHint);
+    return canPay(formOfLevel(mount->understand + 1), Price::giftThenIngots, showHint);
 }
 
 bool MountAdvanceLogic::isCanMountImmortal(bool showHint) {
     const auto& mount = CustomPools::mountCustomRols().curMount;
     if (!mount) return false;
-    if (mount->djinni >= mount->understand) return refuse("飞升等级达上限", showHint);
-    const MriageStaticVo* const next = stage(mount->djinni + 1);
+    if (mount->djinni >= mount->understand) return widgets::refuse("飞升等级达上限", showHint);
+    const MriageStaticVo* const next = formOfLevel(mount->djinni + 1);
     return next &&
            canPay(CustomPools::staticData().immortalCfg.find(int32_t(next->id)), Price::ingots, showHint);
 }

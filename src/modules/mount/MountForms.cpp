@@ -20,10 +20,6 @@ namespace {
 
 constexpr size_t slots = bonusNames.size();
 
-const MriageStaticVo* formOfLevel(int32_t level) {
-    return MriageStaticConfig::getMriageByLevel(uint32_t(level), djinni::DjinniLogic::isOpenDjinni());
-}
-
 // Each is an attribute's type and value in one number, or 0.
 std::array<int32_t, slots> bonusWords(int32_t itemType) {
     const auto* const item = config::ItemConfig::getItemStaticData(itemType);
@@ -87,6 +83,10 @@ BlessProgress blessProgress(const config::PetVo* mount, BlessKind kind) {
                 "+" + bonusText(slot, EquipUtil::getEquipTypeValue(uint32_t(next[slot])).second);
     }
     return progress;
+}
+
+const MriageStaticVo* formOfLevel(int32_t level) {
+    return MriageStaticConfig::getMriageByLevel(uint32_t(level), djinni::DjinniLogic::isOpenDjinni());
 }
 
 std::string expiryText(uint32_t endTime) {

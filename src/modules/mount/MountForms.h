@@ -16,6 +16,9 @@ namespace modules::mount {
 // The hero's mount, or null. Every full record replaces it, so the pointer must not be kept.
 const config::PetVo* curMount();
 
+// The form of an advance level; null if the tables lack it.
+const config::MriageStaticVo* formOfLevel(int32_t level);
+
 inline constexpr std::array<std::string_view, 5> bonusNames = {"生命", "法力", "攻击", "防御", "攻击强化"};
 // The last slot holds hundredths of a percent.
 std::string bonusText(size_t slot, int64_t value);

@@ -9,6 +9,7 @@
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
 #include "stores/Queries.h"
+#include "widgets/Price.h"
 
 namespace modules::playerRelife::RelifeMath {
 
@@ -66,7 +67,7 @@ std::optional<Payment> payment() {
     const config::PlayerVo* const hero = stores::hero();
     if (!hero) return {};
     if (stores::countInBag(ITEM) > 0) return Payment::item;
-    if (int64_t(hero->cash) + hero->ticket >= MONEY) return Payment::ingots;
+    if (widgets::Price::giftThenIngots(MONEY).affordable()) return Payment::ingots;
     return {};
 }
 

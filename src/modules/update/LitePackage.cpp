@@ -1,7 +1,12 @@
 #include "modules/update/LitePackage.h"
 
 #include "config/Common.h"
+#include "config/Config.h"
+#include "config/GameConfig.h"
+#include "config/Pools.h"
+#include "engine/Resource.h"
 #include "modules/logout/LoginOutManager.h"
+#include "modules/update/Environment.h"
 #include "modules/update/PackageSteps.h"
 #include "ui/Alert.h"
 #include "widgets/LoadingView.h"
@@ -22,6 +27,12 @@ static void install(const platform::Callback<>& complete) {
                                 complete();
                             }};
     download->start();
+}
+
+bool LitePackage::lacksScene(int32_t scene) {
+    const std::string grid =
+        std::string(config::Config::CONTENTROOT) + "scene/" + std::to_string(scene) + "/config.xml";
+    return config::GameConfig::GAMETYPE != Environment::FULL && !config::Pools::resource->fileExist(grid);
 }
 
 void LitePackage::fix(platform::Callback<> complete, bool isFours) {

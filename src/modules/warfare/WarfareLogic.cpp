@@ -11,6 +11,7 @@
 #include "stores/CustomPools.h"
 #include "stores/Hero.h"
 #include "stores/WarRoles.h"
+#include "widgets/Price.h"
 #include "widgets/Refuse.h"
 
 namespace modules::warfare::WarfareLogic {
@@ -29,8 +30,8 @@ bool hasSignedUp() {
 
 bool isCanSignIn(bool showHint) {
     if (!info()) return false;
-    if (hasSignedUp()) return showHint && refuse("已经报名");
-    if (hero()->level < int64_t(info()->sNeedLev)) return showHint && refuse("等级不足,不能报名");
+    if (hasSignedUp()) return refuse("已经报名", showHint);
+    if (hero()->level < int64_t(info()->sNeedLev)) return refuse("等级不足,不能报名", showHint);
     return true;
 }
 
@@ -39,7 +40,7 @@ bool isCanVote() {
     if (!info()) return false;
     if (hero()->level < int64_t(info()->sVoteLev))
         return refuse(std::to_string(info()->sVoteLev) + "级以下不能投票");
-    return hero()->cash >= ingotsForVote || refuse("元宝不足");
+    return widgets::affords(widgets::Price::ingots(ingotsForVote));
 }
 
 bool isCanShowVoteGroup() {

@@ -148,7 +148,7 @@ void QuickBuyPage::showCoins() {
 
 void QuickBuyPage::buy() {
     if (hp_->points() == 0 && mp_->points() == 0) return;
-    if (affords(Price::coins(price_), "铜币不足")) BagNetAction::buyHpMpBag(hp_->points(), mp_->points());
+    if (affords(Price::coins(price_))) BagNetAction::buyHpMpBag(hp_->points(), mp_->points());
 }
 
 // The tutorial has the player buy one point, at a shown price of 0.

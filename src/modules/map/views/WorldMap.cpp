@@ -4,9 +4,7 @@
 #include "config/StaticRecords.h"
 #include "config/events/MapEvent.h"
 #include "engine/GameScene.h"
-#include "engine/Resource.h"
 #include "modules/map/MapNetLogic.h"
-#include "modules/update/Environment.h"
 #include "modules/update/LitePackage.h"
 #include "stores/CustomPools.h"
 #include "widgets/Effects.h"
@@ -53,10 +51,7 @@ void WorldMap::show(const Ref<platform::Bitmap>& bitmap) {
 void WorldMap::offerRegion(int32_t mapId) {
     const config::MapConfigVo* const map = stores::CustomPools::staticData().mapConfig.find(mapId);
     if (!map) return;
-    const std::string grid =
-        std::string(Config::CONTENTROOT) + "scene/" + std::to_string(map->scene) + "/config.xml";
-    if (GameConfig::GAMETYPE != update::Environment::FULL && !Pools::resource->fileExist(grid))
-        return update::LitePackage::fix();
+    if (update::LitePackage::lacksScene(map->scene)) return update::LitePackage::fix();
 
     const auto answered = [mapId](CloseEvent& answer) {
         if (answer.buttonType == Alert::OK) MapNetLogic::flyTo(mapId);

@@ -65,8 +65,7 @@ void SkillListPage::learn() {
     const std::optional<int64_t> coins = skill ? SkillLogic::getMoney(*skill) : std::nullopt;
     if (!coins) return;
     if (skill->statu() == SkillVo::LOCKED) return hint("请先升级人物等级");
-    if (affords(Price::coins(*coins), "铜币不足"))
-        SkillNetLogic::skillLearnAndUpLevel(skill->id, skill->level + 1);
+    if (affords(Price::coins(*coins))) SkillNetLogic::skillLearnAndUpLevel(skill->id, skill->level + 1);
 }
 
 MartialPage::MartialPage(const Area& area) : SkillListPage(area) {}

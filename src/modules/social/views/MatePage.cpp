@@ -117,8 +117,7 @@ private:
     void raise() {
         if (!record_ || couple().empty() || isThrottled(skillCoolDown)) return;
         if (couple().front().nParan1 < record_->nParan3) return hint("亲密度不足");
-        if (affords(Price::coins(record_->nParan4), "铜币不足"))
-            MarryNetAction::requestSkillLevUp(record_->nParan1);
+        if (affords(Price::coins(record_->nParan4))) MarryNetAction::requestSkillLevUp(record_->nParan1);
     }
 
     std::optional<MarryInfoVo> record_;
@@ -191,7 +190,7 @@ private:
         static constexpr int64_t price = 8'888'888;
         ask(this, {.text = "是否花费" + std::to_string(price) + "铜币和配偶离婚？", .title = "提 示"},
             [spouseId] {
-                if (affords(Price::coins(price), "铜币不足")) MarryNetAction::requestDivorce(spouseId);
+                if (affords(Price::coins(price))) MarryNetAction::requestDivorce(spouseId);
             });
     }
 
