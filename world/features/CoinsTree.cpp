@@ -3,6 +3,7 @@
 #include "world/features/CoinsTree.h"
 
 #include "net/messages/AwardMessages.h"
+#include "world/Lists.h"
 #include "world/features/Social.h"
 #include "world/features/Tasks.h"
 
@@ -68,9 +69,7 @@ void sendRecords(Player& player, const Params& params) {
         vo.record->name = owner->role->name;
         vo.record->total = uint32_t(records.size());
         vo.record->currentPage = uint32_t(page);
-        for (int64_t i = (page - 1) * rows; i >= 0 && i < std::min<int64_t>(page * rows, std::ssize(records));
-             ++i)
-            vo.record->record.push_back(records[size_t(i)]);
+        for (const auto& record : pageOf(records, page, rows)) vo.record->record.push_back(record);
     });
 }
 

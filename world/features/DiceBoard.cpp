@@ -2,6 +2,7 @@
 
 #include "net/messages/RodeoMessages.h"
 #include "world/Feature.h"
+#include "world/Lists.h"
 #include "world/features/Tasks.h"
 
 namespace world {
@@ -77,7 +78,7 @@ int32_t nextCell(const Hunt& hunt) {
     std::vector<int32_t> ways;
     for (const int32_t link : {cell.link_id1, cell.link_id2, cell.link_id3, cell.link_id4})
         if (link != 0 && link != hunt.previous) ways.push_back(link);
-    return ways[hunt.loadedDie ? 0 : size_t(platform::randomBelow(int(ways.size())))];
+    return hunt.loadedDie ? ways.front() : anyOf(ways);
 }
 
 // A treasure is also taken in passing.

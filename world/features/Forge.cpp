@@ -4,6 +4,7 @@
 #include "net/messages/ItemMessages.h"
 #include "world/Equipment.h"
 #include "world/Feature.h"
+#include "world/Lists.h"
 #include "world/features/Tasks.h"
 
 #include <algorithm>
@@ -195,7 +196,7 @@ bool makeEquipment(Player& player, const Request& request, Reply&) {
 int32_t randomEffect() {
     std::vector<int32_t> ids;
     for (const auto& [id, row] : tables().equipEffect) ids.push_back(id);
-    return ids.at(size_t(platform::randomBelow(int(ids.size()))));
+    return anyOf(ids);
 }
 
 bool wash(Player& player, const Request& request, Reply& reply) {

@@ -66,7 +66,7 @@ std::string cut(const std::string& text, size_t bytes) {
 
 // Writes the paging into an answer and returns that page of a list. A page beyond the end is the last one.
 template <class Answer, class List>
-auto pageOf(Answer& answer, List& all, int32_t page, int32_t size) {
+auto turnTo(Answer& answer, List& all, int32_t page, int32_t size) {
     answer.pageCount = size > 0 ? std::min(size, 50) : 10;
     answer.totalCount = int32_t(all.size());
     answer.page = std::clamp(page, 1, std::max(answer.totalCount - 1, 0) / answer.pageCount + 1);
@@ -198,7 +198,7 @@ void listPosts(const Visit& visit, const net::PostSendVo& request) {
         vo.param1 = request.sectionId;
         vo.param3 = request.sectionId != news;
         vo.sectionName = sectionName(request.sectionId);
-        for (const Post* post : pageOf(vo, posts, request.page, request.pageCount))
+        for (const Post* post : turnTo(vo, posts, request.page, request.pageCount))
             vo.postList.push_back(recordOf(visit.world, *post));
     });
 }
@@ -245,7 +245,7 @@ void listFloors(const Visit& visit, const net::PostbarReplySendVo& request) {
             vo.curMoney = vo.totalMoney = upkeepOf(post);
             vo.hasPower = !post.floors.empty() && post.section != news;
             vo.hostId = post.floors.empty() ? 0 : post.floors[0].author;
-            const auto floors = pageOf(vo, post.floors, page, request.pageCount);
+            const auto floors = turnTo(vo, post.floors, page, request.pageCount);
             for (const Floor& floor : floors)
                 if (part == (&floor == floors.data() ? PostbarPart::FIRST : PostbarPart::FURTHER))
                     vo.replyList.push_back(recordOf(visit.world, post, floor));
@@ -258,7 +258,7 @@ void listTips(const Visit& visit, const net::PostbarTipsSendVo& request) {
         visit.guest.send<net::PostbarTipsReceVo>(PostBarProtocol::MSG_TIPSLIST, [&](auto& vo) {
             vo.action = request.action;
             vo.dataFlag = part;
-            const auto tips = pageOf(vo, visit.member.tips[list], request.page, request.pageCount);
+            const auto tips = turnTo(vo, visit.member.tips[list], request.page, request.pageCount);
             if (part == PostbarPart::FIRST) vo.tipsList.assign(tips.begin(), tips.end());
         });
     if (std::exchange(visit.member.unread[list], 0) > 0) updateFigures(visit.world, visit.member);

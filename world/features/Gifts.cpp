@@ -3,6 +3,7 @@
 #include "config/Settings.h"
 #include "platform/utils/StringUtils.h"
 #include "world/Feature.h"
+#include "world/Lists.h"
 #include "world/features/Guide.h"
 
 namespace world {
@@ -76,7 +77,7 @@ void flip(Player& player, const Params&) {
         return sendSmallAction(player, Small::RANDOM_LOGIN_PRIZE_ACTION, {}, 1);
     ++flips;
     const auto prizes = StringUtils::split(row->prizes, "#");
-    const auto prize = StringUtils::split(prizes[size_t(platform::randomBelow(int(prizes.size())))], "*");
+    const auto prize = StringUtils::split(anyOf(prizes), "*");
     const int32_t type = std::stoi(prize.at(0)), amount = std::stoi(prize.at(1));
     giveItem(player, type, amount);
     sendSmallAction(player, Small::RANDOM_LOGIN_PRIZE_ACTION, {type, amount, 0});

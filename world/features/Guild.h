@@ -122,13 +122,4 @@ struct Outcome {
 void answerAction(World& world, uint32_t action, std::function<Outcome(Player&, const Request&)> handler);
 void answerMember(World& world, uint32_t action, Outcome (*handler)(Player&, Guild&, const Request&));
 
-// The entries of a page, counted from 1.
-template <class Entry>
-std::vector<Entry> pageOf(const std::vector<Entry>& all, uint32_t page, uint32_t rows) {
-    const auto at = [&](uint64_t number) {
-        return all.begin() + ptrdiff_t(std::min<uint64_t>(number * rows, all.size()));
-    };
-    return page == 0 ? std::vector<Entry>() : std::vector<Entry>(at(page - 1), at(page));
-}
-
 } // namespace world::guild

@@ -1,6 +1,7 @@
 // What a guild's buildings offer: donations, new levels, skills, the store and the depot.
 
 #include "net/messages/GuildServiceMessages.h"
+#include "world/Lists.h"
 #include "world/features/Guild.h"
 
 namespace world {
@@ -252,7 +253,7 @@ void listDepotMembers(Player& player, const net::UnityDepotMemberSendVo& request
         vo.action = request.action;
         vo.pageNum = request.pageNum;
         vo.totalCount = int32_t(members.size());
-        for (Player* const member : pageOf(members, uint32_t(request.pageNum), uint32_t(request.count))) {
+        for (Player* const member : pageOf(members, request.pageNum, request.count)) {
             const auto& entry = vo.members.emplace_back(make<config::UnityDepotMemberVo>());
             entry->id = uint32_t(member->id());
             entry->name = member->role->name;

@@ -1,6 +1,7 @@
 // The activity hall: signing in, the lottery for time online, and gift codes.
 
 #include "net/messages/AwardMessages.h"
+#include "world/Lists.h"
 #include "world/features/CoinsTree.h"
 
 #include <bit>
@@ -126,7 +127,7 @@ void draw(Player& player, const Params&) {
     if (!mayDraw(player)) return sendScript(player, drawScript, {}, 1);
     auto& drawn = player.today<OnlineToday>().drawn;
     const auto possible = possibleAwards(uint32_t(drawn.size() + 1));
-    drawn.push_back(possible[size_t(platform::randomBelow(int(possible.size())))]);
+    drawn.push_back(anyOf(possible));
     giveItem(player, int32_t(drawn.back().id), drawn.back().num);
     sendDrawn(player);
     sendBadges(player);

@@ -1,6 +1,7 @@
 // The two mailboxes of each player. The VIP consultant answers every letter.
 
 #include "net/messages/MailMessages.h"
+#include "world/Lists.h"
 #include "world/features/Guild.h"
 #include "world/features/ItemDetails.h"
 #include "world/features/Social.h"
@@ -109,8 +110,7 @@ void sendList(Player& player, const Box& box, const net::MailListSendVo& request
         list.pageNum = request.pageNum;
         list.totalCount = int32_t(mailsOf(player, box).size());
         list.unReadNum = unreadIn(player, box);
-        list.mails =
-            guild::pageOf(mailsOf(player, box), uint32_t(request.pageNum), uint32_t(request.pageCount));
+        list.mails = pageOf(mailsOf(player, box), request.pageNum, request.pageCount);
     });
 }
 

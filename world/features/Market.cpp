@@ -3,6 +3,7 @@
 #include "net/messages/StallMessages.h"
 #include "world/Equipment.h"
 #include "world/Feature.h"
+#include "world/Lists.h"
 #include "world/features/ItemDetails.h"
 #include "world/features/Social.h"
 
@@ -79,9 +80,7 @@ Ref<StallItemVo> recordOf(const Offer& offer) {
 
 // Adds one page, from 1, of a list of offers to an answer.
 void addPage(StallReceiveVo& answer, const std::vector<Offer>& offers, int64_t page, int64_t rows) {
-    for (int64_t i = std::max<int64_t>(page - 1, 0) * rows; i < std::min(page * rows, std::ssize(offers));
-         ++i)
-        answer.msg.push_back(recordOf(offers[size_t(i)]));
+    for (const Offer& offer : pageOf(offers, page, rows)) answer.msg.push_back(recordOf(offer));
 }
 
 bool matches(const ItemVo& item, const StallItemVo& filter) {

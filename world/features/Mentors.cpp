@@ -1,6 +1,7 @@
 // Masters and disciples: requests, bonds, the two boards, reports, gifts of experience and the secret realm.
 
 #include "net/messages/BondMessages.h"
+#include "world/Lists.h"
 #include "world/features/Dungeons.h"
 #include "world/features/Guild.h"
 #include "world/features/Social.h"
@@ -116,8 +117,7 @@ void sendBonds(Player& player, const net::MentorSendVo& request) {
         reply.inviteCount = int32_t(requests.size());
         reply.beMasterCount = countBonds(player, &Bond::master, graduated);
         reply.fbMaxCount = realmEntries;
-        reply.ships =
-            ofShips ? ships : guild::pageOf(requests, uint32_t(request.page), uint32_t(request.count));
+        reply.ships = ofShips ? ships : pageOf(requests, request.page, request.count);
     });
 }
 
@@ -139,7 +139,7 @@ void sendBoard(Player& player, const net::MentorListSendVo& request) {
         reply.count = request.count;
         reply.totalCount = int32_t(board.size());
         reply.inviteCount = int32_t(std::ranges::count(board, &player));
-        for (Player* const listed : guild::pageOf(board, uint32_t(request.page), uint32_t(request.count))) {
+        for (Player* const listed : pageOf(board, request.page, request.count)) {
             const config::PlayerVo& role = *listed->role;
             const auto& entry = reply.users.emplace_back(make<net::MentorListVo>());
             entry->id = role.id;

@@ -1,6 +1,7 @@
 // The rankings of players and guilds.
 
 #include "net/messages/RankMessages.h"
+#include "world/Lists.h"
 #include "world/features/Guild.h"
 #include "world/features/PetCards.h"
 #include "world/features/Social.h"
@@ -119,8 +120,7 @@ void sendRanking(Player& player, int32_t code, int32_t page, int32_t rows, const
         reply.page = page;
         reply.type = int32_t(own.value_or(unranked));
         reply.param1 = uint32_t(entries.size());
-        for (const auto& entry : guild::pageOf(entries, uint32_t(page), uint32_t(rows)))
-            reply.rankArr.push_back(entry);
+        for (const auto& entry : pageOf(entries, page, rows)) reply.rankArr.push_back(entry);
     });
 }
 

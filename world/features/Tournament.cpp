@@ -4,6 +4,7 @@
 #include "net/messages/ChatMessages.h"
 #include "net/messages/ContestMessages.h"
 #include "world/Feature.h"
+#include "world/Lists.h"
 #include "world/features/Activities.h"
 #include "world/features/Dungeons.h"
 
@@ -121,9 +122,8 @@ template <class Reply>
 void fillPage(Reply& reply, const WarfareGroupSendVo& request, const std::vector<Record>& records) {
     reply.page = request.page;
     reply.pageCount = request.pageCount;
-    const int32_t first = std::max(request.page - 1, 0) * request.pageCount;
-    for (int32_t i = first; i < first + request.pageCount && i < std::ssize(records); ++i)
-        reply.players.push_back(records[size_t(i)]);
+    for (const Record& record : pageOf(records, std::max(request.page, 1), request.pageCount))
+        reply.players.push_back(record);
 }
 
 void sendPairings(Player& player, const WarfareGroupSendVo& request) {
