@@ -2,6 +2,8 @@
 
 #include "world/features/Guild.h"
 
+#include "world/Lists.h"
+
 namespace world {
 
 namespace guild {

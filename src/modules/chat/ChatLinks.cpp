@@ -8,6 +8,7 @@
 #include "modules/petCard/CardPopUps.h"
 #include "net/MessageTable.h"
 #include "net/messages/PetCardMessages.h"
+#include "stores/CustomPools.h"
 #include "stores/Hero.h"
 #include "stores/Queries.h"
 #include "widgets/ItemDetailManager.h"

@@ -1,6 +1,8 @@
 // Which of the hero's items and which recipes the forge lists, and which of them a page can take.
 #pragma once
 
+#include "stores/BagCustomItems.h"
+
 #include <array>
 
 namespace modules::equip {

@@ -3,6 +3,7 @@
 #include "config/GameConfig.h"
 #include "config/StaticLookups.h"
 #include "platform/core/Numbers.h"
+#include "stores/CustomPools.h"
 #include "stores/Hero.h"
 #include "stores/ItemHelpers.h"
 #include "stores/Queries.h"

@@ -3,6 +3,7 @@
 #include "config/StaticLookups.h"
 #include "config/TextHelpers.h"
 #include "modules/djinni/DjinniLogic.h"
+#include "stores/CustomPools.h"
 #include "stores/Queries.h"
 #include "stores/SkillCustomPools.h"
 

@@ -5,6 +5,7 @@
 #include "config/events/TeamEventList.h"
 #include "config/events/UiEvent.h"
 #include "modules/mainUi/MainUiLogic.h"
+#include "modules/social/MentorCommands.h"
 #include "modules/social/SocialNetAction.h"
 #include "net/MessageTable.h"
 #include "stores/FriendCustomRoles.h"

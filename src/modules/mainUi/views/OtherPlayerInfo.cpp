@@ -1,5 +1,6 @@
 #include "modules/mainUi/views/OtherPlayerInfo.h"
 
+#include "config/RoleTypesConfig.h"
 #include "config/StaticData.h"
 #include "config/StaticRecords.h"
 #include "modules/mainUi/views/AnimalSkills.h"

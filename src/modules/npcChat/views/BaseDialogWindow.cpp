@@ -1,5 +1,6 @@
 #include "modules/npcChat/views/BaseDialogWindow.h"
 
+#include "config/Pools.h"
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "embedded/Embedded.h"

@@ -4,6 +4,7 @@
 #include "modules/skill/SkillLogic.h"
 #include "modules/skill/SkillNetLogic.h"
 #include "modules/skill/views/CheatsIcon.h"
+#include "stores/CustomPools.h"
 #include "stores/Queries.h"
 #include "stores/SkillCustomPools.h"
 #include "widgets/ItemLooks.h"
