@@ -1,23 +1,15 @@
 #include "modules/announcement/UpdateTips.h"
 
-#include "config/Config.h"
-#include "config/GameConfig.h"
 #include "config/Layers.h"
-#include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "modules/login/LoginNetLogic.h"
 #include "modules/update/EnvironmentLog.h"
 #include "net/Hint.h"
-#include "net/MessageTable.h"
-#include "ui/UiUtils.h"
-#include "widgets/Background.h"
 
 namespace modules::announcement {
 
 using namespace platform;
-using config::Config;
 using config::Layers;
-using config::UiEvent;
 using update::EnvironmentLog;
 
 void UpdateTipLogic::showUpdateTip() {
@@ -39,42 +31,32 @@ void UpdateTipLogic::showNews() {
 }
 
 void UpdateTips::construct() {
-    IUiWindow::construct();
-    const double width = Config::STAGEWIDTH, height = Config::STAGEHEIGHT;
-    addChild(ui::UiUtils::getBaseSpriteRec(width, height, 0, 0.3));
-    const auto panel = make<Container>();
-    addChild(panel);
-    const auto frame = make<widgets::Background>("AlertBg", toInt(width * 0.6), toInt(height * 0.8));
-    panel->addChild(frame);
-    panel->moveTo(ui::halved(width - frame->width()), ui::halved(height - frame->height()));
-
-    const Rect& inner = frame->grid();
-    title_ = make<ui::UiLabel>(" ", 0xFFFF00, 22, ui::TextAlign::center);
-    title_->setWidth(frame->width());
-    title_->setY(ui::halved(inner.y - title_->textHeight()));
-    panel->addChild(title_);
     constexpr double gap = 8;
-    text_ =
-        make<update::LogText>(frame->width() - 2 * inner.x, frame->height() - inner.y - inner.x - gap, 18);
-    text_->moveTo(inner.x, inner.y + gap);
-    panel->addChild(text_);
-    closeButton_ = make<widgets::CloseButton>();
-    closeButton_->moveTo(frame->width() - closeButton_->width() - 4,
-                         ui::halved(inner.y - closeButton_->height()));
-    closeButton_->on(ui::UiButton::CLICKED, this, &UpdateTips::close);
-    panel->addChild(closeButton_);
+    IUiWindow::construct();
+    addChild(UiUtils::getBaseSpriteRec(Config::STAGEWIDTH, Config::STAGEHEIGHT, colours::black, 0.3));
+
+    const auto frame =
+        add<Background>("AlertBg", toInt(Config::STAGEWIDTH * 0.6), toInt(Config::STAGEHEIGHT * 0.8));
+    Area rest = place(frame).centre(stageArea());
+    const Rect& inner = frame->grid();
+    const Area bar = rest.cutTop(inner.y, gap);
+    rest.cutBottom(inner.x);
+    rest = rest.inset(inner.x, 0);
+
+    title_ = add<UiLabel>(" ", colours::yellow, 22, TextAlign::center);
+    title_->setWidth(bar.width);
+    title_->moveTo(bar.x, bar.y + halved(bar.height - title_->textHeight()));
+    text_ = add<update::LogText>(rest.width, rest.height, 18);
+    text_->moveTo(rest.x, rest.y);
+
+    const auto closeButton = add<CloseButton>();
+    place(closeButton).right(bar, 4).centreY(bar);
+    closeButton->onClick(this, &UpdateTips::close);
 }
 
 void UpdateTips::showData(std::string_view title, std::string_view markup) {
     title_->setHtmlText(title);
     text_->show(markup);
-}
-
-void UpdateTips::dispose(bool flag) {
-    if (disposed()) return;
-    IUiWindow::dispose(flag);
-    text_->dispose();
-    closeButton_->dispose();
 }
 
 framework::EventList UpdateTipsController::localEvents() {

@@ -4,7 +4,7 @@
 #include "framework/Observer.h"
 #include "modules/update/LogView.h"
 #include "ui/UiWindow.h"
-#include "widgets/Buttons.h"
+#include "widgets/View.h"
 
 namespace framework {
 class Application;
@@ -22,16 +22,14 @@ struct UpdateTipLogic {
 };
 
 // The window. Nothing behind it can be touched; it raises CLOSE when it goes.
-class UpdateTips final : public ui::IUiWindow {
+class UpdateTips final : public IUiWindow {
 public:
     void construct() override;
     void showData(std::string_view title, std::string_view markup);
-    void dispose(bool flag = false) override;
 
 private:
-    platform::Ref<ui::UiLabel> title_;
-    platform::Ref<update::LogText> text_;
-    platform::Ref<widgets::CloseButton> closeButton_;
+    Ref<UiLabel> title_;
+    Ref<update::LogText> text_;
 };
 
 // Shows one window at a time, for UiEvent::UPDATE_TIPS_SHOW with a title and markup.
@@ -45,7 +43,7 @@ public:
 private:
     void show(const std::string& title, const std::string& markup);
 
-    platform::Ref<UpdateTips> window_;
+    Ref<UpdateTips> window_;
 };
 
 void addUpdateTipsController(framework::Application& application);

@@ -1,15 +1,10 @@
 #include "modules/login/AccountFields.h"
 
-#include "config/UiConfig.h"
 #include "config/events/HintEventList.h"
-#include "net/MessageTable.h"
-#include "ui/UiUtils.h"
-#include "widgets/Background.h"
 
 namespace modules::login {
 
 using namespace platform;
-using widgets::Background;
 
 bool NameCheckLogic::check(std::string_view name) {
     return !name.empty() && std::ranges::all_of(name, [](char c) {
@@ -19,33 +14,31 @@ bool NameCheckLogic::check(std::string_view name) {
 
 void AccountField::construct() {
     UiPage::construct();
-    const auto label = make<Picture>(widgets::skin(label_));
-    field_ = make<Background>("InputBg", 320, 45);
-    field_->setX(label->width() + 10);
-    label->setY(ui::halved(field_->height() - label->height()));
-    input_ = make<widgets::HintInput>(300, HINT, 26, secret_);
+    constexpr double gap = 10;
+    const auto label = add<Picture>(skin(label_));
+    field_ = add<Background>("InputBg", 320, 45);
+    input_ = add<HintInput>(field_->width() - 2 * gap, HINT, 26, secret_);
     input_->setMaxChars(20);
-    input_->moveTo(field_->x() + 10, ui::halved(field_->height() - input_->height()));
-    addChild(label);
-    addChild(field_);
-    addChild(input_);
+
+    place(field_).rightOf(label, gap);
+    place(label).centreY(field_);
+    place(input_).left(field_, gap).centreY(field_);
 }
+
+static constexpr double tipMargin = 5;
 
 void TipLabel::construct() {
     UiPage::construct();
-    ground_ = make<Background>("SubBg21");
-    label_ = make<ui::UiLabel>("", 0xff0000, config::UiConfig::getFontSize(18));
-    label_->moveTo(5, 5);
-    addChild(ground_);
-    addChild(label_);
+    ground_ = add<Background>("SubBg21");
+    label_ = add<UiLabel>("", colours::red, fontSize());
+    place(label_).at(tipMargin, tipMargin);
     setText("");
 }
 
 void TipLabel::setText(std::string_view text) {
     label_->setText(text);
     setVisible(!text.empty());
-    ground_->setWidth(label_->width() + 10);
-    ground_->setHeight(label_->height() + 10);
+    place(ground_).fill(Area(label_).inset(-tipMargin));
 }
 
 void showBanner(std::string_view text) {

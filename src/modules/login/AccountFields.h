@@ -1,9 +1,7 @@
 // What the forms for accounts consist of.
 #pragma once
 
-#include "platform/display/Picture.h"
-#include "ui/UiPage.h"
-#include "widgets/HintInput.h"
+#include "widgets/View.h"
 
 namespace modules::login {
 
@@ -14,33 +12,32 @@ struct NameCheckLogic {
 };
 
 // A field behind its name, which is a picture: "AccountText1", "PassText1" and so on.
-class AccountField final : public ui::UiPage {
+class AccountField final : public UiPage {
 public:
     static constexpr const char* HINT = "请输入6-13位数字或字母";
 
     explicit AccountField(std::string_view label, bool secret = false) : label_(label), secret_(secret) {}
     void construct() override;
 
-    widgets::HintInput& input() const { return *input_; }
-    double fieldX() const { return field_->x(); } // of the field itself
-    double fieldWidth() const { return field_->width(); }
+    HintInput& input() const { return *input_; }
+    Area field() const { return field_; } // without its name
 
 private:
     std::string_view label_;
     bool secret_;
-    platform::Ref<platform::DisplayObject> field_;
-    platform::Ref<widgets::HintInput> input_;
+    Ref<DisplayObject> field_;
+    Ref<HintInput> input_;
 };
 
 // Tells what is wrong with a form. Without a text it is hidden.
-class TipLabel final : public ui::UiPage {
+class TipLabel final : public UiPage {
 public:
     void construct() override;
     void setText(std::string_view text);
 
 private:
-    platform::Ref<platform::NineSlice> ground_;
-    platform::Ref<ui::UiLabel> label_;
+    Ref<platform::NineSlice> ground_;
+    Ref<UiLabel> label_;
 };
 
 // Shows a text on the red banner at the upper edge of the screen.

@@ -3,23 +3,14 @@
 #include "modules/login/AccountFields.h"
 #include "modules/login/WQSDKManager.h"
 #include "net/Hint.h"
-#include "platform/text/Markup.h"
-#include "ui/UiUtils.h"
-#include "widgets/Background.h"
 
 namespace modules::login {
 
 using namespace platform;
-using ui::halved;
-using ui::UiButton;
-using ui::UiLabel;
-using widgets::Background;
-using widgets::HintInput;
 
 static constexpr const char *phoneHint = "请输入11位手机号码", *codeHint = "请输入6位验证码";
-static constexpr uint32_t green = 0x00ff00;
 
-// What the player is told of an answer. The panel may be gone when it comes.
+// These hints need no panel, which may have been closed before the answer comes.
 static void tellProblem(const std::string& problem) {
     net::showHint(escapeMarkup(problem));
 }
@@ -30,40 +21,40 @@ static WQResponder telling(std::string success) {
 // The panel
 
 void AccountPanel::construct() {
+    constexpr double titleBarHeight = 54;
     UiPage::construct();
-    addChild(make<Background>("AlertBg", getWidth(), getHeight()));
-    addCentred(make<UiLabel>(title_, 0xffffff, 28), 5);
+    place(add<Background>("AlertBg")).fill(area());
+    addText(title_, colours::white, 28, 5);
     addChild(form_);
     form_->setY(70);
-    const auto close = make<widgets::CloseButton>();
-    close->moveTo(getWidth() - close->width() - 3, halved(54 - close->height())); // on the title's bar
-    close->on(UiButton::CLICKED, this, [this](Event&) { dispatch(CLOSE); });
-    addChild(close);
+
+    const auto close = add<CloseButton>();
+    place(close).right(area(), 3).centreY(area().cutTop(titleBarHeight));
+    close->onClick(this, [this] { dispatch(CLOSE); });
 }
 
-void AccountPanel::addCentred(Ref<DisplayObject> object, double y) {
-    object->moveTo(halved(getWidth() - object->width()), y);
-    addChild(std::move(object));
+Ref<UiLabel> AccountPanel::addText(std::string text, uint32_t colour, double size, double y) {
+    const auto label = add<UiLabel>(std::move(text), colour, size);
+    place(label).centreX(area()).top(area(), y);
+    return label;
 }
 
-Ref<widgets::YellowButton> AccountPanel::addButton(const std::string& label, double y) {
-    const auto button = make<widgets::YellowButton>(label);
-    addCentred(button, y);
+Ref<YellowButton> AccountPanel::addButton(const std::string& label, double y) {
+    const auto button = add<YellowButton>(label);
+    place(button).centreX(area()).top(area(), y);
     return button;
 }
 
 Ref<HintInput> AccountPanel::addRow(const std::string& label, std::string hint, bool secret) {
     const double y = form_->numChildren() ? form_->height() + 15 : 0;
-    const auto name = make<UiLabel>(label, 0xffffff, 24);
-    const auto field = make<Background>("SubBg9", 220, 32);
-    const auto input = make<HintInput>(field->width() - 10, std::move(hint), 18, secret);
-    field->moveTo(130, y);
-    name->setY(y + halved(field->height() - name->height()));
-    input->moveTo(field->x() + 5, y + halved(field->height() - input->height()));
-    form_->addChild(field);
-    form_->addChild(name);
-    form_->addChild(input);
-    form_->setX(halved(getWidth() - form_->width()));
+    const auto field = form_->add<Background>("SubBg9", 220, 32);
+    const auto name = form_->add<UiLabel>(label, colours::white, 24);
+    const auto input = form_->add<HintInput>(field->width() - 10, std::move(hint), 18, secret);
+
+    place(field).at(130, y);
+    place(name).centreY(field);
+    place(input).left(field, 5).centreY(field);
+    place(form_).centreX(area());
     return input;
 }
 
@@ -73,7 +64,7 @@ double AccountPanel::formEnd() const {
 
 namespace {
 
-// Another password.
+// Changes the password.
 class ModiPassPage final : public AccountPanel {
 public:
     ModiPassPage() : AccountPanel("修改密码") {}
@@ -84,8 +75,8 @@ public:
         old_ = addRow("输入原密码", AccountField::HINT, true);
         new_ = addRow("输入新密码", AccountField::HINT, true);
         const auto button = addButton(" 发\u3000送 ", 0);
-        button->setY(getHeight() - 30 - button->height());
-        button->on(UiButton::CLICKED, this, &ModiPassPage::send);
+        place(button).bottom(area(), 30);
+        button->onClick(this, &ModiPassPage::send);
     }
 
 private:
@@ -109,7 +100,7 @@ private:
     Ref<HintInput> account_, old_, new_;
 };
 
-// What binding a phone and parting from it differ in.
+// The differences between binding a phone and unbinding it.
 struct Binding {
     using Request = void (WQSDKManager::*)(const std::string&, const std::string&, const std::string&,
                                            WQResponder);
@@ -134,9 +125,8 @@ public:
         password_ = addRow("输入密码", AccountField::HINT, true);
         phone_ = addRow("输入手机号", phoneHint);
         send_ = addButton(" 发\u3000送 ", formEnd() + 10);
-        send_->on(UiButton::CLICKED, this, &BindingPage::askForCode);
-        note_ = make<UiLabel>(kind_.note, green, 16);
-        addCentred(note_, send_->y() + send_->height() + 10);
+        send_->onClick(this, &BindingPage::askForCode);
+        note_ = addText(kind_.note, colours::green, 16, Area(send_).bottom() + 10);
     }
 
 private:
@@ -148,15 +138,12 @@ private:
             return;
         (WQSDKManager::getInstance().*kind_.askForCode)(account_->written(), password_->written(),
                                                         phone_->written(), {{}, {nullptr, tellProblem}});
-        for (DisplayObject* const part :
-             std::initializer_list<DisplayObject*>{form_.get(), send_.get(), note_.get()})
-            part->setVisible(false);
-        form_ = make<ui::UiPage>();
+        for (const auto& part : Widgets{form_, send_, note_}) part->setVisible(false);
+        form_ = add<UiPage>();
         form_->setY(120);
-        addChild(form_);
-        addCentred(make<UiLabel>("请输入您收到的短信中的验证码，完成手机账号绑定操作。", 0xffffff, 16), 70);
+        addText("请输入您收到的短信中的验证码，完成手机账号绑定操作。", colours::white, 16, 70);
         code_ = addRow("输入验证码", codeHint);
-        addButton("发送", formEnd() + 30)->on(UiButton::CLICKED, this, &BindingPage::confirm);
+        addButton("发送", formEnd() + 30)->onClick(this, &BindingPage::confirm);
     }
     // The code goes out as it is: it may begin with zeros.
     void confirm() {
@@ -167,7 +154,7 @@ private:
 
     const Binding& kind_;
     Ref<HintInput> account_, password_, phone_, code_;
-    Ref<widgets::YellowButton> send_;
+    Ref<YellowButton> send_;
     Ref<UiLabel> note_;
 };
 
@@ -178,13 +165,12 @@ public:
 
     void construct() override {
         AccountPanel::construct();
-        addCentred(make<UiLabel>("请输入您绑定的手机号，完成找回账密操作。", 0xffffff, 16), 60);
+        addText("请输入您绑定的手机号，完成找回账密操作。", colours::white, 16, 60);
         form_->setY(120);
         phone_ = addRow("输入手机号", phoneHint);
-        addButton("找回账密", formEnd() + 50 - phone_->height())
-            ->on(UiButton::CLICKED, this, &FindPassPage::send);
-        const auto note = make<UiLabel>("点击发送账密后，您会收到绑定在本机的账号短信", green, 16);
-        addCentred(note, getHeight() - 35 - note->height());
+        addButton("找回账密", formEnd() + 50 - phone_->height())->onClick(this, &FindPassPage::send);
+        place(addText("点击发送账密后，您会收到绑定在本机的账号短信", colours::green, 16, 0))
+            .bottom(area(), 35);
     }
 
 private:
@@ -209,7 +195,7 @@ void AccountSecurityPage::construct() {
                                        {"找回账密", FIND_PASS},
                                        {"解除绑定", BREAK_BINDING}}) {
         const auto button = addButton(label, y);
-        button->on(UiButton::CLICKED, this, [this, event = event](Event&) { dispatch(event); });
+        button->onClick(this, [this, event = event] { dispatch(event); });
         y += button->height() + 10;
     }
 }

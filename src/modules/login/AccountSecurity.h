@@ -1,39 +1,35 @@
-// The panels in which a player cares for his account at the partner's service: its password, and the phone
+// The panels in which a player manages his account at the partner's service: its password, and the phone
 // that it is bound to.
 #pragma once
 
-#include "widgets/Buttons.h"
-#include "widgets/HintInput.h"
+#include "widgets/View.h"
 
 namespace modules::login {
 
-using platform::Ref;
-
-// Raises CLOSE when its owner is to take it away.
-class AccountPanel : public ui::UiPage {
+// Raises CLOSE when it is done; its owner removes it.
+class AccountPanel : public UiPage {
 public:
     static constexpr std::string_view CLOSE = platform::events::CLOSE;
 
     void construct() override;
-    double getWidth() const override { return 500; }
-    double getHeight() const override { return 300; }
 
 protected:
-    explicit AccountPanel(std::string title) : title_(std::move(title)) {}
+    explicit AccountPanel(std::string title) : UiPage(Area(0, 0, 500, 300)), title_(std::move(title)) {}
 
-    void addCentred(Ref<platform::DisplayObject> object, double y);
-    Ref<widgets::YellowButton> addButton(const std::string& label, double y);
+    // Texts and buttons are centred in the panel.
+    Ref<UiLabel> addText(std::string text, uint32_t colour, double size, double y);
+    Ref<YellowButton> addButton(const std::string& label, double y);
     // A row of the form below the title.
-    Ref<widgets::HintInput> addRow(const std::string& label, std::string hint, bool secret = false);
+    Ref<HintInput> addRow(const std::string& label, std::string hint, bool secret = false);
     double formEnd() const;
 
-    Ref<ui::UiPage> form_ = platform::make<ui::UiPage>();
+    Ref<UiPage> form_ = make<UiPage>();
 
 private:
     std::string title_;
 };
 
-// Offers the others by these events.
+// The menu. Each button raises one of these events.
 class AccountSecurityPage final : public AccountPanel {
 public:
     static constexpr std::string_view MODI_PASS = "modiPass", ACCOUNT_BINDING = "accountBinding",

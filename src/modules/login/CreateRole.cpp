@@ -6,16 +6,11 @@
 #include "platform/animation/Juggler.h"
 #include "platform/animation/Tween.h"
 #include "platform/display/Stage.h"
-#include "platform/utils/StringUtils.h"
 #include "widgets/LoadingView.h"
 
 namespace modules::login {
 
 using namespace platform;
-using ui::halved;
-using ui::UiButton;
-using widgets::Background;
-using widgets::skin;
 
 static constexpr double shownX = 25, hiddenX = -500; // of the portraits
 static constexpr double backX = 725;
@@ -23,63 +18,65 @@ static constexpr double swipe = 10; // pixels; a longer way changes the sex
 
 void CreateRole::construct() {
     UiPage::construct();
-    const auto ground = make<Background>("SubBg30", getWidth() - 8, getHeight() - 8);
-    ground->moveTo(4, 4);
-    addChild(ground);
-    const auto picture = make<Picture>(skin("CreateRoleBg"));
-    addChild(picture);
+    place(add<Background>("SubBg30")).fill(area().inset(4));
+    const auto picture = add<Picture>(skin("CreateRoleBg"));
+    addPortraits();
+    addTabs();
+    place(picture).centreX(area()).below(tabs_);
 
-    std::vector<Ref<ui::UiTabButton>> tabs;
+    const auto tip = add<UiLabel>("左右滑动选择性别", colours::white, 18);
+    tip->setFilters(UiUtils::stroke());
+    place(tip).right(area(), getWidth() - backX + 10).centreY(area().cutTop(picture->y() + 5));
+
+    addFrame();
+    addSwipes();
+    addNameRow();
+    addButtons();
+    takeRandomName();
+}
+
+void CreateRole::addTabs() {
+    std::vector<Ref<UiTabButton>> tabs;
     for (const std::string key : {"SexTab1", "SexTab2"}) {
         const auto normal = skin(key + "Normal"), down = skin(key + "Down");
-        tabs.push_back(make<ui::UiTabButton>(normal, down, nullptr, down));
+        tabs.push_back(make<UiTabButton>(normal, down, nullptr, down));
         tabs.back()->setName(key);
     }
-    tabs_ = make<ui::UiTabButtons>(std::move(tabs));
-    tabs_->moveTo(halved(getWidth() - tabs_->width()), 5);
-    picture->moveTo(halved(getWidth() - picture->width()), tabs_->y() + tabs_->height());
-    addPortraits();
-    addChild(tabs_);
-    tabs_->on(ui::UiItem::SELECTED, this, &CreateRole::sexChanged);
+    tabs_ = add<UiTabButtons>(std::move(tabs));
+    place(tabs_).centreX(area()).top(area(), 5);
+    tabs_->on(UiItem::SELECTED, this, &CreateRole::sexChanged);
+}
 
-    const auto tip = make<ui::UiLabel>("左右滑动选择性别", 0xffffff, 18);
-    tip->setFilters(ui::UiUtils::stroke());
-    tip->moveTo(backX - tip->width() - 10, halved(picture->y() + 5 - tip->height()));
-    addChild(tip);
-
-    addChild(make<Background>("Frame1", getWidth(), getHeight()));
+// One corner picture serves all four, mirrored.
+void CreateRole::addFrame() {
+    place(add<Background>("Frame1")).fill(area());
     for (const double x : {0, 1})
         for (const double y : {0, 1}) {
-            const auto corner = make<Background>("ItemCorner");
+            const auto corner = add<Background>("ItemCorner");
             corner->moveTo(x * getWidth(), y * getHeight());
             corner->setScaleX(1 - 2 * x);
             corner->setScaleY(1 - 2 * y);
-            addChild(corner);
         }
-    addSwipes();
-    initUi();
 }
 
 void CreateRole::addPortraits() {
-    const auto window = ui::UiUtils::getSpriteRect(500, 360);
+    const auto window = UiUtils::getSpriteRect(500, 360);
     window->moveTo(shownX, 28);
-    const auto portraits = make<Container>();
+    const auto portraits = add<Container>();
     portraits->setMask(window);
-    addChild(portraits);
     addChild(window);
     for (int sex : {0, 1}) {
         Sex& shown = sexes_[sex];
         shown.portrait = make<Picture>(skin(sex == 0 ? "Man" : "Woman"));
         shown.portrait->moveTo(sex == 0 ? shownX : hiddenX, 28);
         portraits->addChild(shown.portrait);
-        shown.effect = make<widgets::BaseEffect>(sex == 0 ? 2000011 : 2000012, Point{575, 290});
-        addChild(shown.effect);
+        shown.effect = add<BaseEffect>(sex == 0 ? 2000011 : 2000012, Point{575, 290});
     }
     sexes_[0].effect->play();
 }
 
 void CreateRole::addSwipes() {
-    const auto area = ui::UiUtils::getBaseSpriteRec(getWidth() - 120, 360, 0, 0);
+    const auto area = UiUtils::getBaseSpriteRec(getWidth() - 120, 360, 0, 0);
     area->moveTo(4, tabs_->y() + tabs_->height());
     area->setName("swipeArea");
     area->on(events::MOUSE_DOWN, this, [this](Event& event) {
@@ -96,42 +93,35 @@ void CreateRole::addSwipes() {
     addChildAt(area, getChildIndex(tabs_.get()));
 }
 
-void CreateRole::initUi() {
-    if (isInit()) return;
-    nameGround_ = make<Background>("GetNameBg");
-    addChild(nameGround_);
-    nameField_ = make<Background>("InputBg", 200, 40);
-    addChild(nameField_);
-    name_ = make<ui::UiInput>(180, 0xffffff, 24);
+void CreateRole::addNameRow() {
+    constexpr double top = 410, gap = 10, captionWidth = 130;
+    const auto caption = add<Background>("GetNameBg");
+    const auto field = add<Background>("InputBg", 200, 40);
+    name_ = add<UiInput>(180, colours::white, 24);
     name_->setName("roleName");
     name_->setMaxChars(10);
-    addChild(name_);
-    randomButton_ = make<UiButton>(skin("RandomNormal"), skin("RandomDown"));
-    randomButton_->setName("randomName");
-    randomButton_->on(UiButton::CLICKED, this, &CreateRole::takeRandomName);
-    addChild(randomButton_);
-    enterButton_ = make<UiButton>(skin("EnterGameNormal"), skin("EnterGameDown"));
-    enterButton_->setName("createRole");
-    enterButton_->moveTo(700, 380);
-    enterButton_->on(UiButton::CLICKED, this, &CreateRole::enter);
-    addChild(enterButton_);
-    const auto back = make<UiButton>(skin("BackNormal"), skin("BackDown"));
-    back->setName("leaveCreation");
-    back->moveTo(backX, 12);
-    back->on(UiButton::CLICKED, this, [this](Event&) { dispatch(BACK); });
-    addChild(back);
-    updateSize();
-    takeRandomName();
-    UiPage::initUi();
+    const auto random = add<UiButton>(skin("RandomNormal"), skin("RandomDown"));
+    random->setName("randomName");
+
+    place(name_).at(halved(getWidth() - name_->width() - gap - random->width()), top);
+    place(random).rightOf(name_, gap).centreY(name_);
+    place(caption).left(name_, -captionWidth).centreY(name_);
+    place(field).centre(name_);
+
+    random->onClick(this, &CreateRole::takeRandomName);
 }
 
-void CreateRole::updateSize() {
-    constexpr double top = 410, gap = 10;
-    name_->moveTo(halved(getWidth() - name_->width() - gap - randomButton_->width()), top);
-    randomButton_->moveTo(name_->x() + name_->width() + gap,
-                          top + halved(name_->height() - randomButton_->height()));
-    nameGround_->moveTo(name_->x() - 130, top + halved(name_->height() - nameGround_->height()));
-    nameField_->moveTo(name_->x() - 10, top + halved(name_->height() - nameField_->height()));
+void CreateRole::addButtons() {
+    enterButton_ = add<UiButton>(skin("EnterGameNormal"), skin("EnterGameDown"));
+    const auto back = add<UiButton>(skin("BackNormal"), skin("BackDown"));
+    enterButton_->setName("createRole");
+    back->setName("leaveCreation");
+
+    place(enterButton_).at(700, 380);
+    place(back).at(backX, 12);
+
+    enterButton_->onClick(this, &CreateRole::enter);
+    back->onClick(this, [this] { dispatch(BACK); });
 }
 
 void CreateRole::sexChanged() {
@@ -167,12 +157,8 @@ void CreateRole::enter() {
 
 void CreateRole::dispose(bool flag) {
     if (disposed()) return;
-    for (const Sex& sex : sexes_) {
-        juggler().removeTweens(sex.portrait.get());
-        sex.effect->dispose();
-    }
     UiPage::dispose(flag);
-    widgets::LoadingView::show();
+    LoadingView::show();
 }
 
 } // namespace modules::login

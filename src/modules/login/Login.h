@@ -5,28 +5,29 @@
 #include "modules/login/LoginDebug.h"
 #include "modules/login/SelectServer.h"
 #include "ui/AnimatedBitmap.h"
+#include "widgets/View.h"
 
 namespace modules::login {
 
-// The game's name, in letters that gleam. Who shows it builds it.
-class Logo final : public ui::UiPage {
+// The game's name, in gleaming letters. It is empty until initUi() is called.
+class Logo final : public UiPage {
 public:
     void initUi() override;
     double getWidth() const override { return 500; }
     double getHeight() const override { return 270; }
 };
 
-class Login final : public ui::UiPage {
+class Login final : public UiPage {
 public:
     void construct() override;
 
     Logo& mainLogo() const { return *logo_; }
     SelectServer* selectServer() const { return selectServer_.get(); } // null before the first server list
 
-    // A server list has come: shows it, or its news.
+    // Shows the server list that has arrived, or updates the loads in the one that is shown.
     void selectServerShow();
     void loginBtnHide();
-    // The player is to choose anew, after a way into the game that led nowhere.
+    // Lets the player choose again after a failed attempt to enter the game.
     void createBack();
 
 private:
@@ -35,10 +36,10 @@ private:
 
     Ref<Logo> logo_;
     // What the player signs in with: one of these.
-    Ref<ui::UiButton> loginButton_;
+    Ref<UiButton> loginButton_;
     Ref<LoginCustom> accountForm_;
     Ref<LoginDebug> debugForm_;
-    Ref<ui::UiLabel> notice_;
+    Ref<UiLabel> notice_;
     Ref<SelectServer> selectServer_;
 };
 

@@ -2,7 +2,6 @@
 
 #include "config/Common.h"
 #include "config/CommonData.h"
-#include "config/Config.h"
 #include "config/GameConfig.h"
 #include "config/Layers.h"
 #include "config/events/LoginEvent.h"
@@ -27,7 +26,6 @@ namespace modules::login {
 using namespace platform;
 using config::Common;
 using config::CommonData;
-using config::Config;
 using config::GameConfig;
 using config::LoginEvent;
 using config::PlayerVo;
@@ -208,7 +206,6 @@ void LoginController::selectRole() {
     selectRole_ = make<SelectRole>();
     loginContainer().addChild(selectRole_);
     selectRole_->callBackFun = {this, &LoginController::send};
-    selectRole_->initUi();
 }
 
 void LoginController::createRole() {
@@ -216,8 +213,7 @@ void LoginController::createRole() {
     widgets::LoadingView::hide();
     if (createRole_) return createRole_->redLoginBtn().setEnabled(true);
     createRole_ = make<CreateRole>();
-    createRole_->moveTo(ui::halved(Config::STAGEWIDTH - createRole_->getWidth()),
-                        ui::halved(Config::STAGEHEIGHT - createRole_->getHeight()));
+    place(createRole_).centre(stageArea());
     createRole_->on(CreateRole::BACK, this, &LoginController::createBack);
     createRole_->on(CreateRole::CREATE, this, &LoginController::expectAnswer);
     loginContainer().addChild(createRole_);
@@ -254,9 +250,7 @@ void LoginController::onCreateRoleHandler(Ref<net::CreateRoleReceVo> answer) {
     if (createRole_) createRole_->redLoginBtn().setEnabled(true);
     switch (answer->result) {
     case 0:
-        showBanner("角色命名重复");
-        if (createRole_) createRole_->updateSize();
-        return;
+        return showBanner("角色命名重复");
     case 1: // the server enters the new role itself
         leaveLogin();
         return expectAnswer();

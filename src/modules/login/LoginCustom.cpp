@@ -1,41 +1,27 @@
 #include "modules/login/LoginCustom.h"
 
 #include "config/CommonData.h"
-#include "config/Config.h"
-#include "config/GameConfig.h"
 #include "config/Settings.h"
-#include "config/UiConfig.h"
-#include "config/events/UiEvent.h"
 #include "modules/login/LoginData.h"
 #include "modules/login/LoginNetLogic.h"
 #include "modules/storage/LocalStorageManager.h"
 #include "net/Hint.h"
-#include "net/MessageTable.h"
 #include "platform/data/Json.h"
 #include "platform/display/Stage.h"
-#include "platform/text/Markup.h"
-#include "platform/utils/StringUtils.h"
-#include "ui/UiUtils.h"
-#include "widgets/Background.h"
-#include "widgets/Tabs.h"
 
 namespace modules::login {
 
 using namespace platform;
-using config::GameConfig;
-using config::UiConfig;
 using storage::LocalStorageManager;
-using ui::halved;
-using ui::UiButton;
 
 // The list
 
 static constexpr double entryWidth = 310, entryHeight = 42;
 
-static std::vector<Ref<ui::UiTabButton>> entriesOf(const std::vector<std::string>& names) {
-    std::vector<Ref<ui::UiTabButton>> entries;
+static std::vector<Ref<UiTabButton>> entriesOf(const std::vector<std::string>& names) {
+    std::vector<Ref<UiTabButton>> entries;
     for (const std::string& name : names.empty() ? std::vector<std::string>{""} : names) {
-        entries.push_back(make<widgets::BlackTabButton>(escapeMarkup(name), 30, 0x00fff0));
+        entries.push_back(make<BlackTabButton>(escapeMarkup(name), 30, 0x00fff0));
         entries.back()->setIsAutoSize(false);
         entries.back()->setSize(entryWidth, entryHeight);
     }
@@ -44,8 +30,7 @@ static std::vector<Ref<ui::UiTabButton>> entriesOf(const std::vector<std::string
 
 CustomArrowComboBox::CustomArrowComboBox(const std::vector<std::string>& names)
     : ArrowCombobox(entriesOf(names)),
-      ground_(
-          ui::UiUtils::getBaseSpriteRec(entryWidth, entryHeight * double(entries_.size()), 0x1a1410, 0.95)) {}
+      ground_(UiUtils::getBaseSpriteRec(entryWidth, entryHeight * double(entries_.size()), 0x1a1410, 0.95)) {}
 
 void CustomArrowComboBox::construct() {
     ArrowCombobox::construct();
@@ -53,7 +38,7 @@ void CustomArrowComboBox::construct() {
     setTouchable(false);                      // but for the arrow, the field below is free
     ground_->setY(entryHeight);
     addChildAt(ground_, 0);
-    const auto area = ui::UiUtils::getBaseSpriteRec(icon_->width() + 30, icon_->height() + 30, 0, 0);
+    const auto area = UiUtils::getBaseSpriteRec(icon_->width() + 30, icon_->height() + 30, 0, 0);
     area->setName("savedAccounts");
     area->moveTo(icon_->x() - 20, icon_->y() - 20);
     addChild(area);
@@ -74,61 +59,60 @@ void CustomArrowComboBox::setShow(bool flag) {
 
 // The form
 
+static constexpr double rowGap = 20;
+
 void LoginCustom::construct() {
     UiPage::construct();
     addChild(content_);
-    account_ = make<AccountField>("AccountText1");
-    password_ = make<AccountField>("PassText1", true);
+    account_ = content_->add<AccountField>("AccountText1");
+    password_ = content_->add<AccountField>("PassText1", true);
     account_->setName("account");
     password_->setName("password");
-    password_->setY(account_->height() + 20);
-    content_->addChild(account_);
-    content_->addChild(password_);
-    if (config::CommonData::channel == "test") {
-        const auto label = make<ui::UiLabel>("线路", 0xffffff, UiConfig::getFontSize(20));
-        line_ = make<ui::UiInput>(50, 0xffffff, UiConfig::getFontSize(20), "1");
-        line_->setHeight(30);
-        line_->setBorder(0xcbab72);
-        label->moveTo(account_->fieldX() + account_->fieldWidth() + 10, 8);
-        line_->moveTo(label->x() + label->width() + 5, 8);
-        content_->addChild(label);
-        content_->addChild(line_);
-    }
+    placeColumn({account_, password_}, rowGap);
+
+    if (config::CommonData::channel == "test") addLineField();
     addButtons();
     addSavedAccounts();
 }
 
+void LoginCustom::addLineField() {
+    const auto label = content_->add<UiLabel>("线路", colours::white, fontSize(20));
+    line_ = content_->add<UiInput>(50, colours::white, fontSize(20), "1");
+    line_->setHeight(30);
+    line_->setBorder(0xcbab72);
+    place(label).rightOf(account_->field(), 10).top(account_->field(), 8);
+    place(line_).rightOf(label, 5).top(label);
+}
+
 void LoginCustom::addButtons() {
-    const auto signUp = make<widgets::LoginButton1>();
+    const auto signUp = content_->add<LoginButton1>();
+    loginButton_ = content_->add<LoginButton1>();
     signUp->setName("openRegister");
-    signUp->setBitmapLabel(widgets::skin("Register"));
-    signUp->on(UiButton::CLICKED, this, &LoginCustom::openRegister);
-    loginButton_ = make<widgets::LoginButton1>();
+    signUp->setBitmapLabel(skin("Register"));
     loginButton_->setName("accountLogin");
-    loginButton_->setBitmapLabel(widgets::skin("LoginBtn"));
-    loginButton_->on(UiButton::CLICKED, this, &LoginCustom::login);
-    const double half = account_->fieldWidth() / 2, y = password_->y() + password_->height() + 20;
-    signUp->moveTo(account_->fieldX() + halved(half - signUp->width()), y);
-    loginButton_->moveTo(account_->fieldX() + half + halved(half - loginButton_->width()), y);
-    content_->addChild(signUp);
-    content_->addChild(loginButton_);
+    loginButton_->setBitmapLabel(skin("LoginBtn"));
+
+    Area halves = account_->field();
+    place(signUp).centreX(halves.cutLeft(halves.width / 2)).below(password_, rowGap);
+    place(loginButton_).centreX(halves).top(signUp);
+
+    signUp->onClick(this, &LoginCustom::openRegister);
+    loginButton_->onClick(this, &LoginCustom::login);
     if (config::settings().partnerUrl.empty()) return;
-    const auto security = make<widgets::LoginButton2>();
+
+    const auto security = content_->add<LoginButton2>();
     security->setName("accountSecurity");
-    security->setBitmapLabel(widgets::skin("AccountSecurityBtn"));
-    security->on(UiButton::CLICKED, this, &LoginCustom::openSecurity);
-    security->moveTo(account_->fieldX() + halved(2 * half - security->width()),
-                     y + loginButton_->height() + 20);
-    content_->addChild(security);
+    security->setBitmapLabel(skin("AccountSecurityBtn"));
+    place(security).centreX(account_->field()).below(loginButton_, rowGap);
+    security->onClick(this, &LoginCustom::openSecurity);
 }
 
 void LoginCustom::addSavedAccounts() {
     std::vector<std::string> names;
     for (const auto& account : LocalStorageManager::getInstance().accounts()) names.push_back(account.name);
-    saved_ = make<CustomArrowComboBox>(names);
-    saved_->moveTo(account_->fieldX() + 5, 1);
+    saved_ = content_->add<CustomArrowComboBox>(names);
+    saved_->moveTo(account_->field().x + 5, 1);
     saved_->changeNameFun = {this, &LoginCustom::changeName};
-    content_->addChild(saved_);
     saved_->setIndex(0);
     if (names.empty()) {
         account_->input().setText(GameConfig::userName);
@@ -146,12 +130,12 @@ void LoginCustom::changeName(const std::string& name) {
 }
 
 double LoginCustom::lowest(double height) {
-    return config::Config::STAGEHEIGHT - 70 - height;
+    return Config::STAGEHEIGHT - 70 - height;
 }
 
-void LoginCustom::place(ui::UiPage& page, double width, double height) {
-    page.moveTo(halved(content_->width() - width), std::min(0.0, lowest(height) - y()));
-    addChild(&page);
+void LoginCustom::showPage(const Ref<UiPage>& page) {
+    place(page).at(0, std::min(0.0, lowest(page->getHeight()) - y())).centreX(content_);
+    addChild(page);
 }
 
 void LoginCustom::openRegister() {
@@ -168,7 +152,7 @@ void LoginCustom::openRegister() {
                                 }};
     }
     removeChild(content_.get());
-    place(*register_, register_->width(), register_->height());
+    showPage(register_);
 }
 
 void LoginCustom::openSecurity() {
@@ -182,14 +166,14 @@ void LoginCustom::openSecurity() {
         ui::drop(security_);
         addChild(content_);
     });
-    place(*security_, security_->getWidth(), security_->getHeight());
+    showPage(security_);
 }
 
 void LoginCustom::openPanel(std::string_view event) {
     if (panel_) return;
     panel_ = AccountSecurityPage::open(event);
     panel_->on(AccountPanel::CLOSE, this, [this](Event&) { ui::drop(panel_); });
-    place(*panel_, panel_->getWidth(), panel_->getHeight());
+    showPage(panel_);
 }
 
 void LoginCustom::login() {

@@ -5,36 +5,35 @@
 #include "modules/login/AccountFields.h"
 #include "modules/login/AccountSecurity.h"
 #include "modules/login/RegisterCustom.h"
-#include "widgets/Buttons.h"
+#include "widgets/View.h"
 
 namespace modules::login {
 
-using platform::Ref;
-
 // The names of the saved accounts, below the field whose text is the chosen one.
-class CustomArrowComboBox final : public widgets::ArrowCombobox {
+class CustomArrowComboBox final : public ArrowCombobox {
 public:
     explicit CustomArrowComboBox(const std::vector<std::string>& names);
     void construct() override;
 
-    platform::Callback<const std::string&> changeNameFun;
+    Callback<const std::string&> changeNameFun;
     void setIndex(uint32_t index) override;
     void setShow(bool flag) override;
 
 private:
-    Ref<platform::DisplayObject> ground_; // what lies below the list does not shine through
+    Ref<DisplayObject> ground_; // keeps the form from showing through the list
 };
 
-class LoginCustom final : public ui::UiPage {
+class LoginCustom final : public UiPage {
 public:
     void construct() override;
 
-    // Where something can begin at most that is to end above the notice at the lower edge.
+    // The lowest y at which a page of this height stays above the notice at the lower edge.
     static double lowest(double height);
 
 private:
     // Shows a page in the middle of the form.
-    void place(ui::UiPage& page, double width, double height);
+    void showPage(const Ref<UiPage>& page);
+    void addLineField();
     void addSavedAccounts();
     void addButtons();
     void changeName(const std::string& name);
@@ -43,16 +42,16 @@ private:
     void openPanel(std::string_view event);
     void login();
     void failed();
-    void onVerified(const std::string& account, const std::string& password, const platform::Value& answer);
+    void onVerified(const std::string& account, const std::string& password, const Value& answer);
 
-    Ref<ui::UiPage> content_ = platform::make<ui::UiPage>();
+    Ref<UiPage> content_ = make<UiPage>();
     Ref<AccountField> account_, password_;
-    Ref<ui::UiInput> line_; // for developers
+    Ref<UiInput> line_; // for developers
     Ref<CustomArrowComboBox> saved_;
-    Ref<widgets::LoginButton1> loginButton_;
+    Ref<LoginButton1> loginButton_;
     Ref<RegisterCustom> register_;
     Ref<AccountSecurityPage> security_;
-    Ref<AccountPanel> panel_; // hides that one
+    Ref<AccountPanel> panel_; // covers security_
 };
 
 } // namespace modules::login

@@ -2,24 +2,24 @@
 #pragma once
 
 #include "modules/login/AccountFields.h"
-#include "widgets/Buttons.h"
+#include "widgets/View.h"
 
 namespace modules::login {
 
-class LoginDebug final : public ui::UiPage {
+class LoginDebug final : public UiPage {
 public:
-    void initUi() override;
-    // The way into the game has ended.
+    void construct() override;
+    // The button is disabled while a login is under way.
     void setEnabled(bool flag) { loginButton_->setEnabled(flag); }
 
 private:
-    platform::Ref<ui::UiInput> addRow(const std::string& label, std::string_view text, bool secret = false);
+    Ref<UiInput> addRow(const std::string& label, std::string_view text, bool secret = false);
     void login();
 
-    platform::Ref<platform::Container> rows_ = platform::make<platform::Container>();
-    platform::Ref<ui::UiInput> account_, password_, line_, host_, port_;
-    platform::Ref<TipLabel> tip_;
-    platform::Ref<widgets::YellowButton> loginButton_;
+    Ref<UiPage> rows_ = make<UiPage>();
+    Ref<UiInput> account_, password_, line_, host_, port_;
+    Ref<TipLabel> tip_;
+    Ref<YellowButton> loginButton_;
 };
 
 } // namespace modules::login

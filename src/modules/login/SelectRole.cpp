@@ -1,26 +1,17 @@
 #include "modules/login/SelectRole.h"
 
-#include "config/Config.h"
 #include "config/LiteHandler.h"
-#include "config/UiConfig.h"
 #include "embedded/Embedded.h"
 #include "modules/login/LoginData.h"
 #include "net/Hint.h"
-#include "net/Requests.h"
 #include "net/messages/LoginMessages.h"
-#include "widgets/Background.h"
+#include "widgets/Panels.h"
 #include "widgets/Throttle.h"
 
 namespace modules::login {
 
 using namespace platform;
-using config::Config;
 using config::PlayerVo;
-using config::UiConfig;
-using ui::halved;
-using ui::UiLabel;
-using widgets::Background;
-using widgets::skin;
 
 static int faceSide() {
     return UiConfig::isLarge() ? 64 : 48;
@@ -44,19 +35,14 @@ SelectListItem::SelectListItem() : UiItem(skin("SubBg9"), nullptr, embedded::ski
 
 void SelectListItem::initUi() {
     UiItem::initUi();
-    selection_ = make<Background>("SubBg8");
+    selection_ = add<Background>("SubBg8");
     selection_->setVisible(false);
-    addChild(selection_);
-    for (Ref<UiLabel>* label : {&name_, &level_}) {
-        *label = make<UiLabel>("", 0xffffff, UiConfig::getFontSize(20));
-        addChild(*label);
-    }
-    restore_ = make<widgets::YellowButton>("恢复角色", UiConfig::getFontSize(16));
-    restore_->on(ui::UiButton::CLICKED, this, &SelectListItem::restore);
-    addChild(restore_);
-    delete_ = make<widgets::RedButton>("删除角色", UiConfig::getFontSize(16));
-    delete_->on(ui::UiButton::CLICKED, this, &SelectListItem::remove);
-    addChild(delete_);
+    name_ = add<UiLabel>("", colours::white, fontSize(20));
+    level_ = add<UiLabel>("", colours::white, fontSize(20));
+    restore_ = add<YellowButton>("恢复角色", fontSize(16));
+    restore_->onClick(this, &SelectListItem::restore);
+    delete_ = add<RedButton>("删除角色", fontSize(16));
+    delete_->onClick(this, &SelectListItem::remove);
     RoleOperteManage::updateRoleOperte.on(this, &SelectListItem::updateRoleOperte);
 }
 
@@ -99,24 +85,24 @@ void SelectListItem::updateRoleOperte() {
 }
 
 static void operate(const PlayerVo& role, uint32_t status) {
-    net::RoleOperteSendVo wish;
-    wish.nAccount = role.idAccount;
-    wish.nId = static_cast<uint32_t>(role.id);
-    wish.nStatus = status;
-    net::send(wish);
+    net::RoleOperteSendVo request;
+    request.nAccount = role.idAccount;
+    request.nId = static_cast<uint32_t>(role.id);
+    request.nStatus = status;
+    net::send(request);
 }
 
 void SelectListItem::restore() {
     const PlayerVo* const role = LoginData::getRoleVoById(int32_t(data()));
     if (!role || role->survival != 0) return;
-    if (widgets::isThrottled(SelectRole::SELECT_CD)) return;
+    if (isThrottled(SelectRole::SELECT_CD)) return;
     operate(*role, 1);
 }
 
 void SelectListItem::remove() {
     const PlayerVo* const role = LoginData::getRoleVoById(int32_t(data()));
     if (!role || role->survival != 1) return;
-    if (widgets::isThrottled(SelectRole::SELECT_CD)) return;
+    if (isThrottled(SelectRole::SELECT_CD)) return;
     if (LoginData::getHadSurvivalNum() <= 1) return net::showHint("不可删除所有角色");
     operate(*role, 0);
 }
@@ -125,9 +111,9 @@ void SelectListItem::remove() {
 
 namespace {
 
-class RoleList final : public ui::UiVList {
+class RoleList final : public UiVList {
 public:
-    RoleList(double width, double height) : UiVList(ui::kind<SelectListItem, UiItem>(), width, height) {}
+    RoleList(double width, double height) : UiVList(kind<SelectListItem, UiItem>(), width, height) {}
 
 protected:
     void renderer() override {
@@ -136,68 +122,61 @@ protected:
         UiVList::renderer();
         for (size_t i = 0; i < items_.size(); ++i) items_[i]->setY(double(i) * (height + gap));
     }
-    using UiItem = ui::UiItem;
+    using UiItem = UiItem;
 };
 
 } // namespace
 
-void SelectRole::initUi() {
-    if (isInit()) return;
-    widgets::startThrottle(SELECT_CD);
-    const auto ground = make<Picture>(skin("CreateBg"));
-    ground->setWidth(Config::STAGEWIDTH);
-    ground->setHeight(Config::STAGEHEIGHT);
-    ground->setAlpha(0.88);
-    addChild(ground);
-
-    const config::Element measures = config::WindowsConfig::configXML()["selectRole"];
-    const std::string& style = UiConfig::getStyle();
-    const double width = toInt(Config::STAGEWIDTH * measures.number("scaleW" + style));
-    constexpr double titleHeight = 48;
-    const double row = widgets::RowGroupBg::rowHeight();
-    const int rows = UiConfig::isLarge() ? 4 : 5;
-    const double stripesTop = titleHeight + 2, height = stripesTop + rows * row + 10;
-
-    const auto panel = make<ui::UiPage>();
-    panel->addChild(make<Background>("SubBg3", width, height));
-    panel->addChild(make<Background>("TitleBg", width, titleHeight));
-    const auto title = make<UiLabel>("请选择角色", 0xffffff, UiConfig::getFontSize(22));
-    title->moveTo(halved(width - title->width()), halved(titleHeight - title->height()));
-    panel->addChild(title);
-    const auto stripes = make<widgets::RowGroupMaskBg>(width - 8, rows * row);
-    stripes->moveTo(4, stripesTop);
-    panel->addChild(stripes);
-
-    const double inset = UiConfig::isLarge() ? 45 : 28;
-    const auto strip = make<Background>("SubBg9", stripes->getWidth() - 2 * inset, toInt(0.7 * row));
-    strip->moveTo(4 + inset, stripesTop + toInt(0.15 * row));
-    panel->addChild(strip);
-    const auto heads = make<Container>();
+static void addColumnTitles(UiPage& page, const Area& strip) {
+    const auto titles = page.add<UiPage>(addPanel(page, strip, "SubBg9"));
     std::array<DisplayObject*, 4> columns{};
     for (size_t i = 0; const char* const text : {"角色", "昵称", "等级", "操作"})
-        columns[i++] = heads->addChild(make<UiLabel>(text, 0xffffff, 16));
-    placeInColumns(strip->width(), strip->height(), columns);
-    heads->moveTo(strip->x(), strip->y());
-    panel->addChild(heads);
+        columns[i++] = titles->add<UiLabel>(text, colours::white, 16).get();
+    placeInColumns(strip.width, strip.height, columns);
+}
 
-    list_ = make<RoleList>(strip->width(), rows * row - strip->height() - 28);
-    list_->selectMouseEnabled = true; // for the buttons in the rows
-    list_->moveTo(strip->x(), strip->y() + strip->height() + 14);
-    panel->addChild(list_);
+void SelectRole::construct() {
+    constexpr double buttonGap = 15;
+    UiPage::construct();
+    startThrottle(SELECT_CD);
 
-    enterButton_ = make<widgets::YellowButton>("   进入游戏   ", 22);
-    enterButton_->on(ui::UiButton::CLICKED, this, &SelectRole::enter);
-    panel->moveTo(halved(Config::STAGEWIDTH - width),
-                  halved(Config::STAGEHEIGHT - height - 15 - enterButton_->height()));
-    enterButton_->moveTo(halved(Config::STAGEWIDTH - enterButton_->width()), panel->y() + height + 15);
-    addChild(panel);
-    addChild(enterButton_);
+    const auto ground = add<Picture>(skin("CreateBg"));
+    ground->setAlpha(0.88);
+    const auto panel = addRolePanel();
+    enterButton_ = add<YellowButton>("   进入游戏   ", 22);
 
+    place(ground).fill(stageArea());
+    place(enterButton_).below(panel, buttonGap).centreX(panel);
+    Place({panel, enterButton_}).centre(stageArea());
+
+    enterButton_->onClick(this, &SelectRole::enter);
     Ids ids;
     for (const auto& role : LoginData::roles) ids->push_back(role->id);
     list_->setData(ids);
     list_->setSelectIndex(LoginData::getHadSurvivalIndex());
-    UiPage::initUi();
+}
+
+// The title, and the list on its stripes.
+Ref<UiPage> SelectRole::addRolePanel() {
+    constexpr double titleHeight = 48, stripesTop = titleHeight + 2, margin = 4, listGap = 14;
+    const double width = toInt(Config::STAGEWIDTH * Layout("selectRole").number("scaleW"));
+    const double row = RowGroupBg::rowHeight(), stripesHeight = (UiConfig::isLarge() ? 4 : 5) * row;
+    const auto panel = add<UiPage>(Area(0, 0, width, stripesTop + stripesHeight + 10));
+    addPanel(*panel, panel->area(), "SubBg3");
+    addTitleBar(*panel, panel->area().cutTop(titleHeight), "请选择角色",
+                {.colour = colours::white, .size = fontSize(22)});
+
+    const Area stripes(margin, stripesTop, width - 2 * margin, stripesHeight);
+    panel->add<RowGroupMaskBg>(stripes.width, stripes.height)->moveTo(stripes.x, stripes.y);
+    const double inset = UiConfig::isLarge() ? 45 : 28;
+    const Area head(stripes.x + inset, stripes.y + toInt(0.15 * row), stripes.width - 2 * inset,
+                    toInt(0.7 * row));
+    addColumnTitles(*panel, head);
+
+    list_ = panel->add<RoleList>(head.width, stripes.height - head.height - 2 * listGap);
+    list_->selectMouseEnabled = true; // for the buttons in the rows
+    list_->moveTo(head.x, head.bottom() + listGap);
+    return panel;
 }
 
 void SelectRole::enter() {
@@ -206,12 +185,6 @@ void SelectRole::enter() {
     if (role->survival == 0) return net::showHint("选择的角色已删除");
     enterButton_->setEnabled(false);
     callBackFun(std::string(role->name));
-}
-
-void SelectRole::dispose(bool flag) {
-    if (disposed()) return;
-    if (list_) list_->dispose();
-    UiPage::dispose(flag);
 }
 
 } // namespace modules::login

@@ -3,15 +3,12 @@
 
 #include "engine/ImageUnit.h"
 #include "modules/login/RoleOperteManage.h"
-#include "ui/UiList.h"
-#include "widgets/Buttons.h"
+#include "widgets/View.h"
 
 namespace modules::login {
 
-using platform::Ref;
-
 // A role's face, name, level, and what can be done with it. The data is its id.
-class SelectListItem final : public ui::UiItem {
+class SelectListItem final : public UiItem {
 public:
     SelectListItem();
     void initUi() override;
@@ -28,24 +25,24 @@ private:
 
     Ref<platform::NineSlice> selection_;
     Ref<engine::ImageUnit> face_;
-    Ref<ui::UiLabel> name_, level_;
-    Ref<ui::UiButton> restore_, delete_;
+    Ref<UiLabel> name_, level_;
+    Ref<UiButton> restore_, delete_;
 };
 
-class SelectRole final : public ui::UiPage {
+class SelectRole final : public UiPage {
 public:
-    static constexpr const char* SELECT_CD = "selectRole_selectcd"; // restrains deleting and restoring
+    static constexpr const char* SELECT_CD = "selectRole_selectcd"; // throttles deleting and restoring
 
-    platform::Callback<const std::string&> callBackFun; // takes the name of the chosen role
+    Callback<const std::string&> callBackFun; // takes the name of the chosen role
 
-    void initUi() override;
-    void dispose(bool flag = false) override;
+    void construct() override;
 
 private:
+    Ref<UiPage> addRolePanel();
     void enter();
 
-    Ref<ui::UiVList> list_;
-    Ref<widgets::YellowButton> enterButton_;
+    Ref<UiVList> list_;
+    Ref<YellowButton> enterButton_;
 };
 
 } // namespace modules::login

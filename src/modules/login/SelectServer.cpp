@@ -1,30 +1,19 @@
 #include "modules/login/SelectServer.h"
 
 #include "config/CommonData.h"
-#include "config/Config.h"
-#include "config/UiConfig.h"
 #include "config/events/LoginEvent.h"
 #include "embedded/Embedded.h"
 #include "modules/login/LoginLogic.h"
 #include "modules/storage/LocalStorageManager.h"
 #include "net/Hint.h"
-#include "net/MessageTable.h"
-#include "platform/text/Markup.h"
-#include "widgets/Background.h"
 #include "widgets/LoadingView.h"
-#include "widgets/Tabs.h"
+#include "widgets/Panels.h"
 
 namespace modules::login {
 
 using namespace platform;
 using config::CommonData;
-using config::Config;
-using config::UiConfig;
 using storage::LocalStorageManager;
-using ui::halved;
-using ui::UiLabel;
-using widgets::Background;
-using widgets::skin;
 
 namespace {
 
@@ -40,10 +29,6 @@ uint32_t statusColour(std::string_view status, uint32_t otherwise) {
     return otherwise;
 }
 
-bool holds(const std::vector<int32_t>& ids, int32_t id) {
-    return std::ranges::find(ids, id) != ids.end();
-}
-
 std::vector<int32_t> enteredServers() {
     return LocalStorageManager::getInstance().historyServerIds();
 }
@@ -55,19 +40,15 @@ std::vector<int32_t> enteredServers() {
 ServerListItem::ServerListItem() : UiItem(Bitmap::create(183, 34), nullptr, embedded::skinGrid("SubBg27")) {}
 
 double ServerListItem::rowHeight() {
-    return make<UiLabel>(" ", 0xffffff, UiConfig::getFontSize(26))->height() + 4;
+    return make<UiLabel>(" ", colours::white, fontSize(26))->height() + 4;
 }
 
 void ServerListItem::initUi() {
     UiItem::initUi();
-    for (Ref<UiLabel>* label : {&number_, &name_, &status_}) {
-        *label = make<UiLabel>(" ", 0xffffff, UiConfig::getFontSize(26));
-        addChild(*label);
-    }
-    suggested_ = make<Picture>(skin("SELECT_ICON2"));
-    entered_ = make<Picture>(skin("SELECT_ICON1"));
-    addChild(suggested_);
-    addChild(entered_);
+    for (Ref<UiLabel>* label : {&number_, &name_, &status_})
+        *label = add<UiLabel>(" ", colours::white, fontSize(26));
+    suggested_ = add<Picture>(skin("SELECT_ICON2"));
+    entered_ = add<Picture>(skin("SELECT_ICON1"));
 }
 
 void ServerListItem::setData(uint32_t id) {
@@ -79,7 +60,7 @@ void ServerListItem::showData(const ServerEntry& server) {
     name_->setText(server.name);
     number_->setText(std::to_string(server.id) + "服");
     number_->setTextColor(0x00ff00);
-    entered_->setVisible(holds(enteredServers(), server.id));
+    entered_->setVisible(std::ranges::count(enteredServers(), server.id) > 0);
     suggested_->setVisible(server.isSuggestion);
     showStatus(server.status);
     updateSize();
@@ -113,25 +94,19 @@ void ServerListItem::updateSize() {
 void ServerListItem::setIsSelected(bool flag) {
     UiItem::setIsSelected(flag);
     if (flag == (glow_ != nullptr)) return;
-    if (!flag) {
-        glow_->removeFromParent();
-        glow_ = nullptr;
-        return;
-    }
-    glow_ = make<ui::UiPage>();
-    const auto above = make<Background>("SubBg29", bgWidth_, bgHeight_);
-    const auto below = make<Background>("SubBg29", bgWidth_, bgHeight_);
+    if (!flag) return ui::drop(glow_);
+    glow_ = make<UiPage>();
+    glow_->add<Background>("SubBg29", bgWidth_, bgHeight_);
+    const auto below = glow_->add<Background>("SubBg29", bgWidth_, bgHeight_);
     below->setRotation(180);
     below->moveTo(bgWidth_, bgHeight_);
-    glow_->addChild(above);
-    glow_->addChild(below);
     addChildAt(glow_, 1);
 }
 
 // The list
 
 ServerList::ServerList(double width, double height)
-    : UiVList(ui::kind<ServerListItem, ui::UiItem>(), width, height) {}
+    : UiVList(kind<ServerListItem, UiItem>(), width, height) {}
 
 void ServerList::renderer() {
     const double height = ServerListItem::rowHeight();
@@ -148,55 +123,49 @@ void ServerList::renderStatus() {
 // The page
 
 void SelectServer::construct() {
+    constexpr double overlap = 5, buttonGap = 10;
     UiPage::construct();
-    const double width = toInt(0.7 * Config::STAGEWIDTH), height = toInt(0.8 * Config::STAGEHEIGHT);
-    frame_ = make<ui::UiPage>();
-    const auto title = make<Background>("TitleBg", width - 2);
-    title->moveTo(1, 1);
-    const auto name = make<UiLabel>("请选择服务器", 0xffffff, 22);
-    name->moveTo(halved(width - name->width()), 1 + halved(title->height() - name->height()));
-    list_ = make<ServerList>(width - 20, height - title->height() - 20);
-    list_->moveTo(10, title->height() + 5);
-    // A stripe for each row of the list.
-    const double stripe = (ServerListItem::rowHeight() + rowGap) / widgets::RowGroupBg::rowHeight();
-    const double top = list_->y() - 2;
-    const auto stripes = make<widgets::RowGroupMaskBg>(width, (height - top) / stripe);
-    stripes->setScaleY(stripe);
-    stripes->setY(top);
-    title->setHeight(top - 1);
-    for (const Ref<DisplayObject>& part :
-         {Ref<DisplayObject>(stripes), Ref<DisplayObject>(make<Background>("WindowsBg", width, height)),
-          Ref<DisplayObject>(title), Ref<DisplayObject>(name), Ref<DisplayObject>(list_)})
-        frame_->addChild(part);
-    enterButton_ = make<widgets::YellowButton>("进入游戏", UiConfig::getFontSize(25));
-    enterButton_->on(ui::UiButton::CLICKED, this, &SelectServer::enter);
-
     addTabs();
-    constexpr double overlap = 5;
-    const double tabWidth = tabs_->width() - overlap;
-    frame_->moveTo(tabWidth + halved(Config::STAGEWIDTH - width - tabWidth),
-                   halved(Config::STAGEHEIGHT - height - 10 - enterButton_->height()));
-    tabs_->moveTo(frame_->x() - tabWidth, frame_->y() + list_->y());
-    enterButton_->moveTo(frame_->x() + halved(width - enterButton_->width()), frame_->y() + height + 10);
-    addChild(tabs_);
-    addChild(frame_);
-    addChild(enterButton_);
+    addFrame();
+    enterButton_ = add<YellowButton>("进入游戏", fontSize(25));
 
+    place(enterButton_).below(frame_, buttonGap).centreX(frame_);
+    Place({frame_, enterButton_}).centreY(stageArea());
+    place(tabs_).leftOf(frame_, -overlap).top(frame_, list_->y());
+    Place({tabs_, frame_, enterButton_}).centreX(stageArea());
+
+    enterButton_->onClick(this, &SelectServer::enter);
     fillList();
     refresh_ = platform::clock().every(refreshTime, this, [this] { refreshList(); });
+}
+
+void SelectServer::addFrame() {
+    const double width = toInt(0.7 * Config::STAGEWIDTH), height = toInt(0.8 * Config::STAGEHEIGHT);
+    const double titleHeight = skin("TitleBg")->height(), listTop = titleHeight + 5, stripesTop = listTop - 2;
+    frame_ = add<UiPage>(Area(0, 0, width, height));
+
+    // The stripes are stretched so that each lies behind one row of the list.
+    const double stretch = (ServerListItem::rowHeight() + rowGap) / RowGroupBg::rowHeight();
+    const auto stripes = frame_->add<RowGroupMaskBg>(width, (height - stripesTop) / stretch);
+    stripes->setScaleY(stretch);
+    stripes->setY(stripesTop);
+
+    addPanel(*frame_, frame_->area(), "WindowsBg");
+    addPanel(*frame_, {1, 1, width - 2, stripesTop - 1}, "TitleBg");
+    place(frame_->add<UiLabel>("请选择服务器", colours::white, 22)).centre({0, 1, width, titleHeight});
+    list_ = frame_->add<ServerList>(width - 20, height - titleHeight - 20);
+    list_->moveTo(10, listTop);
 }
 
 void SelectServer::dispose(bool flag) {
     if (disposed()) return;
     UiPage::dispose(flag);
-    platform::clock().cancel(refresh_);
-    platform::clock().cancel(retry_);
     if (refresher_) refresher_->dispose();
 }
 
 // All are as wide as the longest label.
-static Ref<ui::UiTabButton> makeTab(const std::string& label) {
-    const auto tab = make<widgets::BlueTabButton1>("999 --- 999服");
+static Ref<UiTabButton> makeTab(const std::string& label) {
+    const auto tab = make<BlueTabButton1>("999 --- 999服");
     tab->setIsAutoSize(false);
     tab->setLabel(label);
     return tab;
@@ -206,12 +175,12 @@ void SelectServer::addTabs() {
     const int32_t last = LoginData::getMaxNum(LoginData::ids);
     ranges_ = last < 40 ? (last + 9) / 10 : 4;
     pageCount_ = ranges_ ? (last + ranges_ - 1) / ranges_ : 0;
-    std::vector<Ref<ui::UiTabButton>> tabs{makeTab("公测新服")};
+    std::vector<Ref<UiTabButton>> tabs{makeTab("公测新服")};
     for (int32_t range = ranges_ - 1; range >= 0; --range)
         tabs.push_back(makeTab(std::to_string(range * pageCount_ + 1) + " --- " +
                                std::to_string((range + 1) * pageCount_) + "服"));
-    tabs_ = make<ui::UiTabButtons>(std::move(tabs), 10, ui::UiFrameworkConfig::DIR_V);
-    tabs_->on(ui::UiItem::SELECTED, this, &SelectServer::fillList);
+    tabs_ = add<UiTabButtons>(std::move(tabs), 10, UiFrameworkConfig::DIR_V);
+    tabs_->on(UiItem::SELECTED, this, &SelectServer::fillList);
 }
 
 void SelectServer::fillList() {
@@ -223,7 +192,7 @@ void SelectServer::fillList() {
         auto suggested = LoginData::suggestionIds;
         std::sort(suggested.rbegin(), suggested.rend());
         for (const int32_t id : suggested)
-            if (!holds(*servers, id)) servers->push_back(id);
+            if (std::ranges::count(*servers, id) == 0) servers->push_back(id);
     } else {
         const int32_t range = ranges_ - tab;
         servers = LoginData::idsBetween(range * pageCount_ + 1, (range + 1) * pageCount_);
@@ -235,7 +204,7 @@ void SelectServer::fillList() {
     list_->setData(servers);
 }
 
-// An object of its own, whose first answer shows the list again.
+// A new LoginNetLogic is used, because only its first answer updates the list.
 void SelectServer::refreshList() {
     if (refresher_) refresher_->dispose();
     refresher_ = make<LoginNetLogic>();
@@ -275,7 +244,7 @@ void SelectServer::login(const ServerEntry& server) {
 
 void SelectServer::onLogin(const ServerEntry& server, const Value& answer) {
     ++attempt_;
-    widgets::LoadingView::hide();
+    LoadingView::hide();
     platform::clock().cancel(retry_);
     if (!answer[size_t(0)].truth()) {
         // Of a list only the second entry is for people.

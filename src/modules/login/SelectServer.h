@@ -2,17 +2,14 @@
 #pragma once
 
 #include "modules/login/LoginNetLogic.h"
-#include "ui/UiTabs.h"
-#include "widgets/Buttons.h"
+#include "widgets/View.h"
 
 namespace modules::login {
-
-using platform::Ref;
 
 struct ServerEntry;
 
 // A server's number, name and load. The data is its id.
-class ServerListItem final : public ui::UiItem {
+class ServerListItem final : public UiItem {
 public:
     ServerListItem();
     void initUi() override;
@@ -29,12 +26,12 @@ private:
     void showData(const ServerEntry& server);
     void showStatus(const std::string& status);
 
-    Ref<ui::UiLabel> number_, name_, status_;
-    Ref<platform::Picture> suggested_, entered_; // marks
-    Ref<ui::UiPage> glow_;
+    Ref<UiLabel> number_, name_, status_;
+    Ref<Picture> suggested_, entered_; // marks
+    Ref<UiPage> glow_;
 };
 
-class ServerList final : public ui::UiVList {
+class ServerList final : public UiVList {
 public:
     ServerList(double width, double height);
     void renderStatus();
@@ -43,7 +40,7 @@ protected:
     void renderer() override;
 };
 
-class SelectServer final : public ui::UiPage {
+class SelectServer final : public UiPage {
 public:
     void construct() override;
     void dispose(bool flag = false) override;
@@ -55,16 +52,17 @@ public:
 
 private:
     void addTabs();
+    void addFrame();
     void fillList();
     void refreshList();
     void enter();
     void login(const ServerEntry& server);
-    void onLogin(const ServerEntry& server, const platform::Value& answer);
+    void onLogin(const ServerEntry& server, const Value& answer);
 
-    Ref<ui::UiPage> frame_;
-    Ref<widgets::YellowButton> enterButton_;
+    Ref<UiPage> frame_;
+    Ref<YellowButton> enterButton_;
     Ref<ServerList> list_;
-    Ref<ui::UiTabButtons> tabs_;
+    Ref<UiTabButtons> tabs_;
     int32_t ranges_ = 0, pageCount_ = 0; // how many tabs there are for ranges, and the numbers in each
     uint32_t attempt_ = 0;               // to enter; answers to earlier ones do not count
     platform::Clock::Timer refresh_ = 0, retry_ = 0;
