@@ -28,6 +28,10 @@ std::string shortClockText(int64_t seconds) {
     return TimerUtils::showTime(std::max<int64_t>(seconds, 0) * 1000, "mm:ss");
 }
 
+std::string inColour(uint32_t rgb, int64_t number) {
+    return inColour(rgb, std::to_string(number));
+}
+
 std::string redIf(bool unmet, const std::string& text) {
     return unmet ? inColour(colours::red, text) : text;
 }

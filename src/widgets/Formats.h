@@ -17,6 +17,8 @@ std::string percentText(int32_t hundredths);
 std::string clockText(int64_t seconds);
 std::string shortClockText(int64_t seconds);
 
+// Markup that shows a number in a colour.
+std::string inColour(uint32_t rgb, int64_t number);
 // Markup that is red while a requirement is unmet. Otherwise the text is returned as it is.
 std::string redIf(bool unmet, const std::string& text);
 std::string redIf(bool unmet, int64_t number);

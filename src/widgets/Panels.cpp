@@ -2,6 +2,7 @@
 
 #include "ui/Place.h"
 #include "widgets/Background.h"
+#include "widgets/Formats.h"
 
 namespace widgets {
 
@@ -24,6 +25,11 @@ Ref<UiVScrollTextArea> addScrollText(UiPage& page, const Area& area, uint32_t no
     const auto text = page.add<UiVScrollTextArea>(area.width, area.height, nominalSize);
     text->moveTo(area.x, area.y);
     return text;
+}
+
+void showShare(UiProgressBar& bar, int64_t value, int64_t limit) {
+    bar.setProgress(limit > 0 ? double(value) / double(limit) : 0);
+    bar.setTitle(outOf(value, limit));
 }
 
 Kind<UiTabButton> pictureButton(std::string_view normal, std::string_view selected) {

@@ -1,11 +1,12 @@
-// The furniture of a page: panels, title bars, scrolling texts and tabs with a picture. What is added to a
-// page fills the area that is given.
+// The furniture of a page: panels, title bars, scrolling texts, bars and tabs with a picture. What is added
+// to a page fills the area that is given.
 //
 //     addTitleBar(*this, rest.cutTop(ListHeader::usualHeight(), gap), "好友列表");
 //     addScrollText(*this, addPanel(*this, rest, "SubBg7").inset(gap), 16)->setText(rules);
 #pragma once
 
 #include "ui/UiPage.h"
+#include "ui/UiProgressBar.h"
 #include "widgets/Tabs.h"
 #include "widgets/TextAreas.h"
 #include "widgets/Texts.h"
@@ -26,6 +27,9 @@ platform::Ref<ui::UiLabel> addTitleBar(ui::UiPage& page, const ui::Area& bar, st
 
 // Room for markup that scrolls when it is too long.
 platform::Ref<UiVScrollTextArea> addScrollText(ui::UiPage& page, const ui::Area& area, uint32_t nominalSize);
+
+// Fills a bar by the ratio and writes "value/limit" on it. A limit of 0 leaves it empty.
+void showShare(ui::UiProgressBar& bar, int64_t value, int64_t limit);
 
 // For Tab::withButton(): a button without a label, from the keys of two skins.
 ui::Kind<ui::UiTabButton> pictureButton(std::string_view normal, std::string_view selected);

@@ -50,9 +50,9 @@ Ref<ScrollList> addPlainList(UiPage& page, const Area& area, Kind<UiItem> cells,
     return list;
 }
 
-platform::Ids positions(size_t count) {
+platform::Ids positions(size_t count, int32_t first) {
     platform::Ids ids;
-    for (size_t i = 0; i < count; ++i) ids->push_back(int32_t(i));
+    for (size_t i = 0; i < count; ++i) ids->push_back(first + int32_t(i));
     return ids;
 }
 

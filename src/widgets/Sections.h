@@ -32,7 +32,7 @@ void addDivider(ui::UiPage& page, const ui::Area& area);
 // Adds a scrolling list whose rows are never selected, so that their buttons take taps.
 platform::Ref<ScrollList> addPlainList(ui::UiPage& page, const ui::Area& area, ui::Kind<ui::UiItem> cells,
                                        uint32_t gap = 2);
-// 0 to count - 1, for lists whose rows are addressed by position.
-platform::Ids positions(size_t count);
+// The ids for a list whose rows are addressed by position.
+platform::Ids positions(size_t count, int32_t first = 0);
 
 } // namespace widgets

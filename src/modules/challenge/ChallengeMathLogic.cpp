@@ -4,6 +4,7 @@
 #include "net/messages/RodeoMessages.h"
 #include "stores/Hero.h"
 #include "stores/Queries.h"
+#include "widgets/Formats.h"
 #include "widgets/Texts.h"
 
 namespace modules::challenge::ChallengeMathLogic {
@@ -62,8 +63,7 @@ std::string selfLogText(const net::RodeoLogVo& fight) {
     const bool won = fight.nResult == uint32_t(attacked ? WON : LOST);
     std::string rank = "排名不变";
     if (!byKing && fight.nResult == WON)
-        rank = (attacked ? "排名升至" : "排名降至") +
-               inColour(colours::yellow, std::to_string(fight.sNewRank + !attacked));
+        rank = (attacked ? "排名升至" : "排名降至") + inColour(colours::yellow, fight.sNewRank + !attacked);
     return nameOf(fight.idUser, byKing ? "第一名" : fight.szName) + "挑战了" +
            nameOf(fight.idTarget, fight.szTargetName) + "，" +
            (won ? inColour(winColour, "你胜利了") : inColour(colours::red, "你失败了")) + "，" + rank + "。";

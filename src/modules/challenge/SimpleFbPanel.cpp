@@ -9,7 +9,6 @@
 
 namespace modules::challenge {
 
-using std::to_string;
 using stores::CustomPools;
 
 namespace {
@@ -45,8 +44,7 @@ private:
 Ref<UiPage> makeSimpleFbPanel() {
     const auto panel = make<CatapultPage>();
     const auto& step = CustomPools::simpleFb().curStepVo;
-    panel->setTitle(step ? "第" + inColour(colours::red, to_string(step->infos.front()->passNum)) + "关"
-                         : "闯关详情");
+    panel->setTitle(step ? "第" + inColour(colours::red, step->infos.front()->passNum) + "关" : "闯关详情");
     panel->render(kind<SimpleFbRender, CatapultRender>());
     return panel;
 }

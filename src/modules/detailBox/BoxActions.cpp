@@ -15,6 +15,7 @@
 #include "stores/NpcShopCustomItems.h"
 #include "stores/Queries.h"
 #include "stores/UnityCustonRoles.h"
+#include "widgets/Formats.h"
 #include "widgets/InputNumberRender.h"
 #include "widgets/ItemIcon.h"
 #include "widgets/TreeStructManager.h"
@@ -40,7 +41,7 @@ namespace {
 
 // "5个[回城符]", with the number in red.
 std::string counted(uint32_t amount, int32_t itemType) {
-    return inColour(colours::red, std::to_string(amount)) + "个[" + escapeMarkup(itemName(itemType)) + "]";
+    return inColour(colours::red, amount) + "个[" + escapeMarkup(itemName(itemType)) + "]";
 }
 
 // Selling.

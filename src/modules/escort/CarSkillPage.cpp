@@ -14,7 +14,7 @@
 #include "stores/UnityCustonRoles.h"
 #include "widgets/CoolTimer.h"
 #include "widgets/ExitButton.h"
-#include "widgets/Formats.h"
+#include "widgets/Panels.h"
 #include "widgets/ProgressBars.h"
 #include "widgets/Sections.h"
 
@@ -125,9 +125,7 @@ void CarSkillPage::addHealthBar(const Area& where) {
     bar->setTitleFormat(14, colours::white, TextAlign::center);
     bar->moveTo(inside.x, inside.y);
     const auto refresh = [bar = bar.get()] {
-        const uint32_t health = guild::unityStore().carCurBlood, most = guild::unityStore().carMaxBlood;
-        bar->setProgress(most == 0 ? 0 : std::min(double(health) / most, 1.0));
-        bar->setTitle(outOf(health, most));
+        showShare(*bar, guild::unityStore().carCurBlood, guild::unityStore().carMaxBlood);
     };
     UnityLinkManage::updateUnityCar.on(bar.get(), refresh);
     refresh();

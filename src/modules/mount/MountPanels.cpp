@@ -8,6 +8,7 @@
 #include "modules/mount/PageParts.h"
 #include "modules/scene/roles/AnimalLogic.h"
 #include "modules/scene/roles/Mount.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/Panels.h"
 
@@ -58,8 +59,7 @@ void MountFace::construct() {
 
 void MountFace::show(const config::PetVo* mount) {
     name_->setText(mount ? shownName(*mount) : "坐骑名字");
-    score_->setHtmlText(mount ? "战斗力：" + inColour(colours::white, std::to_string(mount->dwScore))
-                              : "战斗力:");
+    score_->setHtmlText(mount ? "战斗力：" + inColour(colours::white, mount->dwScore) : "战斗力:");
     portrait_->show(mount ? mount->sfLookFace : 0);
 }
 

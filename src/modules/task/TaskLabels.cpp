@@ -3,6 +3,7 @@
 #include "config/StaticRecords.h"
 #include "stores/Hero.h"
 #include "stores/TaskCommonData.h"
+#include "widgets/Formats.h"
 #include "widgets/Texts.h"
 
 namespace modules::task::TaskLabels {
@@ -34,7 +35,7 @@ std::string trackerLine(const TaskVo& task) {
     if (task.taskStatus == TaskVo::FINISH_STATUS) return task.taskProcessFinish;
     if (task.taskStatus != TaskVo::INIT_STATUS) return task.getProcessStr();
     if (needsHigherLevel(task))
-        return "[" + inColour(colours::red, std::to_string(task.taskLevel)) + "级可接]" + task.taskName;
+        return "[" + inColour(colours::red, task.taskLevel) + "级可接]" + task.taskName;
     return inColour(colours::green, "[可接]") + task.taskName;
 }
 

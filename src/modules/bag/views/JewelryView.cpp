@@ -2,6 +2,7 @@
 
 #include "modules/bag/BagLinks.h"
 #include "modules/equip/EquipData.h"
+#include "widgets/Formats.h"
 
 namespace modules::bag {
 
@@ -31,7 +32,7 @@ void JewelryView::showData() {
 
 void JewelryView::updateScore() {
     if (const auto* const hero = stores::hero())
-        score_->setHtmlText("饰品战斗力：" + inColour(colours::white, std::to_string(hero->jewelryScore)));
+        score_->setHtmlText("饰品战斗力：" + inColour(colours::white, hero->jewelryScore));
 }
 
 } // namespace modules::bag

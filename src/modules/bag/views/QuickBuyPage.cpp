@@ -5,6 +5,7 @@
 #include "modules/bag/BagNetAction.h"
 #include "modules/guide/GuideView.h"
 #include "widgets/AutoSlider.h"
+#include "widgets/Formats.h"
 
 namespace modules::bag {
 
@@ -13,10 +14,6 @@ using guide::GuideStepConst;
 
 static Layout layout() {
     return {"role", "bagBuy"};
-}
-
-static std::string white(int64_t number) {
-    return inColour(colours::white, std::to_string(number));
 }
 
 // The slider and the texts of one pack.
@@ -59,7 +56,7 @@ public:
     int32_t points() const { return points_; } // to be added
     void setPoints(int32_t points) {
         points_ = points;
-        amount_->setHtmlText("补充" + word_ + "值：" + white(points));
+        amount_->setHtmlText("补充" + word_ + "值：" + inColour(colours::white, points));
     }
 
 private:
@@ -138,12 +135,12 @@ void QuickBuyPage::updateDrug(int32_t hp, int32_t mp) {
 
 void QuickBuyPage::showPrice() {
     price_ = QuickBuyHPMPLogic::getMoney(hp_->points(), mp_->points());
-    priceLabel_->setHtmlText("购买总价：" + white(price_));
+    priceLabel_->setHtmlText("购买总价：" + inColour(colours::white, price_));
     showCoins();
 }
 
 void QuickBuyPage::showCoins() {
-    coinsLabel_->setHtmlText("持有铜币：" + white(Price::coins(price_).held()));
+    coinsLabel_->setHtmlText("持有铜币：" + inColour(colours::white, Price::coins(price_).held()));
 }
 
 void QuickBuyPage::buy() {

@@ -6,6 +6,7 @@
 #include "modules/bag/views/RoleBag.h"
 #include "modules/bag/views/RoleInfoView.h"
 #include "modules/openSystem/OpenSystemLogic.h"
+#include "widgets/Formats.h"
 
 namespace modules::bag {
 
@@ -66,7 +67,7 @@ void RoleBasePage::showData() {
     jewelry_->showData();
     attributes_->showData();
     if (const auto* const hero = stores::hero())
-        score_->setHtmlText("战斗力:" + inColour(colours::yellow, std::to_string(hero->score)));
+        score_->setHtmlText("战斗力:" + inColour(colours::yellow, hero->score));
 }
 
 // Without the switch there would be no way back from the jewelry.

@@ -6,6 +6,7 @@
 #include "modules/vip/VipLogic.h"
 #include "stores/FriendCustomRoles.h"
 #include "widgets/FittedImage.h"
+#include "widgets/Formats.h"
 #include "widgets/ServerPages.h"
 
 namespace modules::coinsTree {
@@ -76,7 +77,7 @@ void FruitWindow::construct() {
 }
 
 void FruitWindow::updateData() {
-    const auto value = [](int64_t number) { return inColour(colours::green, std::to_string(number)); };
+    const auto value = [](int64_t number) { return inColour(colours::green, number); };
     const CoinsTreeData& data = coinsTreeData();
     prizes_->setHtmlText("当前人参果等级:" + value(data.fruitLevel) +
                          "级<br>铜币:" + value(CoinsTreeLogic::getFruitCoins()) +

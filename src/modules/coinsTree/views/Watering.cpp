@@ -122,13 +122,12 @@ void Watering::updateExpLevel(int32_t owner, int32_t exp, int32_t level) {
 
 void Watering::updateSelfInfo() {
     const int32_t left = CoinsTreeLogic::shakesLeft();
-    shakesLeft_->setHtmlText("今日可摇钱次数:" + inColour(colours::green, std::to_string(left)));
+    shakesLeft_->setHtmlText("今日可摇钱次数:" + inColour(colours::green, left));
     shake_->setEnabled(left > 0);
     shakeTen_->setEnabled(left >= manyShakes);
-    price_->setHtmlText("消耗" +
-                        inColour(colours::yellow, Price::giftThenIngots(CoinsTreeLogic::needCash()).text()) +
-                        "可摇钱一次,可获得" +
-                        inColour(colours::green, std::to_string(CoinsTreeLogic::getCoinsAmount())) + "铜币");
+    price_->setHtmlText(
+        "消耗" + inColour(colours::yellow, Price::giftThenIngots(CoinsTreeLogic::needCash()).text()) +
+        "可摇钱一次,可获得" + inColour(colours::green, CoinsTreeLogic::getCoinsAmount()) + "铜币");
     fruit_->setVisible(coinsTreeData().fruitLevel < coinsTreeData().level);
     timeUpdate();
 }

@@ -4,6 +4,7 @@
 #include "modules/bag/Bag.h"
 #include "modules/consign/ConsignData.h"
 #include "modules/consign/ConsignLogic.h"
+#include "widgets/Formats.h"
 #include "widgets/Labels.h"
 
 namespace modules::consign {
@@ -107,7 +108,7 @@ void DoSellPane::onCount(uint32_t count) {
 
 void DoSellPane::showUnitPrice() {
     const int64_t cents = std::llround(100.0 * total_->value() / std::max(count_->value(), 1u));
-    const std::string decimals = std::to_string(100 + cents % 100).substr(1);
+    const std::string decimals = twoDigits(cents % 100);
     unitPrice_->setText(std::string(unitPriceCaption) + std::to_string(cents / 100) + "." + decimals);
 }
 

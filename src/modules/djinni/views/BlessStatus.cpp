@@ -8,6 +8,7 @@
 #include "stores/FlyRoles.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
+#include "widgets/Panels.h"
 #include "widgets/Throttle.h"
 
 namespace modules::djinni {
@@ -85,9 +86,8 @@ void BlessStatus::refresh() {
     const config::FlyLevCfgVo* const point = shownPoint();
     if (!point) return;
     const uint32_t bless = heroRank()->bless;
-    bar_->setTitle(outOf(bless, point->bless_max));
-    bar_->setProgress(point->bless_max > 0 ? double(bless) / point->bless_max : 0);
-    experience_->setHtmlText("单次消耗经验:" + inColour(colours::white, std::to_string(point->need_exp)));
+    showShare(*bar_, bless, point->bless_max);
+    experience_->setHtmlText("单次消耗经验:" + inColour(colours::white, point->need_exp));
     item_->setHtmlText("使用" + inItemColour(point->itemType, itemName(point->itemType)) + "*" +
                        std::to_string(point->need_exp_item) + "提升祝福 ");
 }

@@ -9,6 +9,7 @@
 #include "platform/text/Markup.h"
 #include "stores/FlyRoles.h"
 #include "stores/Queries.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/Panels.h"
 #include "widgets/Throttle.h"
@@ -95,7 +96,7 @@ void KalpaView::refresh() {
     portrait_->show("npcFace", order->troubleIcon);
     description_->setText(order->troubleDes);
     rewards_->setText(DjinniLogic::getPropStr(id, FlyStaticConfig::getTroubleLevByOrder(id)));
-    experience_->setHtmlText("消耗经验:" + inColour(colours::white, std::to_string(kalpa->need_exp)));
+    experience_->setHtmlText("消耗经验:" + inColour(colours::white, kalpa->need_exp));
     material_->show(kalpa->itemType, "消耗材料:<u>" + std::to_string(kalpa->need_exp_item) + "个 " +
                                          itemName(kalpa->itemType) + "</u>");
 }
@@ -108,12 +109,9 @@ void KalpaView::start() {
     if (!kalpa || !DjinniLogic::isCanTestTrouble(true)) return;
     const std::string material = materialCost(*kalpa);
     if (material.empty()) return hint(itemName(kalpa->itemType) + "数量不足");
-    ask(this,
-        "是否确定" + material + "和经验" + inColour(colours::red, std::to_string(kalpa->need_exp)) +
-            "开启雷劫？",
-        [] {
-            if (DjinniLogic::isCanTrouble(true)) DjinniNetAction::requestTrouble();
-        });
+    ask(this, "是否确定" + material + "和经验" + inColour(colours::red, kalpa->need_exp) + "开启雷劫？", [] {
+        if (DjinniLogic::isCanTrouble(true)) DjinniNetAction::requestTrouble();
+    });
 }
 
 } // namespace modules::djinni

@@ -8,6 +8,7 @@
 #include "modules/guild/UnityLogic.h"
 #include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"
+#include "widgets/Formats.h"
 #include "widgets/Throttle.h"
 
 namespace modules::escort {
@@ -124,10 +125,9 @@ void CarWindow::refresh() {
         showKind(personal);
         for (size_t i = 0; i < rewards_.size(); ++i)
             rewards_[i]->setHtmlText(std::string(rewardCaptions[i]) +
-                                     inColour(colours::white, std::to_string(values[FIRST_REWARD + i])));
+                                     inColour(colours::white, values[FIRST_REWARD + i]));
         colour_->setHtmlText("镖车颜色：" + inColour(colour.rgb, colour.name));
-        health_->setHtmlText("镖车血量：" +
-                             inColour(colours::white, std::to_string(hasGuild ? values[HEALTH] : 0)));
+        health_->setHtmlText("镖车血量：" + inColour(colours::white, hasGuild ? values[HEALTH] : 0));
         name_->setHtmlText(inColour(colour.rgb, !hasGuild ? "" : personal ? "个人镖车" : "帮派大镖车"));
         refreshable = personal && values[COLOUR] != topColour;
     }

@@ -9,6 +9,8 @@
 #include "ui/Input.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/PrizeStrip.h"
+#include "widgets/Sections.h"
+#include "widgets/Throttle.h"
 
 namespace modules::giftBag {
 
@@ -16,6 +18,7 @@ namespace {
 
 constexpr size_t columns = 4;
 constexpr uint32_t rowGap = 8;
+constexpr std::string_view claimThrottle = "refreshman_claim_cd";
 
 Area windowSize() {
     const Layout layout("giftBag", "refreshman");
@@ -55,6 +58,7 @@ void RefreshmanWindow::construct() {
     place(button).centre(rest.cutBottom(button->height(), gap));
     rows_ = add<ScrollList>(rest, cells<RefreshmanRow>(rest.width), rowGap);
     rows_->isSelectFirst = rows_->itemSelected = false;
+    startThrottle(claimThrottle);
     button->onClick(this, &RefreshmanWindow::claim);
     GiftBagManager::updateRefreshman.on(this, &RefreshmanWindow::updateRefreshmanGift);
     updateRefreshmanGift();
@@ -82,21 +86,14 @@ void RefreshmanWindow::updateRefreshmanGift() {
     const auto* const gift = RefreshmanCommon::getInstance().curGiftbag;
     const int32_t type = gift ? int32_t(gift->type) : 0;
     setTitle(gift ? inItemColour(type, itemName(type)) : "新手礼包");
-    Ids rows;
-    for (size_t count = RefreshmanLogic::contents().size(); rows->size() * columns < count;)
-        rows->push_back(rows.size() + 1);
-    rows_->setData(rows);
+    rows_->setData(positions((RefreshmanLogic::contents().size() + columns - 1) / columns, 1));
 }
 
 void RefreshmanWindow::claim() {
-    constexpr int64_t coolDown = 1000;
     const auto* const gift = RefreshmanCommon::getInstance().curGiftbag;
     const auto& items = stores::CustomPools::bagCustomItems();
     const int32_t itemId = gift ? items.getIdByType(int32_t(gift->type)) : 0;
-    if (itemId == 0) return;
-    const int64_t now = platform::clock().now();
-    if (lastClaim_ && now - *lastClaim_ <= coolDown) return hint("冷却中");
-    lastClaim_ = now;
+    if (itemId == 0 || isThrottled(claimThrottle)) return;
     if (std::ssize(RefreshmanLogic::contents()) > items.getMaxItemCount() - items.getItemCount())
         return hint("背包空间不足");
     bag::BagNetAction::useItem(itemId);

@@ -24,7 +24,6 @@ private:
 
     Rect rejectRect_; // a tap on the icon toggles the window by itself
     Ref<ScrollList> rows_;
-    std::optional<int64_t> lastClaim_;
 };
 
 } // namespace modules::giftBag

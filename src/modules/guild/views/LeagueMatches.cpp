@@ -2,6 +2,7 @@
 
 #include "config/StaticLookups.h"
 #include "modules/guild/ContestLogic.h"
+#include "widgets/Formats.h"
 #include "widgets/Throttle.h"
 
 namespace modules::guild {
@@ -125,7 +126,7 @@ void UnityRecordAlertRender::updateLeague() {
     list_->setData(unityStore().getRecordIds());
     const auto& reply = unityStore().leagueRecordVo;
     if (!reply) return;
-    guessed_->setHtmlText("已猜中场次数：" + inColour(colours::green, std::to_string(reply->cVoteWinCount)));
+    guessed_->setHtmlText("已猜中场次数：" + inColour(colours::green, reply->cVoteWinCount));
     setTitle(dayText(reply->nGameStartTime) + "-" + dayText(reply->nGameEndTime) +
              inColour(titleYellow, "帮派联赛赛程"));
 }

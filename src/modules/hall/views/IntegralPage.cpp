@@ -83,7 +83,7 @@ private:
 
     void showScore() {
         score_ = stores::StoreLimitItems::getInstance().moneyScore;
-        held_->setHtmlText("当前拥有消费积分：" + inColour(colours::green, std::to_string(score_)));
+        held_->setHtmlText("当前拥有消费积分：" + inColour(colours::green, score_));
         placeRow({held_, buy_}, 2 * gap).centre(heldLine_);
     }
 
@@ -104,7 +104,7 @@ private:
         bar_->setValue(RechAwardLogic::integralProgress(*points));
         if (next >= points->ratioRmbs.size()) return nextRate_->setHtmlText("返还积分比率已达到最高");
         const int64_t missing = int64_t(points->ratioRmbs[next]) - points->useRmbValue;
-        nextRate_->setHtmlText("本周再消费" + inColour(colours::yellow, std::to_string(missing)) +
+        nextRate_->setHtmlText("本周再消费" + inColour(colours::yellow, missing) +
                                "元宝可将返还积分比率提升至" +
                                inColour(colours::green, percentText(points->ratios[next])));
     }

@@ -9,6 +9,7 @@
 #include "stores/OnlinePools.h"
 #include "ui/Input.h"
 #include "widgets/Effects.h"
+#include "widgets/Formats.h"
 #include "widgets/LinkManagers.h"
 #include "widgets/PictureTitles.h"
 
@@ -23,7 +24,7 @@ std::string caption(std::string_view text) {
 }
 
 std::string number(int64_t value) {
-    return inColour(colours::green, std::to_string(value));
+    return inColour(colours::green, value);
 }
 
 // The lever. A press arms it, the release pulls it, and the draw is requested when the pull has ended.

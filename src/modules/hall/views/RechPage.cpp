@@ -7,6 +7,7 @@
 #include "stores/MsgInfoItems.h"
 #include "stores/RechAwardPools.h"
 #include "widgets/Badge.h"
+#include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/Panels.h"
 #include "widgets/PrizeStrip.h"
@@ -67,7 +68,7 @@ private:
         const RechAwardType type = RechAwardLogic::typeOf(entry->type);
         std::string condition(type.text);
         if (const size_t at = condition.find('&'); at != condition.npos)
-            condition.replace(at, 1, inColour(colours::green, std::to_string(entry->payValue)));
+            condition.replace(at, 1, inColour(colours::green, entry->payValue));
         condition_->setHtmlText(condition);
         period_->setText(RechAwardLogic::periodText(*entry, config::serverSeconds()));
         prizes_->show(RechAwardLogic::getShowItems(*entry));

@@ -126,9 +126,8 @@ void LoginPrizeWindow::addLegend(Area half) {
     for (int32_t days = 1; days <= legendRows; ++days)
         addRow(std::to_string(days) + "天", std::to_string(days) + "次", colours::white);
     place(page_->add<Background>(DivLine1)).fill(half.cutTop(2, gap));
-    place(page_->add<MarkupLabel>(
-              "已连续登陆" + inColour(colours::red, std::to_string(prizes().loginContinueDays)) + "天",
-              colours::white, textSize()))
+    place(page_->add<MarkupLabel>("已连续登陆" + inColour(colours::red, prizes().loginContinueDays) + "天",
+                                  colours::white, textSize()))
         .centre(half.cutTop(line));
     addExtraPrize(half);
 }

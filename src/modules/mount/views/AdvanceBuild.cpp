@@ -186,7 +186,7 @@ void AdvanceBuild::showBless(const BlessProgress& progress) {
         bar_->setTitle(" ");
         return bar_->setProgress(0);
     }
-    const std::string threshold = inColour(colours::white, std::to_string(progress.threshold));
+    const std::string threshold = inColour(colours::white, progress.threshold);
     chanceRule_->setHtmlText("祝福值大于" + threshold + "点有" + inColour(colours::white, target->rate) +
                              variant_.verb + "成功。");
     clearingRule_->setHtmlText("祝福值小于" + threshold + "点每天24:00点将会被清零。");
@@ -196,8 +196,7 @@ void AdvanceBuild::showBless(const BlessProgress& progress) {
 
     const int32_t value = progress.capped ? 0 : progress.value;
     const int32_t maximum = progress.capped ? 0 : progress.maximum;
-    bar_->setTitle(outOf(value, maximum));
-    bar_->setProgress(maximum > 0 ? double(value) / maximum : 0);
+    showShare(*bar_, value, maximum);
 }
 
 void AdvanceBuild::showBonuses(const BlessProgress& progress) {

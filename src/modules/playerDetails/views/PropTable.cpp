@@ -1,5 +1,7 @@
 #include "modules/playerDetails/views/PropTable.h"
 
+#include "widgets/Formats.h"
+
 namespace modules::playerDetails {
 
 void PropTable::construct() {
@@ -27,7 +29,7 @@ void PropTable::setValues(const std::vector<std::string>& values) {
 
 std::string PropTable::attack(int64_t value) {
     constexpr uint32_t attackColour = 0xfb2306;
-    return inColour(attackColour, std::to_string(value));
+    return inColour(attackColour, value);
 }
 
 std::string PropTable::rate(int64_t hundredths) {

@@ -69,7 +69,7 @@ void RelifeWindow::construct() {
     place(button_).centre(rest.cutBottom(button_->height(), gap));
     place(add<Background>(LineHorizontal)).fill(rest.cutBottom(2));
     links_ = add<StrongsLinkPage>(rest);
-    moveTo(halved(Config::STAGEWIDTH - getWidth()), halved(Config::STAGEHEIGHT - getHeight()));
+    place(Ref<DisplayObject>(this)).centre(stageArea());
     dimStage();
 
     button_->onClick(this, &RelifeWindow::onButton);

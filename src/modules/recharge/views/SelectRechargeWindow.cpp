@@ -3,6 +3,7 @@
 #include "modules/login/LoginNetLogic.h"
 #include "modules/recharge/CardPayment.h"
 #include "modules/recharge/RechargeData.h"
+#include "widgets/Formats.h"
 #include "widgets/Throttle.h"
 
 namespace modules::recharge {
@@ -133,9 +134,9 @@ public:
         form_ = add<UiPage>(area());
         notice_ = form_->add<Paragraph>(getWidth(), "", colours::title, fontSize(14));
         const int32_t yuan = RechargeData::getInstance().currentValue;
-        const auto amount = form_->add<MarkupLabel>(
-            "充值" + inColour(colours::red, std::to_string(yuan)) + "元,可获得" +
-            inColour(colours::red, std::to_string(int64_t(yuan) * ingotsPerYuan)) + "元宝");
+        const auto amount =
+            form_->add<MarkupLabel>("充值" + inColour(colours::red, yuan) + "元,可获得" +
+                                    inColour(colours::red, int64_t(yuan) * ingotsPerYuan) + "元宝");
         kinds_ = form_->add<IconPage>(yuan, Callback<int32_t>(this, [this](int32_t id) {
                                           notice_->setHtmlText(RechargeData::getRechargeVoById(id)->des);
                                       }));

@@ -7,6 +7,7 @@
 #include "modules/skill/views/SkillPlate.h"
 #include "stores/CustomPools.h"
 #include "stores/SkillCustomPools.h"
+#include "widgets/Formats.h"
 
 namespace modules::skill {
 
@@ -87,7 +88,7 @@ void MartialPage::construct() {
     addList(left, 1, skillIds().first);
 
     SkillCheatsManager::updateSkillScore.on(this, [label = score.get()](int32_t value) {
-        label->setHtmlText("战斗力：" + inColour(colours::white, std::to_string(value)));
+        label->setHtmlText("战斗力：" + inColour(colours::white, value));
     });
     SkillCheatsManager::updateSlot.on(this, [this](int32_t skillId) {
         if (skillId == selectedId()) plate_->showSkill(skillId);

@@ -7,9 +7,8 @@
 #include "stores/MountCustomRoles.h"
 #include "stores/PetCustomRoles.h"
 #include "stores/RankItems.h"
+#include "widgets/Sections.h"
 #include "widgets/TreeStructManager.h"
-
-#include <numeric>
 
 namespace modules::social {
 
@@ -168,10 +167,7 @@ private:
     }
 
     void showRows() {
-        Ids places;
-        places->resize(size_t(RankItems::getInstance().getNumToType(kind_)));
-        std::iota(places->begin(), places->end(), 1);
-        list_->setData(places);
+        list_->setData(positions(size_t(RankItems::getInstance().getNumToType(kind_)), 1));
         showCounter();
         showRoot();
     }

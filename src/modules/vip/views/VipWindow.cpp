@@ -5,6 +5,8 @@
 #include "modules/vip/VipLogic.h"
 #include "widgets/FittedImage.h"
 #include "widgets/Formats.h"
+#include "widgets/Panels.h"
+#include "widgets/Sections.h"
 
 namespace modules::vip {
 
@@ -107,10 +109,7 @@ void VipWindow::addPrivileges(Area table) {
     const auto list = add<ScrollList>(table, cells<VipContentItem>(table.width));
     list->setName("privileges");
     list->isSelectFirst = list->itemSelected = false;
-    Ids rows;
-    for (size_t count = VipLogic::vipConfigData().size(); rows->size() < count;)
-        rows->push_back(rows.size() + 1);
-    list->setData(rows);
+    list->setData(positions(VipLogic::vipConfigData().size(), 1));
 }
 
 void VipWindow::updateVip() {
@@ -118,12 +117,10 @@ void VipWindow::updateVip() {
     const int32_t points = stores::hero() ? stores::hero()->vip : 0;
     level_->setHtmlText("您当前的级别:" +
                         inColour(colours::yellow, " VIP" + std::to_string(level) + "  会员"));
-    points_->setProgress(target > 0 ? double(points) / target : 0);
-    points_->setTitle(outOf(points, target));
+    showShare(*points_, points, target);
     hint_->setHtmlText(level >= VipConfig::MAX_LEVEL
                            ? "VIP已经满级了"
-                           : "再充值" +
-                                 inColour(colours::green, std::to_string(VipLogic::getNextLevelSub(level))) +
+                           : "再充值" + inColour(colours::green, VipLogic::getNextLevelSub(level)) +
                                  "元宝，你将成为VIP" + std::to_string(level + 1));
 }
 

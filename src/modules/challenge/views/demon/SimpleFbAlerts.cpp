@@ -86,7 +86,7 @@ public:
         const SimpleFbVo* const dungeon = stores::CustomPools::simpleFb().getVo(id_);
         if (!dungeon || !dungeon->getInfo()) return;
         const int32_t wave = std::min(wave_, dungeon->getInfo()->totalPass);
-        title->setHtmlText("击败第" + inColour(colours::red, to_string(wave)) + "波怪物将获得如下奖励");
+        title->setHtmlText("击败第" + inColour(colours::red, wave) + "波怪物将获得如下奖励");
         if (const auto* const prizes = dungeon->getPrizesInfo(wave)) addPrizes(*prizes, rest);
     }
 

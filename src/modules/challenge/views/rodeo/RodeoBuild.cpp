@@ -83,10 +83,8 @@ private:
     void refresh() {
         const net::RodeoVo* const own = rodeo().getCurRodeo();
         rank_->setText(own ? to_string(own->rank) : "");
-        best_->setHtmlText("历史最高：" +
-                           (own ? inColour(colours::green, to_string(own->maxRank)) + "名" : ""));
-        streak_->setHtmlText("当前连胜：" +
-                             (own ? inColour(colours::green, to_string(own->streak)) + "连胜" : ""));
+        best_->setHtmlText("历史最高：" + (own ? inColour(colours::green, own->maxRank) + "名" : ""));
+        streak_->setHtmlText("当前连胜：" + (own ? inColour(colours::green, own->streak) + "连胜" : ""));
     }
 
     Ref<UiLabel> rank_, best_, streak_;
