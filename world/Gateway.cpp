@@ -45,7 +45,11 @@ Gateway::Gateway(Ref<AccountServer> account) : account_(std::move(account)) {
         if (known == accounts.end() || known->second != arguments.at(1).text()) return List{0};
         return List{1, known->second};
     };
-    services["getAnnouncement"] = [](const List&) { return Value("欢迎来到江湖！"); };
+    services["getAnnouncement"] = [](const List&) {
+        return Value("欢迎来到江湖！<br><br><font color='#FFE9B0'>本周活动</font><br>"
+                     "一、每日签到，累计可领宝石与丹药。<br>二、每周六晚八点，武斗大会在长安开赛。<br>"
+                     "三、帮派联赛每周日举行，由帮主报名。<br><br>如有疑问，请到论坛留言。");
+    };
     services["getBlackSid"] = [](const List&) { return List{}; };
 }
 

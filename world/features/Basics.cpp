@@ -53,6 +53,7 @@ void addBasics(World& world) {
     });
     world.veteran([](Player& player) {
         setLevel(player, 90);
+        giveExp(player, 900'000);
         give(player, Money::coins, 5'000'000);
         give(player, Money::gift, 5'000);
         give(player, Money::ingots, 20'000);

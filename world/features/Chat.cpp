@@ -11,6 +11,7 @@
 #include "platform/text/Markup.h"
 #include "platform/utils/StringUtils.h"
 #include "world/Feature.h"
+#include "world/features/Social.h"
 
 namespace world {
 
@@ -23,6 +24,10 @@ constexpr int32_t notOnlineHint = 3, mutedHint = 50, muteScript = 1116;
 // Until midnight.
 struct Muting {
     bool muted = false;
+};
+
+struct SmallTalk {
+    bool due = false; // the veteran has not heard it yet
 };
 
 struct LastClip {
@@ -129,6 +134,25 @@ void boast(World& world, const std::string& name) {
                                 "【" + itemName + "】", config::GameConfig::noticeColor(item.color), link));
 }
 
+// Gives the veteran's chat something to show.
+void makeSmallTalk(Player& player) {
+    if (!std::exchange(player.state<SmallTalk>().due, false)) return;
+    const struct {
+        size_t townsman;
+        const char* text;
+        platform::List faces = {};
+    } lines[] = {{4, "流沙蛟快刷新了，有一起去的吗？"},
+                 {3, "带我一个{f}", {2}},
+                 {6, "收三级红宝石。"},
+                 {0, "今晚联赛，别迟到！"}};
+    sendText(player, ChannelType::TXTATR_SYSTEM, "欢迎回到长安，今日的签到奖励还等着你。");
+    for (const auto& line : lines)
+        player.send<net::ChatReceiveVo>(Protocol::MSG_CHAT_EXTEND, [&](auto& vo) {
+            vo.channel = ChannelType::TXTATR_WORLDSERVER;
+            vo.content = contentOf(*townsfolk(player.world)[line.townsman], line.text, line.faces);
+        });
+}
+
 } // namespace
 
 void sayToWorld(Player& speaker, std::string_view markup, platform::List faces) {
@@ -141,6 +165,8 @@ void sayToWorld(Player& speaker, std::string_view markup, platform::List faces) 
 void addChat(World& world) {
     world.answer<net::ChatSendVo>(Protocol::MSG_CHAT_EXTEND, onLine);
     world.script(muteScript, mute);
+    world.veteran([](Player& player) { player.state<SmallTalk>().due = true; });
+    world.onEnterMap(makeSmallTalk);
     world.addServerCommand("repeat", [&world](const std::string& name) { repeatClip(world, name); });
     world.addServerCommand("boast", [&world](const std::string& name) { boast(world, name); });
     world.addServerCommand("notice", [&world](const std::string& markup) {

@@ -141,7 +141,8 @@ void pickFruit(Player& player, const Params&) {
 // A tree of that level with one fruit to pick, and more than a page of records.
 void plant(Player& player, int32_t level) {
     constexpr int32_t records = 27;
-    for (int32_t i = 0; i < records; ++i) grow(player, player);
+    const std::vector<Player*> folk = townsfolk(player.world);
+    for (int32_t i = 0; i < records; ++i) grow(player, i % 3 == 1 ? *folk[size_t(i) / 3] : player);
     Tree& tree = player.state<Tree>();
     tree.exp = (config::LevelExpConfig::getCoinsTreeLevelExp(level - 1) +
                 config::LevelExpConfig::getCoinsTreeLevelExp(level)) /

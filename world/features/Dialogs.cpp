@@ -25,11 +25,32 @@ static void show(Player& player, const Dialog& dialog) {
     sendPiece(player, NpcChatReceiveVo::MSGDIALOG_SHOW, 0, "");
 }
 
+// By the type of the NPC.
+static std::string greetingOf(int32_t npc) {
+    static const std::map<int32_t, std::string> greetings = {
+        {201, "我守着这山五百年了，有什么想知道的尽管问。"},
+        {202, "山里不太平，砍柴也得带上斧头防身。"},
+        {203, "潭水深千尺，不及妖气重啊。"},
+        {301, "前程祸福，一卦便知。"},
+        {302, "改名换姓，入籍造册，都归我管。"},
+        {303, "好钢用在刀刃上！要打兵器吗？"},
+        {304, "大医精诚，童叟无欺。"},
+        {305, "丝绸、香料、宝石，应有尽有！"},
+        {306, "东西放我这儿，丢不了。"},
+        {307, "陛下求贤若渴，少侠可愿为国出力？"},
+        {308, "走镖走镖，靠的是胆量和信誉。"},
+        {2400, "师父采药去了，云深不知处。"},
+        {3500, "两情若是久长时，又岂在朝朝暮暮。"},
+    };
+    const auto found = greetings.find(npc);
+    return found == greetings.end() ? "" : found->second;
+}
+
 static void talk(Player& player, const NpcChatSendVo& request) {
     const Figure* const npc = player.world.scene->find(request.param1);
     if (!npc) return;
     Dialog& dialog = player.state<Dialog>() = {};
-    if (const auto* const row = tables().npcInfo.find(npc->type)) dialog.texts = {row->role};
+    dialog.texts = {greetingOf(npc->type)};
     player.world.signals.talk(player, Figure(*npc), dialog);
     if (dialog.shown) show(player, dialog);
 }

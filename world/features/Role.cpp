@@ -1,5 +1,7 @@
 // The hero's advanced attributes, and what the veteran shows in the role window.
 
+#include "config/GameConfig.h"
+#include "world/Equipment.h"
 #include "world/Feature.h"
 #include "world/features/Packs.h"
 
@@ -28,6 +30,19 @@ void sendAdvancedAttributes(Player& player, const Params& request) {
     sendSmallAction(player, Small::MSG_RECE_ROLE_ADVANCE_PROP_INFO, std::move(values));
 }
 
+// Strengthens them, and sets a gem where there is a socket.
+void improveWornPieces(Player& player) {
+    constexpr int32_t strengthening = 45, ruby = 400'103;
+    for (const int32_t slot : {2, 3, 4, 7, 8, 9}) {
+        const auto piece = wornItem(player, slot);
+        if (!piece) continue;
+        piece->level = strengthening - slot;
+        if (piece->stones[0] == config::ItemConfig::OPEN_STONE) piece->stones[0] = ruby;
+        rateEquipment(*piece);
+    }
+    applyEquipment(player);
+}
+
 void dressVeteran(Player& player) {
     constexpr uint32_t fiveSuccesses = 0b11111, tenStepsFiveMade = 1005;
     for (const int32_t type : {174'204, 184'204, 194'205}) equip(player, *giveItem(player, type));
@@ -37,6 +52,7 @@ void dressVeteran(Player& player) {
         jewel->dwJewelryStrengthCount = tenStepsFiveMade;
         equip(player, *jewel);
     }
+    improveWornPieces(player);
     givePrizes(player, "300001_310001_504201*20_504202*12_500102*3_124205_134206_154204_400103*4_410102*6");
     giveItem(player, player.role->sex == 0 ? 144'206 : 144'216);
 }

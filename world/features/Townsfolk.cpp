@@ -31,6 +31,18 @@ void giveAnimals(Player& player, int32_t index) {
     player.world.applyOption(player, {.text = mount, .key = "mount"});
 }
 
+// The best set that the level allows.
+void dress(Player& player) {
+    constexpr int32_t setLevels[] = {15, 25, 40, 60, 80}, firstSet = 4201;
+    constexpr int32_t weapon = 14, womansWeapon = 10;
+    const auto set = int32_t(std::ranges::upper_bound(setLevels, player.role->level) - setLevels);
+    for (const int32_t kind : {12, 13, weapon, 17, 18, 19}) {
+        const int32_t type =
+            kind * 10'000 + firstSet + set + (kind == weapon && player.role->sex != 0 ? womansWeapon : 0);
+        player.world.applyOption(player, {.text = std::to_string(type), .key = "wear"});
+    }
+}
+
 } // namespace
 
 std::vector<Player*> townsfolk(World& world) {
@@ -39,6 +51,7 @@ std::vector<Player*> townsfolk(World& world) {
     for (auto i = int32_t(folk.size()); i < std::ssize(names); ++i) {
         Player& player = resident(world, names[i], topLevel - levelStep * i, i % 2);
         player.state<Townsman>() = {.present = i % 3 != 2};
+        dress(player);
         giveAnimals(player, i);
         player.role->score = player.role->level * powerOfLevel + (i * 1777) % 2900;
         player.role->exp = (i * 7919) % 50'000 + 1200;
