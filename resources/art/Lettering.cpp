@@ -30,10 +30,11 @@ PangoLayout* layoutOf(cairo_t* c, const std::string& text, const char* face, dou
     return layout;
 }
 
-void fillGolden(cairo_t* c, const Rect& area, double outline, uint32_t colour, double light) {
+// `weight` thickens the strokes by so many pixels.
+void fillGolden(cairo_t* c, const Rect& area, double outline, uint32_t colour, double light, double weight = 0) {
     cairo_set_line_join(c, CAIRO_LINE_JOIN_ROUND);
     setColour(c, ink, 0.8);
-    cairo_set_line_width(c, outline);
+    cairo_set_line_width(c, outline + weight);
     cairo_stroke_preserve(c);
     if (colour)
         setGradient(c, 0, area.y, 0, area.bottom(),
@@ -42,7 +43,9 @@ void fillGolden(cairo_t* c, const Rect& area, double outline, uint32_t colour, d
         setGradient(c, 0, area.y, 0, area.bottom(),
                     {{0, darker(0xfff6da, 1 - light)},
                      {0.5, darker(0xf0cf8a, 1 - light)},
-                     {1, darker(0xb98a3e, 1 - light)}});
+                     {1, darker(0xd0a456, 1 - light)}});
+    cairo_set_line_width(c, weight);
+    cairo_stroke_preserve(c);
     cairo_fill(c);
 }
 
@@ -54,7 +57,8 @@ void drawTitle(Canvas& canvas, const std::string& text, const Rect& area, double
     tracePath(c, layout, area, true);
     g_object_unref(layout);
     const double top = area.y + (area.height - size) / 2;
-    fillGolden(c, {area.x, top, area.width, size}, std::max(1.5, size * 0.12), colour, 1);
+    constexpr double weight = 0.6; // without it the outline swallows the thin strokes of small letters
+    fillGolden(c, {area.x, top, area.width, size}, std::max(1.5, size * 0.12), colour, 1, weight);
 }
 
 void drawIcon(Canvas& canvas, const std::string& name, const Rect& area, uint32_t colour, double light) {

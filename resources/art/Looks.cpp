@@ -96,6 +96,18 @@ void slot(Brush& b) {
     b.edge(r, b.state == State::down ? 1 : 0.75);
 }
 
+// An empty check box, in the middle of a picture that is large enough for a finger.
+void checkBox(Brush& b) {
+    const double side = b.h * 0.8;
+    const Rect box{(b.w - side) / 2, (b.h - side) / 2, side, side};
+    setColour(b.c, b.state == State::down ? 0x3a2c22 : 0x100c0a);
+    roundedRect(b.c, box, 6 * b.d);
+    cairo_fill_preserve(b.c);
+    setGradient(b.c, 0, box.y, 0, box.bottom(), {{0, gold}, {1, goldDark}});
+    cairo_set_line_width(b.c, 2 * b.d);
+    cairo_stroke(b.c);
+}
+
 // A title strip that fades out at both ends: colour, opacity.
 void strip(Brush& b) {
     const uint32_t body = b.colour(0, "wood");
@@ -363,7 +375,7 @@ const AddLooks added({{"plate", plate},   {"tab", tab},     {"panel", panel},   
                       {"corner", corner}, {"star", star},   {"bubble", bubble}, {"icon", icon},
                       {"text", text},     {"words", words}, {"digit", digit},   {"titled", titled},
                       {"shine", shine},   {"halo", halo},   {"rays", rays},     {"stripe", stripe},
-                      {"dot", dot},       {"coin", coin},   {"gem", ingot},     {"face", chatFace}});
+                      {"dot", dot},       {"coin", coin},   {"gem", ingot},     {"face", chatFace}, {"checkBox", checkBox}});
 
 } // namespace
 

@@ -11,8 +11,8 @@ using namespace platform;
 static constexpr double boxWidth = 60, boxHeight = 50;
 
 AutoCheckBox::AutoCheckBox(Skin normal, Skin down, Skin tick, const Rect& grid)
-    : UiSwitchIconButton(normal ? normal : skin("SubBg7"), down ? down : skin("SubBg8"), nullptr,
-                         tick ? tick : skin("HookSkin"), normal ? grid : embedded::skinGrid("SubBg7")) {}
+    : UiSwitchIconButton(normal ? normal : skin("CheckBoxNormal"), down ? down : skin("CheckBoxDown"), nullptr,
+                         tick ? tick : skin("HookSkin"), normal ? grid : embedded::skinGrid("CheckBoxNormal")) {}
 
 void AutoCheckBox::construct() {
     UiSwitchIconButton::construct();

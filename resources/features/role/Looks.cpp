@@ -10,12 +10,18 @@ void circle(Brush& b, double radius) {
     cairo_arc(b.c, b.w / 2, b.h / 2, radius, 0, 2 * pi);
 }
 
-// An icon above a word, for an upright tab: icon, word.
+// The face of a tab: icon, text. The text stands below the icon, or beside it where the tab is wide.
 void badge(Brush& b) {
     const bool lit = b.state == State::down;
-    const double side = b.h * 0.42;
-    drawIcon(b.canvas, b.word(0, ""), {(b.w - side) / 2, b.h * 0.12, side, side}, lit ? 0xffe9b0 : 0xa8946c);
-    drawLook(b, "text:" + b.word(1, "") + (lit ? ",28,ffffff,74" : ",28,d8c8a0,74"));
+    const uint32_t iconColour = lit ? 0xffe9b0 : 0xa8946c, textColour = lit ? 0xffffff : 0xd8c8a0;
+    if (b.w < 1.5 * b.h) {
+        const double side = b.h * 0.42;
+        drawIcon(b.canvas, b.word(0, ""), {(b.w - side) / 2, b.h * 0.12, side, side}, iconColour);
+        return drawTitle(b.canvas, b.word(1, ""), {0, b.h * 0.49, b.w, b.h / 2}, b.h * 0.28, textColour);
+    }
+    const double side = b.h * 0.48;
+    drawIcon(b.canvas, b.word(0, ""), {b.w * 0.11, (b.h - side) / 2, side, side}, iconColour);
+    drawTitle(b.canvas, b.word(1, ""), {b.w * 0.36, 0, b.w * 0.56, b.h}, b.h * 0.45, textColour);
 }
 
 // A light icon on a coloured ground that fills the picture: icon, colour.
