@@ -8,7 +8,7 @@ using namespace platform;
 
 namespace {
 
-constexpr double minTextWidth = 400, minTextHeight = 100;
+constexpr double minTextWidth = 400, minTextHeight = 100, textGap = 10;
 
 struct ButtonInfo {
     uint32_t flag;
@@ -149,7 +149,7 @@ void Alert::updateSize() {
     const Rect& grid = background_->grid();
     const double buttonHeight = buttons_[0]->height();
     double width = std::max(text_->width(), minTextWidth) + 2 * grid.x;
-    double height = grid.y + std::max(text_->height(), minTextHeight) + buttonHeight + 20;
+    double height = grid.y + std::max(text_->height() + textGap, minTextHeight) + buttonHeight + 20;
     if (page_) {
         width = page_->renderWidth() + 2 * grid.x;
         height = closeButton_->height() + 10 + page_->renderHeight() + buttonHeight + 20;
@@ -161,7 +161,7 @@ void Alert::updateSize() {
                          halved(grid.y - closeButton_->height()) + look().closeY);
     title_->setWidth(background_->width());
     title_->setY(halved(grid.y - title_->textHeight()));
-    text_->moveTo(grid.x, grid.y + 10);
+    text_->moveTo(grid.x, grid.y + textGap);
     placeButtons();
     box_->moveTo(halved(look().width - width), halved(look().height - height));
 }

@@ -19,6 +19,8 @@ YellowButton::YellowButton(std::optional<std::string> label, double size)
 
 void YellowIconButton::construct() {
     YellowButton::construct();
+    constexpr double indent = 12;
+    icon_->moveTo(indent, halved(height() - icon_->height()));
     addChild(icon_);
 }
 

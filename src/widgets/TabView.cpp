@@ -26,7 +26,7 @@ std::string upright(std::string_view label) {
 }
 
 Ref<UiTabButton> uprightButton(std::string_view label, uint32_t nominalSize) {
-    constexpr double fingerWidth = 44;
+    const double fingerWidth = config::UiConfig::isLarge() ? 60 : 44;
     const auto button = make<BlueTabButton>(upright(label), fontSize(nominalSize));
     place(button).size(std::max(button->width(), fingerWidth), button->height());
     return button;

@@ -50,6 +50,8 @@ YellowTabButton::YellowTabButton(std::optional<std::string> label, double size, 
 
 void YellowIconTabButton::construct() {
     YellowTabButton::construct();
+    constexpr double indent = 6;
+    icon_->moveTo(indent, ui::halved(height() - icon_->height()));
     addChild(icon_);
 }
 

@@ -10,6 +10,8 @@ namespace widgets {
 using namespace platform;
 using config::UiConfig;
 
+static constexpr double barRoom = 8; // keeps the text clear of the scroll bar
+
 UiVScrollTextArea::UiVScrollTextArea(double width, double height, uint32_t fontSize, bool touchable)
     : UiVScroll(make<ui::UiPage>(), width, height),
       text_(make<ui::UiTextArea>(UiConfig::getFontSize(fontSize))),
@@ -18,7 +20,7 @@ UiVScrollTextArea::UiVScrollTextArea(double width, double height, uint32_t fontS
 void UiVScrollTextArea::construct() {
     UiVScroll::construct();
     slider_->setTouchChildren(touchable_);
-    text_->setWidth(UiVScroll::width());
+    text_->setWidth(UiVScroll::width() - barRoom);
     slider_->addChild(text_);
 }
 
@@ -50,7 +52,7 @@ void UiVScrollTextArea::clearPrizes() {
 }
 
 void UiVScrollTextArea::setMaskSize(double width, double height) {
-    text_->setWidth(width);
+    text_->setWidth(width - barRoom);
     UiVScroll::setMaskSize(width, height);
     placeParts();
 }

@@ -1,31 +1,21 @@
 #include "widgets/TipsNumber.h"
 
-#include "config/UiConfig.h"
 #include "ui/UiUtils.h"
 
 namespace widgets {
 
-using namespace platform;
-using ui::halved;
-
 void TipsNumber::construct() {
     UiPage::construct();
     setTouchChildren(false);
-    background_ = make<Background>("SubBg9");
-    label_ = make<ui::UiLabel>("", 0xffffff, config::UiConfig::getFontSize(14));
-    addChild(background_);
-    addChild(label_);
+    circle_ = add<NumInfoCircle>();
+    circle_->moveTo(-ui::halved(circle_->width()), -ui::halved(circle_->height()));
+    circle_->setVisible(false);
 }
 
 void TipsNumber::setNum(uint32_t count) {
-    constexpr double marginsX = 10, marginsY = 4;
     num_ = count;
-    background_->setVisible(count > 0);
-    label_->setVisible(count > 0);
-    if (count == 0) return;
-    label_->setText(std::to_string(count));
-    background_->setSize(label_->width() + marginsX, label_->height() + marginsY);
-    for (const auto& part : children()) part->moveTo(-halved(part->width()), -halved(part->height()));
+    circle_->setVisible(count > 0);
+    circle_->setNum(int32_t(count));
 }
 
 } // namespace widgets

@@ -1,8 +1,8 @@
-// A count on a small tag beside a button. The owner places it by its centre; at 0 it shows nothing.
+// A count on a red dot beside a button. The owner places it by its centre; at 0 it shows nothing.
 #pragma once
 
-#include "ui/UiText.h"
-#include "widgets/Background.h"
+#include "ui/UiPage.h"
+#include "widgets/Badge.h"
 
 namespace widgets {
 
@@ -15,8 +15,7 @@ public:
 
 private:
     uint32_t num_ = 0;
-    platform::Ref<Background> background_;
-    platform::Ref<ui::UiLabel> label_;
+    platform::Ref<NumInfoCircle> circle_;
 };
 
 } // namespace widgets

@@ -34,6 +34,13 @@ bool isInWorld(const DisplayObject& object) {
     return false;
 }
 
+// The main screen's chat slides in and out over the edge on a timer, whatever a script is doing.
+bool isInChatLine(const DisplayObject& object) {
+    for (const DisplayObject* holder = &object; holder; holder = holder->parent())
+        if (holder->name() == "chatLine") return true;
+    return false;
+}
+
 // Around the letters that no mask hides, on the stage.
 Rect lettersOf(const TextField& field) {
     Rect letters;
@@ -56,7 +63,7 @@ Rect lettersOf(const TextField& field) {
 
 std::string reachesOverEdge(DisplayObject& object) {
     const auto* const field = dynamic_cast<TextField*>(&object);
-    if (!field || isInWorld(object)) return "";
+    if (!field || isInWorld(object) || isInChatLine(object)) return "";
     const Rect screen{0, 0, double(object.stage()->stageWidth()), double(object.stage()->stageHeight())};
     const Rect letters = lettersOf(*field), seen = letters.intersected(screen);
     const bool cut =

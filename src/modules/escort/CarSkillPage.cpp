@@ -96,7 +96,7 @@ private:
 void CarSkillPage::construct() {
     IUiWindow::construct();
     setName("skillBar");
-    const double margin = layout().number("margin"), rowHeight = layout().number("icon") + margin;
+    const double margin = layout().number("margin"), rowHeight = layout().number("row");
     Area box(0, 0, layout().number("width"), skillsInBar * rowHeight + 2 * margin);
     if (skills_.showsCartHealth) {
         addHealthBar({0, 0, box.width, healthHeight});

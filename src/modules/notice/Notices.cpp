@@ -17,7 +17,7 @@ namespace {
 class Marquee final : public UiPage {
 public:
     void construct() override {
-        constexpr double sideShare = 0.07, topShare = 0.15, insetX = 11, insetY = 5;
+        constexpr double sideShare = 0.1, insetX = 11, insetY = 5;
         UiPage::construct();
         setName("marquee");
         setTouchable(false);
@@ -28,7 +28,7 @@ public:
         label_ = add<MarkupLabel>(" ", colours::white, fontSize(UiConfig::isLarge() ? 18 : 14));
         place(background_)
             .size(std::floor(stage.width * (1 - 2 * sideShare)), label_->height() + 2 * insetY)
-            .top(stage, stage.height * topShare)
+            .top(stage, Layout("notice").number("marqueeTop"))
             .centreX(stage);
         inside_ = Area(background_).inset(insetX, insetY);
         const auto mask = UiUtils::getShapeRect(inside_.width, inside_.height, 0, 1);

@@ -15,7 +15,7 @@ void MiniMenuWindow::construct() {
     SuspendedBox::construct();
     constexpr double border = 2, titleHeight = 40;
     const double pad = UiConfig::isLarge() ? 20 : 10;
-    if (request_->details.empty()) return setPanel("SubBg27", 50, 100);
+    if (request_->details.empty()) return setPanel("SuspendedBg", 50, 100);
 
     const auto strip = add<Background>("TitleBg");
     const auto title = add<UiLabel>(request_->title, colours::yellow, fontSize(16));
@@ -33,7 +33,7 @@ void MiniMenuWindow::construct() {
     place(strip).fill({border, border, inner + 2 * (pad - border), titleHeight});
     place(title).centre(strip);
     const Area column = placeColumn(buttons, pad / 2).at(pad, Area(strip).bottom() + pad);
-    setPanel("SubBg27", column.right() + pad, column.bottom() + pad);
+    setPanel("SuspendedBg", column.right() + pad, column.bottom() + pad);
 }
 
 void MiniMenuWindow::choose(const config::DetailVo& entry) {

@@ -102,7 +102,6 @@ void MaterialList::redraw() {
 // CashFill
 
 void CashFill::construct() {
-    constexpr double gap = 6;
     constexpr uint32_t green = 0x2aff00;
     UiPage::construct();
     std::string text = "材料不足时消耗元宝补足";
@@ -110,11 +109,11 @@ void CashFill::construct() {
     box_ = add<AutoCheckBox>();
     box_->setName("cashFill");
     box_->canSelect = rules_.keepsTick;
-    const auto label = add<UiLabel>(text, green, noteSize());
+    caption_ = add<UiLabel>(text, green, noteSize());
     line_ = add<MarkupLabel>(" ", green, noteSize());
 
     place(box_).left(area()).centreY(area());
-    placeColumn({label, line_}, 0).rightOf(box_, gap).centreY(area());
+    redraw();
 
     box_->on(UiItem::CANCEL_SELECTED, this, [this](Event&) { onTapped(); });
     bag::BagLinkManager::updateBag.on(this, &CashFill::redraw);
@@ -161,11 +160,18 @@ void CashFill::onTapped() {
     if (price_) canPay(); // only warns; the tick stays
 }
 
-void CashFill::redraw() {
-    if (!price_) return line_->setHtmlText(" ");
-    if (isBelowVipLevel()) return line_->setHtmlText(vipNote());
+// What the ingots would come to; empty while there is nothing to tell.
+std::string CashFill::priceNote() const {
+    if (!price_) return "";
+    if (isBelowVipLevel()) return vipNote();
     const Formula::Cash cash = price_();
-    line_->setHtmlText(cash ? "（需要" + redIf(!Price::ingots(*cash).affordable(), *cash) + "元宝）" : " ");
+    return cash ? "（需要" + redIf(!Price::ingots(*cash).affordable(), *cash) + "元宝）" : "";
+}
+
+void CashFill::redraw() {
+    const std::string note = priceNote();
+    line_->setHtmlText(note.empty() ? " " : note);
+    placeColumn(note.empty() ? Widgets{caption_} : Widgets{caption_, line_}, 0).rightOf(box_).centreY(area());
 }
 
 } // namespace modules::equip

@@ -84,12 +84,14 @@ private:
     bool isBelowVipLevel() const;
     bool canPay() const;
     void onTapped();
+    std::string priceNote() const;
     void redraw();
 
     Rules rules_;
     Formula::Materials materials_;
     std::function<Formula::Cash()> price_;
     Ref<AutoCheckBox> box_;
+    Ref<UiLabel> caption_;
     Ref<MarkupLabel> line_;
 };
 

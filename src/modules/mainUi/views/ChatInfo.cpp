@@ -36,13 +36,17 @@ void ChatInfo::construct() {
     text_->setX(padding);
     text_->setFilters(UiUtils::stroke());
     useChatSprites(*text_);
-    const auto window = UiUtils::getShapeRect(rest.width, rest.height);
+    // The window holds whole lines, so that no sliver of an older one shows at its top.
+    const double lineHeight = make<UiLabel>(" ", colours::white, format.size)->textHeight() + lineSpacing;
+    const double shown = std::floor(rest.height / lineHeight) * lineHeight, top = halved(rest.height - shown);
+    const auto window = UiUtils::getShapeRect(rest.width, shown);
+    window->setY(top);
     textArea_->addChild(window);
     text_->setMask(window);
 
     // The view follows the newest line.
     text_->on(events::CHANGE, this,
-              [this](Event&) { text_->setY(std::min(0.0, textArea_->getHeight() - text_->getHeight())); });
+              [this, top, shown](Event&) { text_->setY(top + std::min(0.0, shown - text_->getHeight())); });
     button->onClick(this, [] { net::raise(UiEvent::MSG_CHAT_DISPLAY); });
     restartCountdown();
 }

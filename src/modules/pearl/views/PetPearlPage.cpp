@@ -54,6 +54,7 @@ void PetPearlPage::addCells(const PetLayout& layout, Area rest) {
     place(result_).centre(rest);
     leftName_ = add<MarkupLabel>("", colours::white, layout.infoSize);
     rightName_ = add<MarkupLabel>("", colours::white, layout.infoSize);
+    for (const auto& name : {leftName_, rightName_}) name->setFilters(UiUtils::stroke());
     place(leftName_).below(card_, 2).centreX(card_);
     place(rightName_).below(result_, 2).centreX(result_);
 }

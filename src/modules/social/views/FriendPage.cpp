@@ -145,7 +145,7 @@ public:
 
     void construct() override {
         UiPage::construct();
-        place(add<Background>("SubBg31")).fill(area());
+        place(add<Background>("BorderBg")).fill(area());
         Area rest = area().inset(2 * gap());
         addHeading(*this, rest, "查找玩家");
         const auto close = add<CloseButton>();

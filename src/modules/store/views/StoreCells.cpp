@@ -26,7 +26,7 @@ void GoodsCell::construct() {
 
     place(icon_).left(area(), 2 * gap).centreY(area());
     place(discount_).centre(badge);
-    place(discountIcon_).left(icon_, -gap).top(icon_, -gap);
+    place(discountIcon_).left(icon_, -2 * gap).top(icon_, -badge->height() / 2);
     place(buy_).right(area(), gap).bottom(area(), gap);
     buy_->onClick(this, &GoodsCell::buy);
 }
