@@ -31,7 +31,8 @@ PangoLayout* layoutOf(cairo_t* c, const std::string& text, const char* face, dou
 }
 
 // `weight` thickens the strokes by so many pixels.
-void fillGolden(cairo_t* c, const Rect& area, double outline, uint32_t colour, double light, double weight = 0) {
+void fillGolden(cairo_t* c, const Rect& area, double outline, uint32_t colour, double light,
+                double weight = 0) {
     cairo_set_line_join(c, CAIRO_LINE_JOIN_ROUND);
     setColour(c, ink, 0.8);
     cairo_set_line_width(c, outline + weight);

@@ -369,13 +369,13 @@ void ingot(Brush& b) {
     fillOutlined(b, 0.6);
 }
 
-const AddLooks added({{"plate", plate},   {"tab", tab},     {"panel", panel},   {"recess", recess},
-                      {"slot", slot},     {"round", round}, {"strip", strip},   {"line", line},
-                      {"bar", bar},       {"arrow", arrow}, {"glow", glow},     {"frame", frame},
-                      {"corner", corner}, {"star", star},   {"bubble", bubble}, {"icon", icon},
-                      {"text", text},     {"words", words}, {"digit", digit},   {"titled", titled},
-                      {"shine", shine},   {"halo", halo},   {"rays", rays},     {"stripe", stripe},
-                      {"dot", dot},       {"coin", coin},   {"gem", ingot},     {"face", chatFace}, {"checkBox", checkBox}});
+const AddLooks
+    added({{"plate", plate}, {"tab", tab},     {"panel", panel},   {"recess", recess},    {"slot", slot},
+           {"round", round}, {"strip", strip}, {"line", line},     {"bar", bar},          {"arrow", arrow},
+           {"glow", glow},   {"frame", frame}, {"corner", corner}, {"star", star},        {"bubble", bubble},
+           {"icon", icon},   {"text", text},   {"words", words},   {"digit", digit},      {"titled", titled},
+           {"shine", shine}, {"halo", halo},   {"rays", rays},     {"stripe", stripe},    {"dot", dot},
+           {"coin", coin},   {"gem", ingot},   {"face", chatFace}, {"checkBox", checkBox}});
 
 } // namespace
 

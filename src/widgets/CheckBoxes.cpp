@@ -11,8 +11,9 @@ using namespace platform;
 static constexpr double boxWidth = 60, boxHeight = 50;
 
 AutoCheckBox::AutoCheckBox(Skin normal, Skin down, Skin tick, const Rect& grid)
-    : UiSwitchIconButton(normal ? normal : skin("CheckBoxNormal"), down ? down : skin("CheckBoxDown"), nullptr,
-                         tick ? tick : skin("HookSkin"), normal ? grid : embedded::skinGrid("CheckBoxNormal")) {}
+    : UiSwitchIconButton(normal ? normal : skin("CheckBoxNormal"), down ? down : skin("CheckBoxDown"),
+                         nullptr, tick ? tick : skin("HookSkin"),
+                         normal ? grid : embedded::skinGrid("CheckBoxNormal")) {}
 
 void AutoCheckBox::construct() {
     UiSwitchIconButton::construct();

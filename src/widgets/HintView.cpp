@@ -50,7 +50,8 @@ public:
         // The ground keeps the line readable over the texts of a window.
         constexpr double opacity = 0.6;
         addChildAt(ui::UiUtils::getShapeRect(label_->width() + 2 * label_->x(),
-                                             label_->height() + 2 * label_->y(), 0, opacity), 0);
+                                             label_->height() + 2 * label_->y(), 0, opacity),
+                   0);
         timer_ = platform::clock().after(milliseconds, this, [this] {
             fadeSteps_ = 5;
             timer_ = platform::clock().every(40, this, [this] { fade(); });

@@ -18,7 +18,7 @@ struct HintViewTest : WidgetsTest {
     std::vector<std::string> shown() {
         std::vector<std::string> texts;
         for (const auto& line : mask->children()) {
-            const auto& label = *static_cast<Container&>(*line).getChildAt(0);
+            const auto& label = *static_cast<Container&>(*line).children().back();
             texts.push_back(dynamic_cast<const platform::TextField&>(label).text());
         }
         return texts;
