@@ -130,6 +130,32 @@ TEST_F(TextFieldTest, WrapsAndAlignsInItsWidth) {
     EXPECT_EQ(field->characterBox(0)->x, 82);
 }
 
+TEST(Paragraphs, StandAsInOneLayoutAndOutlastANewLine) {
+    const std::string kept = "a <font size='30'>b</font> c d e f g h i\n\nj <b>k\nl</b>\n";
+    const TextLayout::Setting setting{.wrapAt = 60, .align = TextAlign::center, .leading = 4};
+    Paragraphs paragraphs;
+    paragraphs.set(parseMarkup("old\n" + kept + "x", format()), setting);
+    const Paragraphs::Paragraph* const second = paragraphs.all().at(1).get();
+    paragraphs.all()[1]->pictures.resize(7); // a mark
+
+    const StyledText text = parseMarkup(kept + "x\nnew", format());
+    paragraphs.set(text, setting);
+    EXPECT_EQ(paragraphs.all().front().get(), second);
+    EXPECT_EQ(second->pictures.size(), 7u);
+
+    TextLayout whole;
+    whole.set(text, setting);
+    EXPECT_EQ(paragraphs.height(), std::ceil(whole.bottom()));
+    for (size_t offset = 0; offset <= text.text.size(); ++offset) {
+        SCOPED_TRACE(offset);
+        const Rect caret = whole.caretBox(offset);
+        EXPECT_EQ(paragraphs.caretBox(offset), caret);
+        const Point inside{caret.x + 1, caret.y + caret.height / 2};
+        EXPECT_EQ(paragraphs.gapAt(inside), whole.gapAt(inside));
+        EXPECT_EQ(paragraphs.characterAt(inside), whole.characterAt(inside));
+    }
+}
+
 TEST_F(TextFieldTest, FormatsAreForLaterTextAndColoursForAll) {
     field->setHtmlText("<font color='#ff0000'>ab</font>");
     EXPECT_EQ(field->commonFormat().colour, 0xff0000u);

@@ -73,6 +73,19 @@ void paint(const Raster::Canvas& canvas, const TextLayout& layout, const TextLay
     unmultiplyAlpha({canvas.pixels, size_t(canvas.stride) * canvas.height});
 }
 
+void show(Painter& painter, Paragraphs::Paragraph& paragraph, const Filter* glow) {
+    const auto& bands = paragraph.layout.bands();
+    if (paragraph.pictures.size() < bands.size()) paragraph.pictures.resize(bands.size());
+    const double edge = glow ? 1 + outlineWidth : 1;
+    for (size_t i = 0; i < bands.size(); ++i) {
+        const Rect& ink = bands[i].ink;
+        if (ink.empty()) continue;
+        paragraph.pictures[i].show(
+            painter, {ink.x - edge, ink.y - edge, ink.width + 2 * edge, ink.height + 2 * edge},
+            [&](const Raster::Canvas& canvas) { paint(canvas, paragraph.layout, bands[i], glow); });
+    }
+}
+
 } // namespace
 
 TextField::TextField(const TextFormat& format) : format_(format), content_{"", {{0, format, -1}}, {}} {
@@ -84,7 +97,7 @@ TextField::~TextField() = default;
 void TextField::dispose(bool flag) {
     if (disposed()) return;
     DisplayObject::dispose(flag);
-    pictures_.clear();
+    layout_.clearPictures();
 }
 
 void TextField::set(StyledText content) {
@@ -191,15 +204,10 @@ void TextField::setHeight(double height) {
 
 void TextField::changed() {
     laidOut_ = false;
-    repaint();
-}
-
-void TextField::repaint() {
-    for (Raster& picture : pictures_) picture.clear();
     redraw();
 }
 
-const TextLayout& TextField::layout() const {
+const Paragraphs& TextField::layout() const {
     if (!laidOut_) {
         laidOut_ = true;
         const double wrapAt = wrap_ ? std::max(width_ - 2 * margin, 1.0) : 0;
@@ -286,7 +294,7 @@ void TextField::draw(Painter& painter) {
     if ((filter != nullptr) != hasGlow_ || (filter && *filter != glow_)) {
         hasGlow_ = filter != nullptr;
         if (filter) glow_ = *filter;
-        for (Raster& picture : pictures_) picture.clear();
+        layout_.clearPictures();
     }
     const Painter::State outer = painter.state;
     Point at = origin();
@@ -295,16 +303,11 @@ void TextField::draw(Painter& painter) {
         if (!SDL_IntersectRect(&outer.clip, &box, &painter.state.clip)) return void(painter.state = outer);
         at = at - editor_->scroll();
     }
-    painter.state.matrix = Matrix{1, 0, 0, 1, at.x, at.y}.then(outer.matrix);
-    const auto& bands = layout().bands();
-    if (pictures_.size() < bands.size()) pictures_.resize(bands.size());
-    const double edge = filter ? 1 + outlineWidth : 1;
-    for (size_t i = 0; i < bands.size(); ++i) {
-        const Rect& ink = bands[i].ink;
-        if (ink.empty()) continue;
-        pictures_[i].show(painter, {ink.x - edge, ink.y - edge, ink.width + 2 * edge, ink.height + 2 * edge},
-                          [&](const Raster::Canvas& canvas) { paint(canvas, layout_, bands[i], filter); });
+    for (const auto& paragraph : layout().all()) {
+        painter.state.matrix = Matrix{1, 0, 0, 1, at.x, at.y + paragraph->y}.then(outer.matrix);
+        show(painter, *paragraph, filter);
     }
+    painter.state.matrix = Matrix{1, 0, 0, 1, at.x, at.y}.then(outer.matrix);
     if (editable()) editor_->draw(painter);
     painter.state = outer;
 }

@@ -6,8 +6,7 @@
 #pragma once
 
 #include "platform/display/DisplayObject.h"
-#include "platform/display/Graphics.h"
-#include "platform/text/TextLayout.h"
+#include "platform/text/Paragraphs.h"
 #include "platform/text/Utf8.h"
 
 #include <memory>
@@ -98,8 +97,7 @@ private:
 
     void set(StyledText content);
     void changed(); // the text or what its layout hangs on
-    void repaint(); // only its colours
-    const TextLayout& layout() const;
+    const Paragraphs& layout() const;
     Point origin() const; // of the layout in the field
     TextEditor& editor();
 
@@ -108,8 +106,7 @@ private:
     bool autoSize_ = true, wrap_ = false, masked_ = false;
     double width_ = 100, height_ = -1; // height -1: as the text
     mutable bool laidOut_ = false;
-    mutable TextLayout layout_;
-    std::vector<Raster> pictures_; // one for each band of the layout
+    mutable Paragraphs layout_;
     std::optional<uint32_t> background_, border_;
     Filter glow_;
     bool hasGlow_ = false;

@@ -210,7 +210,7 @@ void TextLayout::set(const StyledText& text, const Setting& setting) {
     } while (pango_layout_iter_next_line(lines));
     pango_layout_iter_free(lines);
     width_ = std::ceil(width_ - all.x);
-    height_ = std::ceil(all.bottom());
+    bottom_ = all.bottom();
 }
 
 size_t TextLayout::shownOffset(size_t offset) const {

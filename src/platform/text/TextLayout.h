@@ -26,12 +26,13 @@ public:
         TextAlign align = TextAlign::left;
         double leading = 0;  // between lines
         bool masked = false; // every character shows as the same sign
+        bool operator==(const Setting&) const = default;
     };
     void set(const StyledText& text, const Setting& setting);
 
-    // Extent of the text, in whole units. A text without characters is as high as a line.
+    // Extent of the text; the width in whole units. A text without characters is as high as a line.
     double width() const { return width_; }
-    double height() const { return height_; }
+    double bottom() const { return bottom_; }
 
     // All offsets are those of the text that was set. The box of the character at an offset; null behind the
     // last one.
@@ -58,7 +59,7 @@ private:
 
     PangoLayout* layout_ = nullptr;
     std::vector<Band> bands_;
-    double width_ = 0, height_ = 0;
+    double width_ = 0, bottom_ = 0;
     uint32_t colour_ = 0;
     // Of a masked text: where its characters begin, and its end.
     std::vector<size_t> masked_;
