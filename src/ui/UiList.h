@@ -1,9 +1,11 @@
-// A scrolling list: one cell for each id, one below the other (UiVList) or side by side (UiHList), of which
-// one is selected. Cells look their ids up themselves.
+// A scrolling list of ids, one below the other (UiVList) or side by side (UiHList), of which one is selected.
+// Only the entries in view have a cell: it is made when its entry scrolls in and disposed when it scrolls
+// out. So a cell looks its id up itself, and keeps nothing that has to outlast it.
 //
 //     struct FriendList : UiVList {
-//         FriendList(double width, double height) : UiVList(kind<FriendItem, UiItem>(), width, height) {}
-//         void renderer() override { UiVList::renderer(); /* gaps, sizes, further data */ }
+//         FriendList(double width, double height) : UiVList(kind<FriendItem, UiItem>(), width, height) {
+//             setGrid(2, 8); // two columns, 8 pixels apart
+//         }
 //     };
 #pragma once
 
@@ -11,6 +13,8 @@
 #include "ui/UiItem.h"
 #include "ui/UiScroll.h"
 #include "ui/UiUtils.h"
+
+#include <map>
 
 namespace ui {
 
@@ -38,29 +42,38 @@ public:
     void dispose(bool flag = false) override;
 
 protected:
-    // Places the cells and gives them their ids. When it runs, items_ holds one cell for each id. An override
-    // either calls it and adjusts the result, or does all of it: sets each cell's index, id and position,
-    // adds it to container_ and connects selectedHandler.
+    // Puts several entries on each line, and a gap between lines and between columns. Call it before
+    // setData().
+    void setGrid(int32_t columns, double gap);
+    // Runs for new data: fills the cells in view and applies the selection.
     virtual void renderer();
-    virtual void adjustItem();
+    // Gives a cell its id and its place across the scroll axis; it has its index already. The size that it
+    // has afterwards is the size of its line.
+    virtual void renderItem(UiItem& item, uint32_t id);
     void sliderMoved() override;
 
-    std::vector<platform::Ref<UiItem>> items_;
-    platform::Ids data_;
-    UiPage* container_; // the content, which holds the cells
-    int32_t selectIndex_ = -1;
+    std::map<int32_t, platform::Ref<UiItem>> items_; // the cells in view, by position
 
 private:
     class Rows;
-    // A cell's extent along the scroll axis, and whether it is close enough to be drawn.
-    struct Row {
-        double begin, end;
-        bool seen;
-    };
+    void adjustItem(bool refill);
+    void showLine(int32_t line, double begin, bool refill);
+    platform::Ref<UiItem> addItem(int32_t place);
+    void dropItemsOutside(int32_t firstLine, int32_t endLine);
+    void showSelection(UiItem& item) const;
+    Rows& rows() const;
+
     const bool vertical_;
     Kind<UiItem> cells_;
+    platform::Ids data_;
+    int32_t columns_ = 1;
+    double gap_ = 0;
+    // The size of each line along the scroll axis. One that was never in view is taken to be like the one
+    // before.
+    std::vector<double> lineSizes_;
+    int32_t selectIndex_ = -1;
+    int32_t shownSelected_ = -1; // differs from selectIndex_ after the list has become shorter
     uint32_t index_ = 0;
-    std::vector<Row> rows_;
     bool rendering_ = false;
 };
 

@@ -102,8 +102,16 @@ void UiScroll::adjustMaximumSlide() {
     if (vertical_ && isAutoScroll) setSliderPos(-maximumSlide_);
 }
 
+void UiScroll::toTop() {
+    moveContent(0);
+}
+
 void UiScroll::toBottom() {
-    moveContent(-toInt(maximumSlide_));
+    // A list learns the sizes of its last rows only when they come into view.
+    for (double range = -1; range != maximumSlide_;) {
+        range = maximumSlide_;
+        moveContent(-toInt(range));
+    }
 }
 
 void UiScroll::showScrollBar() {

@@ -39,6 +39,7 @@ public:
     virtual bool isMove() const { return distance_ > THRESHOLD; } // the press has become a drag
     // Updates the scroll range. Call it after the content has changed its size.
     virtual void adjustMaximumSlide();
+    void toTop();
     virtual void toBottom();
 
     bool isAutoScroll = false;   // vertical only: keep the end of a growing content in view

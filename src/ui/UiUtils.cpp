@@ -44,19 +44,4 @@ std::vector<Filter> UiUtils::stroke(uint32_t colour, double alpha) {
     return {{Filter::glow, colour, alpha}};
 }
 
-void UiUtils::adjustListItem(const Kind<UiItem>& kind, std::vector<Ref<UiItem>>& items, size_t count,
-                             const Object* listener) {
-    const bool first = items.empty();
-    while (items.size() > count) {
-        const Ref<UiItem> item = std::move(items.back());
-        items.pop_back();
-        item->removeFromParent();
-        item->offAll(listener);
-        item->dispose();
-    }
-    while (items.size() < count) items.push_back(kind());
-    if (first) return;
-    for (const auto& item : items) item->clear();
-}
-
 } // namespace ui

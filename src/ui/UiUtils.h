@@ -55,12 +55,6 @@ struct UiUtils {
     static std::vector<platform::Filter> stroke(uint32_t colour = 0, double alpha = 1);
     // Turns pictures grey, as for a player who is offline.
     static platform::Filter getMxFilter() { return {platform::Filter::grey, 0, 1}; }
-
-    // Adjusts a list's cells to a count: existing ones stay in order, missing ones are made, surplus ones are
-    // removed and disposed. All cells are cleared, except for the list's first data. `listener` is the list,
-    // which stops listening to the removed cells.
-    static void adjustListItem(const Kind<UiItem>& kind, std::vector<platform::Ref<UiItem>>& items,
-                               size_t count, const platform::Object* listener);
 };
 
 } // namespace ui

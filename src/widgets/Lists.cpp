@@ -51,14 +51,10 @@ void CustomVlist::selectedHandler(platform::Event& event) {
     if (itemSelected) UiVList::selectedHandler(event);
 }
 
-void CustomVlist::renderer() {
-    UiVList::renderer();
-    double y = 0;
-    for (const auto& item : items_) {
-        if (itemWidth_ > 0 && itemHeight_ > 0) item->setBgSize(itemWidth_, itemHeight_);
-        item->moveTo(isMiddle ? (width() - item->width()) / 2 : 0, y);
-        y += item->height() + gap_;
-    }
+void CustomVlist::renderItem(ui::UiItem& item, uint32_t id) {
+    UiVList::renderItem(item, id);
+    if (itemWidth_ > 0 && itemHeight_ > 0) item.setBgSize(itemWidth_, itemHeight_);
+    if (isMiddle) item.setX((width() - item.width()) / 2);
 }
 
 } // namespace widgets

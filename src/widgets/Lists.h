@@ -35,17 +35,16 @@ public:
     using UiVList::UiVList;
 
     void setItemSize(double width, double height) { itemWidth_ = width, itemHeight_ = height; }
-    void setSpline(uint32_t gap) { gap_ = gap; }
+    void setSpline(uint32_t gap) { setGrid(1, gap); }
     bool itemSelected = true; // a tap selects an item
     bool isMiddle = true;     // items stand in the middle, else at the left edge
 
     void selectedHandler(platform::Event& event) override;
 
 protected:
-    void renderer() override;
+    void renderItem(ui::UiItem& item, uint32_t id) override;
 
 private:
-    uint32_t gap_ = 0;
     double itemWidth_ = 0, itemHeight_ = 0;
 };
 

@@ -30,25 +30,6 @@ TEST(Resize, PicksTheLogicalStage) {
 
 struct ItemTest : UiTest {};
 
-TEST_F(ItemTest, ListsKeepTheirCells) {
-    auto list = make<UiPage>();
-    std::vector<Ref<UiItem>> items;
-    UiUtils::adjustListItem(kind<UiItem>(), items, 3, list.get());
-    for (const auto& item : items) {
-        item->setData(7);
-        list->addChild(item);
-    }
-    const std::vector<Ref<UiItem>> before = items;
-    UiUtils::adjustListItem(kind<UiItem>(), items, 2, list.get());
-    EXPECT_THAT(items, testing::ElementsAre(before[0], before[1]));
-    EXPECT_TRUE(before[2]->disposed());
-    EXPECT_EQ(before[2]->parent(), nullptr);
-    EXPECT_EQ(items[0]->data(), 0u);
-    UiUtils::adjustListItem(kind<UiItem>(), items, 4, list.get());
-    EXPECT_EQ(items.size(), 4u);
-    EXPECT_EQ(items[1], before[1]);
-}
-
 TEST_F(ItemTest, ACellShowsItsPressAndItsSelection) {
     const uint32_t normal = 0x0000ff, down = 0xff0000;
     auto cell = make<UiItem>(skin(20, 10, normal), skin(20, 10, down));

@@ -151,6 +151,17 @@ struct ListTest : UiTest {
         wait(40);
     }
     static Container& rows(UiList& list) { return static_cast<Container&>(*list.getChildAt(2)); }
+    // The ids of the cells that exist.
+    static std::vector<uint32_t> shown(UiList& list) {
+        std::vector<uint32_t> ids;
+        for (const auto& cell : rows(list).children()) ids.push_back(static_cast<UiItem&>(*cell).data());
+        return ids;
+    }
+    static Ids upTo(int32_t last) {
+        Ids ids;
+        for (int32_t id = 1; id <= last; ++id) ids->push_back(id);
+        return ids;
+    }
 };
 
 TEST_F(ListTest, SelectsByPlace) {
@@ -208,20 +219,53 @@ TEST_F(ListTest, APullSelectsNothing) {
     EXPECT_EQ(list->selectIndex(), 0);
 }
 
-TEST_F(ListTest, ShowsOnlyWhatIsInTheWindow) {
-    auto list = open<UiVList>();
-    list->setData(Ids::List(20, 3));
-    const auto shown = [&] {
-        std::vector<int> places;
-        for (int i = 0; i < rows(*list).numChildren(); ++i)
-            if (rows(*list).getChildAt(i)->visible()) places.push_back(i);
-        return places;
+TEST_F(ListTest, HasCellsOnlyForWhatIsInTheWindow) {
+    int made = 0;
+    const auto cell = [&] {
+        ++made;
+        return make<UiItem>(skin(200, 50, 1), skin(200, 50, 2));
     };
-    EXPECT_THAT(shown(), testing::ElementsAre(0, 1, 2, 3, 4, 5));
+    auto list = make<UiVList>(cell, 200, 250);
+    stage.addChild(list);
+    const Ids ids = upTo(10'000);
+    list->setData(ids);
+    ids->clear(); // the store moves on
+    EXPECT_THAT(shown(*list), testing::ElementsAre(1, 2, 3, 4, 5, 6));
+    const Ref<DisplayObject> first(rows(*list).getChildAt(0));
+
+    list->setSelectIndex(9'999);
+    EXPECT_EQ(list->selectedData, 10'000);
     list->toBottom();
-    EXPECT_THAT(shown(), testing::ElementsAre(14, 15, 16, 17, 18, 19));
+    EXPECT_THAT(shown(*list), testing::ElementsAre(9'995, 9'996, 9'997, 9'998, 9'999, 10'000));
+    EXPECT_TRUE(first->disposed());
+    EXPECT_EQ(made, 12);
+    EXPECT_EQ(pixel(*rows(*list).getChildAt(5), 5, 5), 2u); // selected before it had a cell
+    tapSlowly(50, 120);
+    EXPECT_EQ(list->selectedData, 9'998);
+
+    list->setData(upTo(10'000)); // the cells in view are used again
+    EXPECT_EQ(made, 12);
     list->setData({1, 2, 3});
-    EXPECT_THAT(shown(), testing::ElementsAre(0, 1, 2));
+    EXPECT_THAT(shown(*list), testing::ElementsAre(1, 2, 3));
+}
+
+TEST_F(ListTest, LinesAreAsHighAsTheirCellsTurnOutToBe) {
+    struct Cell : UiItem {
+        double getHeight() const override { return 10.0 * data(); }
+    };
+    struct Grid : UiVList {
+        Grid() : UiVList(kind<Cell, UiItem>(), 200, 100) { setGrid(2, 5); }
+    };
+    auto list = make<Grid>();
+    stage.addChild(list);
+    list->setData(upTo(15));
+    EXPECT_THAT(shown(*list), testing::ElementsAre(1, 2, 3, 4, 5, 6));
+    EXPECT_EQ(rows(*list).getChildAt(4)->y(), 20 + 5 + 40 + 5);
+    list->toBottom();
+    ASSERT_THAT(shown(*list), testing::ElementsAre(15));
+    EXPECT_EQ(rows(*list).getChildAt(0)->toStage({0, 150}).y, 100);
+    list->toTop();
+    EXPECT_EQ(shown(*list).front(), 1u);
 }
 
 TEST_F(ListTest, LyingItKeepsItsSelectionWithNewData) {

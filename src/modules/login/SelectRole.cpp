@@ -113,16 +113,16 @@ namespace {
 
 class RoleList final : public UiVList {
 public:
-    RoleList(double width, double height) : UiVList(kind<SelectListItem, UiItem>(), width, height) {}
-
-protected:
-    void renderer() override {
-        const double height = faceSide() + 10, gap = 8;
-        for (size_t i = 0; i < items_.size(); ++i) items_[i]->setBgSize(width(), height);
-        UiVList::renderer();
-        for (size_t i = 0; i < items_.size(); ++i) items_[i]->setY(double(i) * (height + gap));
+    RoleList(double width, double height) : UiVList(kind<SelectListItem, UiItem>(), width, height) {
+        constexpr double gap = 8;
+        setGrid(1, gap);
     }
-    using UiItem = UiItem;
+
+private:
+    void renderItem(UiItem& item, uint32_t id) override {
+        item.setBgSize(width(), faceSide() + 10);
+        UiVList::renderItem(item, id);
+    }
 };
 
 } // namespace

@@ -105,19 +105,22 @@ void ServerListItem::setIsSelected(bool flag) {
 
 // The list
 
-ServerList::ServerList(double width, double height)
-    : UiVList(kind<ServerListItem, UiItem>(), width, height) {}
+ServerList::ServerList(double width, double height) : UiVList(kind<ServerListItem, UiItem>(), width, height) {
+    setGrid(1, rowGap);
+}
 
 void ServerList::renderer() {
-    const double height = ServerListItem::rowHeight();
-    for (size_t i = 0; i < items_.size(); ++i) items_[i]->setBgSize(width(), height);
+    toTop();
     UiVList::renderer();
-    for (size_t i = 0; i < items_.size(); ++i) items_[i]->setY(double(i) * (height + rowGap));
-    setSliderPos(0);
+}
+
+void ServerList::renderItem(UiItem& item, uint32_t id) {
+    item.setBgSize(width(), ServerListItem::rowHeight());
+    UiVList::renderItem(item, id);
 }
 
 void ServerList::renderStatus() {
-    for (const auto& item : items_) static_cast<ServerListItem&>(*item).refreshStatus();
+    for (const auto& [place, item] : items_) static_cast<ServerListItem&>(*item).refreshStatus();
 }
 
 // The page

@@ -38,6 +38,7 @@ public:
 
 protected:
     void renderer() override;
+    void renderItem(ui::UiItem& item, uint32_t id) override;
 };
 
 class SelectServer final : public UiPage {

@@ -34,19 +34,17 @@ struct BuffItem final : BuffIcon {
 
 class BuffSubList final : public UiVList {
 public:
-    BuffSubList(double width, double height) : UiVList(cells<BuffItem>(), width, height), width_(width) {}
-
-private:
-    void renderer() override {
-        UiVList::renderer();
-        for (int32_t i = 0; i < data_.size(); ++i) {
-            UiItem& item = *items_[size_t(i)];
-            const double gap = std::floor((width_ - columns * item.width()) / (columns - 1));
-            item.moveTo(i % columns * (item.width() + gap), i / columns * (item.height() + lineGap));
-        }
+    BuffSubList(double width, double height) : UiVList(cells<BuffItem>(), width, height) {
+        setGrid(columns, lineGap);
     }
 
-    double width_;
+private:
+    // The columns are spread over the whole width.
+    void renderItem(UiItem& item, uint32_t id) override {
+        item.setData(id);
+        const double gap = std::floor((width() - columns * item.width()) / (columns - 1));
+        item.setX(item.getIndex() % columns * (item.width() + gap));
+    }
 };
 
 } // namespace

@@ -34,7 +34,9 @@ public:
 private:
     void show(uint32_t rank) override {
         constexpr std::string_view podium[] = {"fstColor", "secColor", "thdColor"};
-        const auto& board = *CliqueData::getInstance().cliqueInfo;
+        const auto& reply = CliqueData::getInstance().cliqueInfo;
+        if (!reply || rank >= reply->othersDamage.size()) return;
+        const auto& board = *reply;
         const net::CliqueDamageVo& entry = board.othersDamage[rank];
         const uint32_t colour = colourOf(rank < std::size(podium) ? podium[rank] : "infoColor");
         player_ = entry.id;

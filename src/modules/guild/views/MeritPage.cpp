@@ -58,14 +58,8 @@ class MeritList : public ScrollList {
 public:
     explicit MeritList(const Area& area)
         : ScrollList(area, cells<MeritItem>(std::floor((area.width - gap()) / 2))) {
-        itemSelected = false;
-        isSelectFirst = false;
-    }
-
-private:
-    void renderer() override {
-        UiVList::renderer();
-        if (!items_.empty()) placeGrid(items_, 2, gap(), gap());
+        setGrid(2, gap());
+        itemSelected = isSelectFirst = isMiddle = false;
     }
 };
 

@@ -16,13 +16,8 @@ constexpr const char* valueCaptions[] = {"生命：", "法力：", "攻击：", 
 
 class NeedCardList final : public UiHList {
 public:
-    using UiHList::UiHList;
-
-private:
-    void renderer() override {
-        UiHList::renderer();
-        for (size_t i = 0; i < items_.size(); ++i)
-            items_[i]->setX(double(i) * (items_[i]->getWidth() + cellGap));
+    NeedCardList(Kind<UiItem> cells, double width, double height) : UiHList(std::move(cells), width, height) {
+        setGrid(1, cellGap);
     }
 };
 

@@ -5,8 +5,10 @@
 namespace modules::postBar {
 
 PostbarList::PostbarList(const Area& area, int32_t columns, Kind<UiItem> rows)
-    : UiVList(std::move(rows), area.width, area.height), columns_(columns) {
+    : UiVList(std::move(rows), area.width, area.height) {
     moveTo(area.x, area.y);
+    setGrid(columns, gap());
+    isSelectFirst = false;
 }
 
 void PostbarList::construct() {
@@ -22,27 +24,13 @@ double PostbarList::rowWidth(const Area& area, int32_t columns) {
 }
 
 void PostbarList::setData(const Ids& ids) {
-    UiVList::setData(Ids(*ids));
+    UiVList::setData(ids);
     note_->setText(ids.size() == 0 ? "暂无内容" : "");
-    toTop();
-}
-
-void PostbarList::toTop() {
-    setSliderPos(0);
-    adjustMaximumSlide();
 }
 
 void PostbarList::renderer() {
-    const double space = gap();
-    double y = 0;
-    for (int i = 0; i < data_.size(); ++i) {
-        UiItem& row = *items_[size_t(i)];
-        row.setIndex(uint32_t(i));
-        row.setData(uint32_t(data_[i]));
-        row.moveTo(i % columns_ * (row.getWidth() + space), y);
-        if (row.parent() != container_) container_->addChild(items_[size_t(i)]);
-        if (i % columns_ == columns_ - 1) y += row.getHeight() + space;
-    }
+    toTop();
+    UiVList::renderer();
 }
 
 // PostItem

@@ -18,13 +18,12 @@ public:
 
     // Starts at the top again.
     void setData(const Ids& ids) override;
-    void toTop();
+    void selectedHandler(Event&) override {}
 
 private:
     static double rowWidth(const Area& area, int32_t columns);
     void renderer() override;
 
-    int32_t columns_;
     Ref<UiLabel> note_; // in place of the rows, while there are none
 };
 

@@ -78,13 +78,9 @@ Kind<UiItem> cellsFor(SkillList::Entries entries, double listWidth, uint32_t col
 } // namespace
 
 SkillList::SkillList(const Area& area, Entries entries, uint32_t columns)
-    : UiVList(cellsFor(entries, area.width, columns), area.width, area.height), columns_(columns) {
+    : UiVList(cellsFor(entries, area.width, columns), area.width, area.height) {
     moveTo(area.x, area.y);
-}
-
-void SkillList::renderer() {
-    UiVList::renderer();
-    if (!items_.empty()) placeGrid(items_, columns_, layout().gap(), layout().gap());
+    setGrid(int32_t(columns), layout().gap());
 }
 
 } // namespace modules::skill

@@ -11,12 +11,6 @@ public:
 
     // The ids are those of skills, or the types of books.
     SkillList(const Area& area, Entries entries, uint32_t columns = 1);
-
-protected:
-    void renderer() override;
-
-private:
-    uint32_t columns_;
 };
 
 } // namespace modules::skill
