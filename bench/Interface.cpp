@@ -1,10 +1,15 @@
-// Lists and texts of the interface: a long list has to scroll at the price of the rows that are seen.
+// Lists and texts of the interface: a long list has to open and scroll at the price of the rows that are
+// seen.
 #include "platform/Runtime.h"
 #include "platform/text/TextField.h"
 #include "ui/UiList.h"
+#include "ui/UiRichTextField.h"
 #include "ui/UiText.h"
+#include "ui/UiTurnPages.h"
 
 #include <benchmark/benchmark.h>
+
+#include <numeric>
 
 using namespace platform;
 using namespace ui;
@@ -35,14 +40,43 @@ void openScreen() {
     runtime().open(options);
 }
 
+Ids upTo(int64_t count) {
+    Ids::List ids(size_t(count), 0);
+    std::iota(ids.begin(), ids.end(), 1);
+    return ids;
+}
+
+// Made, filled, drawn once and closed.
+template <class List, class... Sizes>
+void openAndClose(benchmark::State& state, Sizes... sizes) {
+    openScreen();
+    const Ids ids = upTo(state.range(0));
+    for (auto _ : state) {
+        const auto list = make<List>(kind<Row, UiItem>(), sizes...);
+        runtime().stage().addChild(list);
+        list->setData(ids);
+        runtime().frame();
+        list->removeFromParent();
+        list->dispose();
+    }
+}
+
+void listOpens(benchmark::State& state) {
+    openAndClose<UiVList>(state, 300, 600);
+}
+BENCHMARK(listOpens)->Arg(20)->Arg(200)->Arg(10'000)->Unit(benchmark::kMicrosecond);
+
+void pagedListOpens(benchmark::State& state) {
+    openAndClose<UiTurnPages>(state, 12, 1);
+}
+BENCHMARK(pagedListOpens)->Arg(20)->Arg(10'000)->Unit(benchmark::kMicrosecond);
+
 void listScrolls(benchmark::State& state) {
     openScreen();
     Stage& stage = runtime().stage();
     auto list = make<UiVList>(kind<Row, UiItem>(), 300, 600);
     stage.addChild(list);
-    Ids::List ids(state.range(0));
-    for (size_t i = 0; i < ids.size(); ++i) ids[i] = static_cast<int32_t>(i + 1);
-    list->setData(ids);
+    list->setData(upTo(state.range(0)));
     runtime().frame();
     // Pulled to and fro.
     stage.touchBegin(1, {100, 300});
@@ -70,6 +104,22 @@ void textChanges(benchmark::State& state) {
     runtime().stage().removeChildren();
 }
 BENCHMARK(textChanges)->ArgName("outlined")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);
+
+// A full chat gets one more line, and is drawn.
+void chatLineArrives(benchmark::State& state) {
+    openScreen();
+    const auto chat = make<UiRichTextField>(900, TextFormat{{18, 0xffffff}});
+    runtime().stage().addChild(chat);
+    int number = 0;
+    for (auto _ : state) {
+        chat->append("<font color='#ffff00'>[世界]侠客</font>：第" + std::to_string(number++) +
+                     "次出售青锋剑，要的来");
+        runtime().frame();
+    }
+    runtime().stage().removeChildren();
+    chat->dispose();
+}
+BENCHMARK(chatLineArrives)->Unit(benchmark::kMicrosecond);
 
 void labelIsMade(benchmark::State& state) {
     for (auto _ : state) benchmark::DoNotOptimize(make<UiLabel>("剩余时间", 0xffffff, 24)->width());

@@ -2,6 +2,8 @@
 // that a script takes away from it.
 #pragma once
 
+#include "platform/script/Turn.h"
+
 #include <functional>
 
 namespace world {
@@ -17,6 +19,10 @@ public:
     static void keep();
     // The task of a timer, made to read the servers' tables.
     static std::function<void()> around(std::function<void()> task);
+
+private:
+    // Benchmarks leave the servers' time out.
+    platform::script::Turn turn_{platform::script::Party::servers};
 };
 
 } // namespace world

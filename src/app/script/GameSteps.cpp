@@ -4,6 +4,7 @@
 #include "framework/Application.h"
 #include "modules/logout/LoginOutManager.h"
 #include "platform/script/Steps.h"
+#include "platform/script/Turn.h"
 
 #include <algorithm>
 
@@ -35,7 +36,7 @@ Step readRaise(Line& line) {
     while (!line.atEnd()) values.push_back(valueOf(line.word("a value")));
     return [event, values](Player& player) {
         if (!player.until([&] { return isHandled(event); })) throw Failure("no observer handles " + event);
-        Common::app->raise(event, framework::Arguments(values.data(), values.size()));
+        asGame([&] { Common::app->raise(event, framework::Arguments(values.data(), values.size())); });
         player.frame();
     };
 }
@@ -56,6 +57,7 @@ void addScriptSteps() {
     addToastSteps();
     addWorldSteps();
     addScreenSteps();
+    addLeakSteps();
     addPictureChecks();
     addWildSteps();
 }

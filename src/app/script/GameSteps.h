@@ -10,6 +10,7 @@ void addWidgetSteps();   // rows, states, scrolling
 void addToastSteps();    // expect toast
 void addWorldSteps();    // cells and figures
 void addScreenSteps();   // remembering and comparing screens
+void addLeakSteps();     // live objects
 void addPictureChecks(); // placeholders, texts beyond the screen
 void addWildSteps();     // random gestures
 

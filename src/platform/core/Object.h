@@ -39,10 +39,8 @@ public:
     bool disposed() const { return disposed_; }
 
 protected:
-    Object() = default;
-    virtual ~Object() {
-        if (weak_ && --weak_->holders == 0) delete weak_;
-    }
+    Object();
+    virtual ~Object();
 
 private:
     template <class T>

@@ -4,6 +4,7 @@
 #include "platform/display/Stage.h"
 #include "platform/script/Line.h"
 #include "platform/script/Player.h"
+#include "platform/script/Turn.h"
 
 namespace platform::script {
 
@@ -16,7 +17,7 @@ Point& Fingers::placeOf(int id) {
 void Fingers::press(int id, Point place) {
     if (player_.stage().pressed(id)) throw Failure("finger " + std::to_string(id) + " presses already");
     pressing_[id] = place;
-    player_.stage().touchBegin(id, place);
+    asGame([&] { player_.stage().touchBegin(id, place); });
     player_.frame();
 }
 
@@ -28,14 +29,14 @@ void Fingers::move(int id, Point to, int64_t milliseconds) {
         player_.frame();
         way = milliseconds > 0 ? std::min(double(clock().now() - begin) / milliseconds, 1.0) : 1;
         place = {from.x + (to.x - from.x) * way, from.y + (to.y - from.y) * way};
-        player_.stage().touchMove(id, place);
+        asGame([&] { player_.stage().touchMove(id, place); });
     }
 }
 
 void Fingers::release(int id) {
     const Point place = placeOf(id);
     pressing_.erase(id);
-    player_.stage().touchEnd(id, place);
+    asGame([&] { player_.stage().touchEnd(id, place); });
     player_.frame();
 }
 

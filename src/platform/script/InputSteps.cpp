@@ -3,6 +3,7 @@
 #include "platform/script/BasicSteps.h"
 #include "platform/script/Steps.h"
 #include "platform/script/Target.h"
+#include "platform/script/Turn.h"
 
 #include <SDL_keyboard.h>
 
@@ -62,7 +63,7 @@ Step readDrag(Line& line) {
 Step readType(Line& line) {
     return [text = line.word("a text").text](Player& player) {
         if (!player.stage().focus()) throw Failure("nothing takes the text: tap a text field first");
-        player.stage().textInput(text);
+        asGame([&] { player.stage().textInput(text); });
         player.frame();
     };
 }
@@ -73,7 +74,7 @@ Step readKey(Line& line) {
     if (!code) throw Failure("there is no key " + name.shown());
     return [code](Player& player) {
         for (const std::string_view type : {events::KEY_DOWN, events::KEY_UP}) {
-            player.runtime().key(type, code);
+            asGame([&] { player.runtime().key(type, code); });
             player.frame();
         }
     };

@@ -5,6 +5,7 @@
 #include "platform/net/NetworkLoop.h"
 #include "platform/script/QuickPng.h"
 #include "platform/script/Steps.h"
+#include "platform/script/Turn.h"
 
 #include <SDL_timer.h>
 
@@ -32,7 +33,8 @@ Stage& Player::stage() {
 void Player::frame() {
     if (runtime_.quitting()) throw Failure("the program has ended");
     const int64_t before = clock().now();
-    runtime_.frame();
+    asGame([&] { runtime_.frame(); });
+    if (Turn::frameEnded) Turn::frameEnded();
     sightings.note(stage());
     if (realTime_)
         SDL_Delay(static_cast<uint32_t>(clock().now() - before));
