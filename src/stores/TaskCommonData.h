@@ -19,7 +19,6 @@ public:
     // A task id is its chain * 1000 + its step, counted from 1.
     static constexpr int32_t chainOf(int32_t id) { return id / 1000; }
     static constexpr int32_t stepOf(int32_t id) { return id % 1000; }
-    static constexpr int32_t firstTaskOf(int32_t chain) { return chain * 1000 + 1; }
 
     static TaskCommonData& getInstance() { return theStore<TaskCommonData>(); }
 

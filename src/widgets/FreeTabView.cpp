@@ -50,11 +50,6 @@ void FreeTabView::arrangeButtons() {
         placeRow(buttons_, rowGap).centre(buttonArea_);
 }
 
-void FreeTabView::tabSelectHandler(Event& event) {
-    const Tab& tab = tabs_[static_cast<UiTabButton*>(event.currentTarget)->index];
-    if (!tab.allowed || tab.allowed()) UiTabPages::tabSelectHandler(event);
-}
-
 void FreeTabView::setSelectIndex(uint32_t index) {
     if (index >= tabs_.size()) return;
     if (!pages_[index]) pages_[index] = tabs_[index].makePage(pageArea_);

@@ -17,7 +17,6 @@ public:
 
 protected:
     void arrangeButtons() override;
-    void tabSelectHandler(platform::Event& event) override;
 
 private:
     bool isColumn() const { return buttonArea_.height > buttonArea_.width; }

@@ -33,11 +33,6 @@ void InfoLabel::setValue(std::string_view markup) {
     layOut();
 }
 
-void InfoLabel::setGap(double gap) {
-    gap_ = gap;
-    layOut();
-}
-
 void InfoLabel::layOut() {
     caption_->moveTo(0, 0);
     if (direction_ == ui::UiFrameworkConfig::DIR_H)

@@ -20,7 +20,6 @@ public:
     virtual void setLabel(std::string_view markup);
     const std::string& value() const { return value_->text(); }
     void setValue(std::string_view markup);
-    void setGap(double gap);
     // For owners that style or measure the two texts.
     ui::UiLabel& labelUI() { return *caption_; }
     ui::UiLabel& valueUI() { return *value_; }

@@ -98,11 +98,6 @@ void TabView::arrangeButtons() {
     pageArea_ = rest.inset(pageMargin);
 }
 
-void TabView::tabSelectHandler(Event& event) {
-    const Tab& tab = tabs_[static_cast<UiTabButton*>(event.currentTarget)->index];
-    if (!tab.allowed || tab.allowed()) UiTabPages::tabSelectHandler(event);
-}
-
 void TabView::setSelectIndex(uint32_t index) {
     if (index >= tabs_.size()) return;
     if (!pages_[index]) pages_[index] = tabs_[index].makePage(pageArea_);

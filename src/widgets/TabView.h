@@ -15,14 +15,11 @@ struct Tab {
     std::string label;
     std::function<platform::Ref<ui::UiPage>(const ui::Area&)> makePage;
     bool shown = true;
-    std::function<bool()> allowed = {};
     ui::Kind<ui::UiTabButton> makeButton = {};
     std::string id = {};
 
     // A hidden tab keeps its index, and code can still select it.
     Tab shownIf(bool flag) && { return shown = flag, std::move(*this); }
-    // Asked at each tap on the tab. The check shows its own hint when it refuses.
-    Tab allowedIf(std::function<bool()> check) && { return allowed = std::move(check), std::move(*this); }
     // The page's id in the UI tree, by which TreeStructManager::gotoElement() selects the tab.
     Tab withId(std::string treeId) && { return id = std::move(treeId), std::move(*this); }
     // Replaces the style's button, for tabs with a picture or a badge.
@@ -67,7 +64,6 @@ public:
 
 protected:
     void arrangeButtons() override;
-    void tabSelectHandler(platform::Event& event) override;
 
 private:
     ui::Area area_, pageArea_;

@@ -11,7 +11,7 @@ namespace {
 
 using config::SimpleFbVo;
 
-enum Action : int32_t { askList = 1, list, enter, waveResult, progress };
+enum Action : int32_t { list = 2, enter, waveResult, progress };
 constexpr int32_t resetScript = 1034, firstMap = 2000; // plus the dungeon's id
 constexpr int32_t waveSeconds = 180, firstMonster = 9011, monsterKinds = 8;
 

@@ -15,7 +15,7 @@ using Request = net::MailSendVo;
 using Reply = net::MailReceiveVo;
 using Mails = std::vector<Ref<MailVo>>; // the newest first
 
-enum Status : int32_t { deleted = 1, unread, read, done = 101, failed = 103, noRecipient, noMail, boxFull };
+enum Status : int32_t { deleted = 1, unread, read, done = 101, failed = 103, noRecipient, boxFull = 106 };
 enum Kind : int32_t { personal = 1, official = 3, consultant = 5 };
 
 // The actions of a box, and the kinds of its results.

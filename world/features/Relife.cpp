@@ -6,7 +6,7 @@ namespace world {
 
 namespace {
 
-enum Mode : int32_t { unpaid, withItem, withIngots };
+enum Mode : int32_t { withItem = 1, withIngots };
 constexpr int32_t reviveItem = 610005, price = 10, lastFreeLevel = 30;
 constexpr int64_t countdown = 14'000; // the client's, less some leeway
 

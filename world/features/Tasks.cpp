@@ -19,7 +19,7 @@ using Status = net::TaskInfoReceiveVo;
 
 namespace {
 
-enum Type { mainTask, sideTask, dayTask, otherTask, targetTask };
+enum Type { sideTask = 1, dayTask = 2, targetTask = 4 };
 constexpr int32_t stepsPerChain = 1000, firstTask = 1001;
 
 struct Tasks {

@@ -18,11 +18,8 @@ enum class Deed {
     strengthen,
     coinsTree,
     mall,
-    divine,
-    mount,
-    petCard,
-    ranking,
-    diceBoard
+    mount = 10,
+    ranking = 12
 };
 // Counts one deed for every task in progress that asks for it. A path whose parameter is 0 takes any.
 void countDeed(Player& player, Deed deed, int32_t parameter = 0);

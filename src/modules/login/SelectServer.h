@@ -47,7 +47,6 @@ public:
     void dispose(bool flag = false) override;
 
     ServerList& serverList() const { return *list_; }
-    void setSelectIndex(uint32_t tab) { tabs_->setSelectIndex(tab); }
     // With true the page is back and the player may choose; with false it waits for an answer.
     void setEnterGameEnable(bool enabled);
 

@@ -31,7 +31,6 @@ public:
     uint32_t u32() { return number<uint32_t>(); }
     int32_t i32() { return number<int32_t>(); }
     uint64_t u64() { return number<uint64_t>(); }
-    float f32() { return std::bit_cast<float>(number<uint32_t>()); }
     double f64() { return std::bit_cast<double>(number<uint64_t>()); }
 
     std::span<const uint8_t> bytes(size_t count) {
@@ -85,7 +84,6 @@ public:
     void u32(uint32_t v) { number(v); }
     void i32(int32_t v) { number(static_cast<uint32_t>(v)); }
     void u64(uint64_t v) { number(v); }
-    void f32(float v) { number(std::bit_cast<uint32_t>(v)); }
     void f64(double v) { number(std::bit_cast<uint64_t>(v)); }
     void bytes(std::span<const uint8_t> v) { data_.insert(data_.end(), v.begin(), v.end()); }
     void text(std::string_view v) { data_.insert(data_.end(), v.begin(), v.end()); }
