@@ -1,6 +1,5 @@
 #include "engine/TitleField.h"
 
-#include "platform/Runtime.h"
 #include "platform/animation/Juggler.h"
 #include "platform/display/Painter.h"
 
@@ -40,12 +39,7 @@ void TitleField::advanceTime(double) {
 // Painting letters takes time: of the names of a crowd that comes into view at once, each frame adds some.
 void TitleField::draw(platform::Painter& painter) {
     static constexpr int mostNew = 20;
-    static uint64_t frame = 0;
-    static int added = 0;
-    if (!drawn_ && !painter.exact) {
-        if (const uint64_t now = platform::runtime().framesDrawn(); now != frame) frame = now, added = 0;
-        if (++added > mostNew) return redraw();
-    }
+    if (!drawn_ && !painter.exact && ++painter.newcomers > mostNew) return redraw();
     drawn_ = true;
     TextField::draw(painter);
 }

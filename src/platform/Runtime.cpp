@@ -2,6 +2,7 @@
 
 #include "platform/core/Log.h"
 #include "platform/display/Painter.h"
+#include "platform/display/PixelCache.h"
 
 #include <SDL.h>
 
@@ -120,7 +121,7 @@ void Runtime::frame() {
     std::erase_if(pollers_, [](const Poller& p) { return p.owned && !p.owner.lock(); });
     stage_->dispatch(events::ENTER_FRAME);
     if (!drawing_ || !active_ || !stage_->needsDrawing() || !open_) return;
-    stage_->drawFrame();
+    if (!stage_->drawFrame()) return;
     SDL_RenderPresent(Painter::renderer());
     ++framesDrawn_;
 }
@@ -132,10 +133,12 @@ void Runtime::addPoller(const Object* owner, std::function<void()> poll) {
 PixelData Runtime::picture() {
     PixelData data{stage_->stageWidth(), stage_->stageHeight(), {}};
     data.pixels.resize(size_t(data.width) * data.height);
-    stage_->drawFrame(); // a presented frame cannot be read back everywhere
+    stage_->invalidate(); // a presented frame cannot be read back everywhere
+    stage_->drawFrame();
     ++framesDrawn_;
     SDL_RenderReadPixels(Painter::renderer(), nullptr, SDL_PIXELFORMAT_ARGB8888, data.pixels.data(),
                          data.width * 4);
+    SDL_RenderPresent(Painter::renderer());
     for (uint32_t& p : data.pixels) p |= 0xff000000u;
     return data;
 }
@@ -202,7 +205,7 @@ void Runtime::handle(const SDL_Event& event) {
         stage_->invalidate();
         break;
     case SDL_RENDER_DEVICE_RESET:
-        Painter::texturesLost();
+        PixelCache::texturesLost();
         stage_->invalidate();
         break;
     case SDL_WINDOWEVENT:

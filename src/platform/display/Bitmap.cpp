@@ -2,6 +2,7 @@
 
 #include "platform/data/Bytes.h"
 #include "platform/display/Painter.h"
+#include "platform/display/PixelCache.h"
 
 #include <SDL_image.h>
 
@@ -147,8 +148,13 @@ void unmultiplyAlpha(std::span<uint32_t> pixels) {
     }
 }
 
-PixelStore::~PixelStore() {
-    for (auto& [part, copy] : copies) Painter::release(copy);
+PixelStore::PixelStore(PixelData data) : data(std::move(data)) {}
+
+PixelStore::~PixelStore() = default;
+
+PixelCache& PixelStore::cache() {
+    if (!cache_) cache_ = std::make_unique<PixelCache>(*this);
+    return *cache_;
 }
 
 Bitmap::Bitmap(Ref<PixelStore> store, int x, int y, int width, int height)

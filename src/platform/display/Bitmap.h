@@ -8,14 +8,12 @@
 #include <cstdint>
 #include <memory>
 #include <span>
-#include <unordered_map>
 #include <vector>
-
-struct SDL_Texture;
 
 namespace platform {
 
 class DisplayObject;
+class PixelCache;
 
 // Decoded pixels, 0xAARRGGBB, colour not multiplied by alpha. Plain data: may be made on a worker thread.
 struct PixelData {
@@ -34,23 +32,19 @@ void unmultiplyAlpha(std::span<uint32_t> pixels);
 
 class PixelStore final : public Object {
 public:
-    explicit PixelStore(PixelData data) : data(std::move(data)) {}
+    explicit PixelStore(PixelData data);
     ~PixelStore() override;
 
     PixelData data;
-    bool smooth = true; // how it looks when scaled
-    void changed() { ++version; }
+    // To be called after writing to the pixels.
+    void changed() { ++version_; }
+    uint32_t version() const { return version_; }
+    // The textures of these pixels, and what drawing has found out about them.
+    PixelCache& cache();
 
-    // What the painter keeps of these pixels: the whole picture, or, where the processor draws, each part
-    // that was drawn, so that no frame has to wait for the copy of a large sheet. By part and look.
-    struct Copy {
-        SDL_Texture* texture = nullptr;
-        uint32_t version = 0;
-        uint32_t generation = 0; // of the renderer that made it
-        bool opaque = false;
-    };
-    std::unordered_map<uint64_t, Copy> copies;
-    uint32_t version = 1;
+private:
+    uint32_t version_ = 1;
+    std::unique_ptr<PixelCache> cache_;
 };
 
 class Bitmap final : public Object {

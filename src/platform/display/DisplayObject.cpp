@@ -16,7 +16,7 @@ void DisplayObject::redraw() {
     if (!stage_ || stage_->needsDrawing()) return;
     for (const DisplayObject* o = this; o; o = o->parent_)
         if (!o->visible_) return;
-    stage_->invalidate();
+    stage_->requestFrame();
 }
 
 void DisplayObject::setVisible(bool visible) {

@@ -2,6 +2,7 @@
 
 #include "platform/core/Log.h"
 #include "platform/display/DisplayObject.h"
+#include "platform/display/PixelCache.h"
 
 #include <SDL.h>
 
@@ -12,34 +13,14 @@ namespace {
 SDL_Renderer* current = nullptr;
 SDL_Renderer* inMemory = nullptr; // the current one, when it is our own
 bool software = false;
-uint32_t generation = 1;
 
 int nearest(double v) {
     return static_cast<int>(std::floor(v + 0.5));
 }
 
-// A part of a picture, as it is to look.
-PixelData copyOf(const PixelData& data, const SDL_Rect& part, bool grey, bool mirrored) {
-    PixelData copy{part.w, part.h, std::vector<uint32_t>(size_t(part.w) * part.h)};
-    for (int y = 0; y < part.h; ++y) {
-        const auto from = data.pixels.begin() + ptrdiff_t(part.y + y) * data.width + part.x;
-        const auto to = copy.pixels.begin() + ptrdiff_t(y) * part.w;
-        if (mirrored)
-            std::reverse_copy(from, from + part.w, to);
-        else
-            std::copy(from, from + part.w, to);
-    }
-    if (grey)
-        for (uint32_t& p : copy.pixels) p = greyOf(p);
-    return copy;
-}
-
-bool isOpaque(const PixelData& data, const SDL_Rect& part) {
-    for (int y = 0; y < part.h; ++y) {
-        const auto line = data.pixels.begin() + ptrdiff_t(part.y + y) * data.width + part.x;
-        if (std::any_of(line, line + part.w, [](uint32_t p) { return p < 0xff000000u; })) return false;
-    }
-    return true;
+// A colour with an opacity from 0 to 1, as 0xAARRGGBB.
+uint32_t withAlpha(uint32_t rgb, double alpha) {
+    return uint32_t(std::clamp(nearest(alpha * 255), 0, 255)) << 24 | (rgb & 0xffffff);
 }
 
 } // namespace
@@ -62,7 +43,7 @@ SDL_Renderer* Painter::renderer() {
 void Painter::setRenderer(SDL_Renderer* renderer) {
     if (inMemory) SDL_DestroyRenderer(std::exchange(inMemory, nullptr));
     current = renderer;
-    texturesLost();
+    PixelCache::texturesLost();
     SDL_RendererInfo info{};
     software = renderer && SDL_GetRendererInfo(renderer, &info) == 0 && (info.flags & SDL_RENDERER_SOFTWARE);
 }
@@ -71,51 +52,9 @@ bool Painter::accelerated() {
     return renderer() && !software;
 }
 
-void Painter::texturesLost() {
-    ++generation;
-}
-
-void Painter::release(PixelStore::Copy& copy) {
-    if (copy.texture && copy.generation == generation) SDL_DestroyTexture(copy.texture);
-    copy = {};
-}
-
-Painter::Painter(const Matrix& base, int width, int height) {
+Painter::Painter(DrawList& list, const Matrix& base) : list_(list) {
     state.matrix = base;
-    state.clip = {0, 0, width, height};
-}
-
-PixelStore::Copy* Painter::copy(PixelStore& store, const SDL_Rect& part, bool mirrored) const {
-    const uint64_t key = uint64_t(part.x) << 47 | uint64_t(part.y) << 32 | uint64_t(part.w) << 17 |
-                         uint64_t(part.h) << 2 | (state.grey ? 2 : 0) | (mirrored ? 1 : 0);
-    PixelStore::Copy& copy = store.copies[key];
-    if (copy.texture && copy.generation == generation && copy.version == store.version) return &copy;
-    if (!copy.texture || copy.generation != generation) {
-        copy.texture =
-            SDL_CreateTexture(renderer(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, part.w, part.h);
-        copy.generation = generation;
-        if (!copy.texture) {
-            logError(std::string("no texture: ") + SDL_GetError());
-            return nullptr;
-        }
-        SDL_SetTextureScaleMode(copy.texture, store.smooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest);
-    }
-    if (state.grey || mirrored) {
-        const PixelData pixels = copyOf(store.data, part, state.grey, mirrored);
-        SDL_UpdateTexture(copy.texture, nullptr, pixels.pixels.data(), part.w * 4);
-    } else {
-        const uint32_t* const first = store.data.pixels.data() + size_t(part.y) * store.data.width + part.x;
-        SDL_UpdateTexture(copy.texture, nullptr, first, store.data.width * 4);
-    }
-    copy.opaque = isOpaque(store.data, part);
-    copy.version = store.version;
-    return &copy;
-}
-
-void Painter::applyClip() {
-    if (SDL_RectEquals(&appliedClip_, &state.clip)) return;
-    appliedClip_ = state.clip;
-    SDL_RenderSetClipRect(current, &appliedClip_);
+    state.clip = list.area();
 }
 
 SDL_Rect wholePixels(const Rect& area) {
@@ -133,71 +72,48 @@ bool Painter::sees(const Rect& area) const {
 }
 
 void Painter::image(const Bitmap& bitmap, const Rect& from, const Rect& to) {
-    const int alpha = nearest(state.alpha * 255);
-    const SDL_Rect target = pixels(to);
-    if (alpha <= 0 || !SDL_HasIntersection(&target, &state.clip)) return;
-    const Matrix& m = state.matrix;
-    const bool upright = m.upright();
-    const bool mirrored = upright && m.a < 0;
-    const bool ownCopy = mirrored && software; // a flip costs the software renderer far more than a copy
+    add(bitmap, from, to, withAlpha(0xffffff, state.alpha));
+}
+
+void Painter::add(const Bitmap& bitmap, const Rect& from, const Rect& to, uint32_t tint) {
+    DrawList::Quad quad{.target = pixels(to), .clip = state.clip, .colour = tint, .grey = state.grey};
+    if (tint >> 24 == 0 || !SDL_HasIntersection(&quad.target, &state.clip)) return;
+    const SDL_Rect whole{bitmap.storeX(), bitmap.storeY(), bitmap.width(), bitmap.height()};
+    quad.source = {whole.x + int(from.x), whole.y + int(from.y), int(from.width), int(from.height)};
     PixelStore& store = bitmap.store();
-    const SDL_Rect part = software
-                              ? SDL_Rect{bitmap.storeX(), bitmap.storeY(), bitmap.width(), bitmap.height()}
-                              : SDL_Rect{0, 0, store.data.width, store.data.height};
-    const PixelStore::Copy* const shown = copy(store, part, ownCopy);
-    if (!shown) return;
-    SDL_Texture* const pixels = shown->texture;
-    applyClip();
-    SDL_SetTextureAlphaMod(pixels, static_cast<uint8_t>(std::min(alpha, 255)));
-    // Copying without blending is several times faster where the processor draws.
-    SDL_SetTextureBlendMode(pixels, shown->opaque && alpha >= 255 ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
-    SDL_Rect source{bitmap.storeX() - part.x + int(from.x), bitmap.storeY() - part.y + int(from.y),
-                    int(from.width), int(from.height)};
-    if (ownCopy) source.x = part.w - source.x - source.w;
-    if (upright) {
-        int flip = SDL_FLIP_NONE;
-        if (mirrored && !ownCopy) flip |= SDL_FLIP_HORIZONTAL;
-        if (m.d < 0) flip |= SDL_FLIP_VERTICAL;
-        if (flip == SDL_FLIP_NONE)
-            SDL_RenderCopy(current, pixels, &source, &target);
-        else
-            SDL_RenderCopyEx(current, pixels, &source, &target, 0, nullptr,
-                             static_cast<SDL_RendererFlip>(flip));
-        return;
+    // Where the processor draws, each bitmap has a texture of its own, so that no frame has to wait for the
+    // copy of a large sheet.
+    quad.texture = accelerated() ? SDL_Rect{0, 0, store.data.width, store.data.height} : whole;
+    const Matrix& m = state.matrix;
+    if (m.upright()) {
+        quad.mirrored = m.a < 0;
+        quad.upsideDown = m.d < 0;
+    } else {
+        quad.turn = DrawList::Turn{.middle = m.apply(Point{to.x + to.width / 2, to.y + to.height / 2}),
+                     .width = to.width * m.scaleX(),
+                     .height = to.height * m.scaleY(),
+                     .degrees = std::atan2(m.b, m.a) * 180 / M_PI};
+        quad.upsideDown = m.a * m.d - m.b * m.c < 0;
     }
-    const Point middle = m.apply(Point{to.x + to.width / 2, to.y + to.height / 2});
-    const double width = to.width * m.scaleX(), height = to.height * m.scaleY();
-    const SDL_FRect turned{float(middle.x - width / 2), float(middle.y - height / 2), float(width),
-                           float(height)};
-    const bool reflected = m.a * m.d - m.b * m.c < 0;
-    SDL_RenderCopyExF(current, pixels, &source, &turned, std::atan2(m.b, m.a) * 180 / M_PI, nullptr,
-                      reflected ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE);
+    list_.add(quad, &store);
 }
 
 void Painter::fill(const Rect& area, uint32_t rgb, double alpha) {
-    const int opacity = nearest(alpha * state.alpha * 255);
-    const SDL_Rect target = pixels(area);
-    if (opacity <= 0 || !SDL_HasIntersection(&target, &state.clip)) return;
-    if (state.grey) rgb = greyOf(rgb);
-    if (!state.matrix.upright()) {
-        static const Ref<Bitmap> white = Bitmap::create(1, 1, 0xffffffffu);
-        const PixelStore::Copy* const dot = copy(white->store(), {0, 0, 1, 1}, false);
-        if (!dot) return;
-        SDL_Texture* const pixels = dot->texture;
-        SDL_SetTextureColorMod(pixels, uint8_t(rgb >> 16), uint8_t(rgb >> 8), uint8_t(rgb));
-        const double whole = std::exchange(state.alpha, opacity / 255.0);
-        image(*white, {0, 0, 1, 1}, area);
-        state.alpha = whole;
-        SDL_SetTextureColorMod(pixels, 255, 255, 255);
-        return;
-    }
-    applyClip();
-    SDL_SetRenderDrawBlendMode(current, opacity >= 255 ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
-    SDL_SetRenderDrawColor(current, uint8_t(rgb >> 16), uint8_t(rgb >> 8), uint8_t(rgb), uint8_t(opacity));
-    SDL_RenderFillRect(current, &target);
+    const uint32_t colour = withAlpha(state.grey ? greyOf(rgb) : rgb, alpha * state.alpha);
+    if (colour >> 24 == 0) return;
+    if (state.matrix.upright()) return list_.add({.target = pixels(area), .clip = state.clip, .colour = colour});
+    static const Ref<Bitmap> white = Bitmap::create(1, 1, 0xffffffffu);
+    add(*white, {0, 0, 1, 1}, area, colour);
 }
 
 PixelData Painter::snapshot(DisplayObject& object, const Matrix& matrix, int width, int height) {
+    DrawList list;
+    list.begin(width, height, 0);
+    Painter painter(list, matrix);
+    painter.exact = true;
+    object.renderContent(painter);
+    list.removeHidden();
+
     SDL_Renderer* const r = renderer();
     SDL_Texture* const target =
         SDL_CreateTexture(r, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height);
@@ -207,12 +123,7 @@ PixelData Painter::snapshot(DisplayObject& object, const Matrix& matrix, int wid
         SDL_DestroyTexture(target);
         return {};
     }
-    SDL_RenderSetClipRect(r, nullptr);
-    SDL_SetRenderDrawColor(r, 0, 0, 0, 0);
-    SDL_RenderClear(r);
-    Painter painter(matrix, width, height);
-    painter.exact = true;
-    object.renderContent(painter);
+    list.draw();
     PixelData data{width, height, std::vector<uint32_t>(size_t(width) * height)};
     SDL_RenderReadPixels(r, nullptr, SDL_PIXELFORMAT_ARGB8888, data.pixels.data(), width * 4);
     SDL_SetRenderTarget(r, before);

@@ -1,7 +1,7 @@
-// Puts pictures and plain areas on the screen, or on a picture, through SDL's renderer.
+// What display objects draw with: it turns their pictures and plain areas into the entries of a DrawList.
 #pragma once
 
-#include "platform/display/Bitmap.h"
+#include "platform/display/DrawList.h"
 
 #include <SDL_rect.h>
 
@@ -22,7 +22,7 @@ public:
         bool grey = false;
     };
 
-    Painter(const Matrix& base, int width, int height);
+    Painter(DrawList& list, const Matrix& base);
 
     // Draws a part of a bitmap (in its own pixels) into a rectangle of the current coordinates.
     void image(const Bitmap& bitmap, const Rect& from, const Rect& to);
@@ -35,6 +35,7 @@ public:
     State state;
     bool exact = false;     // everything is drawn as sharp as it can be, whatever that costs
     bool unsettled = false; // something was drawn from a stretched picture and wants another frame
+    int newcomers = 0;      // counted by objects that spread their first painting over several frames
     // The pixel rectangle that an upright area covers on the target, rounded as pictures are.
     SDL_Rect pixels(const Rect& area) const;
     // Whether anything drawn there would show.
@@ -46,19 +47,14 @@ public:
     static void setRenderer(SDL_Renderer* renderer);
     // Whether a graphics device draws, not the processor.
     static bool accelerated();
-    // The graphics device lost its textures: they are made anew when next drawn.
-    static void texturesLost();
-    static void release(PixelStore::Copy& copy);
 
     // An object as it looks now, on a transparent picture.
     static PixelData snapshot(DisplayObject& object, const Matrix& matrix, int width, int height);
 
 private:
-    void applyClip();
-    // Null, with a log line, when the device has no room for it.
-    PixelStore::Copy* copy(PixelStore& store, const SDL_Rect& part, bool mirrored) const;
+    void add(const Bitmap& bitmap, const Rect& from, const Rect& to, uint32_t tint);
 
-    SDL_Rect appliedClip_{0, 0, -1, -1};
+    DrawList& list_;
 };
 
 // The weights by which a colour becomes its grey.

@@ -28,7 +28,7 @@ void collect(DisplayObject& object, Point stage, std::vector<DisplayObject*>& fo
 
 } // namespace
 
-Stage::Stage() {
+Stage::Stage() : shown_(std::make_unique<DrawList>()), next_(std::make_unique<DrawList>()) {
     stage_ = this;
 }
 
@@ -44,16 +44,18 @@ void Stage::resize(int width, int height) {
     dispatch(events::RESIZE);
 }
 
-void Stage::drawFrame() {
+bool Stage::drawFrame() {
     dirty_ = false;
-    SDL_Renderer* const renderer = Painter::renderer();
-    SDL_RenderSetClipRect(renderer, nullptr);
-    SDL_SetRenderDrawColor(renderer, uint8_t(background >> 16), uint8_t(background >> 8), uint8_t(background),
-                           255);
-    SDL_RenderClear(renderer);
-    Painter painter({}, width_, height_);
+    next_->begin(width_, height_, 0xff000000u | background);
+    Painter painter(*next_, {});
     render(painter);
-    if (painter.unsettled) invalidate();
+    if (painter.unsettled) requestFrame();
+    next_->removeHidden();
+    const bool differs = std::exchange(pictureLost_, false) || !next_->looksLike(*shown_);
+    if (differs) next_->draw();
+    next_->releasePixels();
+    std::swap(shown_, next_);
+    return differs;
 }
 
 Stage::Finger* Stage::finger(int id) {

@@ -6,6 +6,8 @@
 
 namespace platform {
 
+class DrawList;
+
 namespace events {
 // Fingers have ids from 1. The first one is reported as mouse, too; mouse types come without touches as well.
 // All of them bubble from the object under the pointer, but for the two that say so.
@@ -68,9 +70,13 @@ public:
     uint32_t background = 0;
 
     bool needsDrawing() const { return dirty_; }
-    void invalidate() { dirty_ = true; }
-    // Draws everything to the program's renderer.
-    void drawFrame();
+    // Something on the stage changed. The next frame is drawn if the change can be seen.
+    void requestFrame() { dirty_ = true; }
+    // The screen lost its picture. The next frame is drawn in any case.
+    void invalidate() { dirty_ = pictureLost_ = true; }
+    // Draws everything to the program's renderer. Returns false, and draws nothing, when the picture would be
+    // the same as the last one.
+    bool drawFrame();
 
     // Whether fingers are reported as touches. Without, the first one is only a mouse.
     bool touchSupported = true;
@@ -107,7 +113,8 @@ private:
     void mouseTo(DisplayObject* target, Point point);
 
     int width_ = 0, height_ = 0;
-    bool dirty_ = true;
+    bool dirty_ = true, pictureLost_ = true;
+    std::unique_ptr<DrawList> shown_, next_; // the last frame, and the one that is being put together
     std::vector<Finger> fingers_;
     Point pointer_;
     Weak<DisplayObject> mouseOver_;
