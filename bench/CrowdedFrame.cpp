@@ -1,6 +1,10 @@
 // A crowded screen: a tiled ground, animated figures with outlined names, pictures of the interface. Each
 // frame is drawn by the whole program, and then by a bare loop that only copies the same rectangles with the
-// same renderer. "ratio" is what everything around that copying costs.
+// same renderer. "ratio" is the program's time divided by the loop's.
+//
+// "software" draws in memory. "opengl" draws in a window, as on a phone, and needs a display:
+//
+//     xvfb-run -s "-screen 0 1280x800x24" build/bench/bench_crowdedframe
 #include "WorkTime.h"
 #include "platform/Runtime.h"
 #include "platform/display/Painter.h"
@@ -9,6 +13,7 @@
 
 #include <SDL.h>
 #include <benchmark/benchmark.h>
+#include <malloc.h>
 
 using namespace platform;
 
@@ -110,8 +115,9 @@ struct Texture {
     SDL_Rect from, to;
 };
 
-SDL_Texture* textureOf(Bitmap& bitmap) {
-    static std::map<PixelStore*, SDL_Texture*> made;
+using Textures = std::map<PixelStore*, SDL_Texture*>; // they end with their renderer
+
+SDL_Texture* textureOf(Bitmap& bitmap, Textures& made) {
     SDL_Texture*& texture = made[&bitmap.store()];
     if (texture) return texture;
     const PixelData& data = bitmap.store().data;
@@ -124,23 +130,35 @@ SDL_Texture* textureOf(Bitmap& bitmap) {
     return texture;
 }
 
-void crowdedFrame(benchmark::State& state) {
+bool openScreen(bool inWindow) {
+    // Where Mesa draws with the processor, it has to do so on this thread, whose time is measured.
+    setenv("LP_NUM_THREADS", "0", true);
+    // It also frees megabytes after each frame. Whether they go back to the system, which makes a frame several
+    // times as slow, would depend on where they happen to lie.
+    mallopt(M_TRIM_THRESHOLD, INT_MAX);
+    return runtime().open({.title = "", .width = 960, .height = 640, .headless = !inWindow}) &&
+           Painter::accelerated() == inWindow;
+}
+
+void crowdedFrame(benchmark::State& state, bool inWindow) {
     platform::clock().driveByHand();
-    runtime().open({.title = "", .width = 960, .height = 640, .headless = true});
+    if (!openScreen(inWindow)) return state.SkipWithError("no window with OpenGL");
     const auto crowd = make<Crowd>();
     runtime().stage().addChild(crowd);
     runtime().stage().on(events::ENTER_FRAME, crowd.get(), &Crowd::step);
     SDL_Renderer* const renderer = Painter::renderer();
+    for (int i = 0; i < sheetFrames * 3; ++i) runtime().frame(); // textures and shaders are made only once
     double ours = 0, bare = 0;
     std::vector<Crowd::Copy> copies;
     std::vector<Texture> textures;
+    Textures made;
     for (auto _ : state) {
         const double start = worked();
         runtime().frame();
         const double drawn = worked();
         copies.clear(), textures.clear();
         crowd->list(*crowd, {}, copies);
-        for (const auto& copy : copies) textures.push_back({textureOf(*copy.bitmap), copy.from, copy.to});
+        for (const auto& copy : copies) textures.push_back({textureOf(*copy.bitmap, made), copy.from, copy.to});
         const double listed = worked();
         SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
         SDL_RenderClear(renderer);
@@ -152,8 +170,10 @@ void crowdedFrame(benchmark::State& state) {
     }
     state.counters["bare_ms"] = benchmark::Counter(bare, benchmark::Counter::kAvgIterations);
     state.counters["ratio"] = ours / bare;
+    crowd->dispose();
     runtime().stage().removeChildren();
 }
-BENCHMARK(crowdedFrame)->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(1000);
+BENCHMARK_CAPTURE(crowdedFrame, opengl, true)->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(300);
+BENCHMARK_CAPTURE(crowdedFrame, software, false)->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(1000);
 
 } // namespace
