@@ -13,6 +13,7 @@
 
 #include <SDL.h>
 #include <benchmark/benchmark.h>
+
 #include <malloc.h>
 
 using namespace platform;
@@ -133,8 +134,8 @@ SDL_Texture* textureOf(Bitmap& bitmap, Textures& made) {
 bool openScreen(bool inWindow) {
     // Where Mesa draws with the processor, it has to do so on this thread, whose time is measured.
     setenv("LP_NUM_THREADS", "0", true);
-    // It also frees megabytes after each frame. Whether they go back to the system, which makes a frame several
-    // times as slow, would depend on where they happen to lie.
+    // It also frees megabytes after each frame. Whether they go back to the system, which makes a frame
+    // several times as slow, would depend on where they happen to lie.
     mallopt(M_TRIM_THRESHOLD, INT_MAX);
     return runtime().open({.title = "", .width = 960, .height = 640, .headless = !inWindow}) &&
            Painter::accelerated() == inWindow;
@@ -158,7 +159,8 @@ void crowdedFrame(benchmark::State& state, bool inWindow) {
         const double drawn = worked();
         copies.clear(), textures.clear();
         crowd->list(*crowd, {}, copies);
-        for (const auto& copy : copies) textures.push_back({textureOf(*copy.bitmap, made), copy.from, copy.to});
+        for (const auto& copy : copies)
+            textures.push_back({textureOf(*copy.bitmap, made), copy.from, copy.to});
         const double listed = worked();
         SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
         SDL_RenderClear(renderer);
@@ -173,7 +175,13 @@ void crowdedFrame(benchmark::State& state, bool inWindow) {
     crowd->dispose();
     runtime().stage().removeChildren();
 }
-BENCHMARK_CAPTURE(crowdedFrame, opengl, true)->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(300);
-BENCHMARK_CAPTURE(crowdedFrame, software, false)->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(1000);
+BENCHMARK_CAPTURE(crowdedFrame, opengl, true)
+    ->UseManualTime()
+    ->Unit(benchmark::kMillisecond)
+    ->Iterations(300);
+BENCHMARK_CAPTURE(crowdedFrame, software, false)
+    ->UseManualTime()
+    ->Unit(benchmark::kMillisecond)
+    ->Iterations(1000);
 
 } // namespace

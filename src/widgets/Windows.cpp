@@ -54,6 +54,11 @@ FramedWindow::FramedWindow(double width, double height, Ref<ui::UiPage> content,
 void FramedWindow::initUi() {
     UiWindow::initUi();
     const double width = background_->width();
+    if (width >= Config::STAGEWIDTH && background_->height() >= Config::STAGEHEIGHT) {
+        // If the scene showed through a soft edge of the skin, it would have to be drawn again and again.
+        graphics().beginFill(0x000000);
+        graphics().drawRect(0, 0, width, background_->height());
+    }
     bar_ = make<Background>("WindowTopBg");
     frame_ = make<Background>("WindowsBg", width, background_->height());
     title_ = make<Title>("1111"); // gives the plate its height

@@ -181,8 +181,7 @@ TEST_F(TaskTest, TheFirstStepOfEachIdleChainIsOffered) {
     row(5001, Tasks::TASK_PAGE_TARGET, 1);
     for (const int32_t chain : {56, 59, 60, 63}) row(chain * 1000 + 1, Tasks::TASK_PAGE_OTHER, 1);
     int32_t chain = 30;
-    for (const int32_t level : {10, 1, 5, 8, 9, 12})
-        row(chain++ * 1000 + 1, Tasks::TASK_PAGE_DAY, level);
+    for (const int32_t level : {10, 1, 5, 8, 9, 12}) row(chain++ * 1000 + 1, Tasks::TASK_PAGE_DAY, level);
     EXPECT_THAT(tasks.getCurFourDayTask(), ElementsAre(32'001, 33'001, 34'001, 30'001));
 
     tasks.addTaskId(1002);

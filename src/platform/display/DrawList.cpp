@@ -57,7 +57,8 @@ SDL_Rect reachOf(const Quad& quad) {
 }
 
 void setDrawColour(SDL_Renderer* renderer, uint32_t argb) {
-    SDL_SetRenderDrawColor(renderer, uint8_t(argb >> 16), uint8_t(argb >> 8), uint8_t(argb), uint8_t(argb >> 24));
+    SDL_SetRenderDrawColor(renderer, uint8_t(argb >> 16), uint8_t(argb >> 8), uint8_t(argb),
+                           uint8_t(argb >> 24));
 }
 
 // Copying without blending is several times faster where the processor draws.
@@ -82,7 +83,8 @@ void DrawList::add(const Quad& quad, PixelStore* pixels) {
         if (isEmpty(source)) return;
         const bool exact = canBeCut(entry.quad);
         // Stretching mixes in the pixels around the source.
-        const auto& content = pixels->cache().content(exact ? source : common(grown(source, 1), quad.texture));
+        const auto& content =
+            pixels->cache().content(exact ? source : common(grown(source, 1), quad.texture));
         if (isEmpty(content.ink)) return;
         if (exact) shown = common(shown, targetOf(entry.quad, content.ink));
         entry.opaque = entry.opaque && content.opaque;
@@ -165,11 +167,13 @@ void DrawList::drawPicture(const Entry& entry) {
     const bool mirroredTexture = quad.mirrored && !Painter::accelerated();
     SDL_Texture* const texture = entry.pixels->cache().texture(quad.texture, quad.grey, mirroredTexture);
     if (!texture) return;
-    SDL_SetTextureColorMod(texture, uint8_t(quad.colour >> 16), uint8_t(quad.colour >> 8), uint8_t(quad.colour));
+    SDL_SetTextureColorMod(texture, uint8_t(quad.colour >> 16), uint8_t(quad.colour >> 8),
+                           uint8_t(quad.colour));
     SDL_SetTextureAlphaMod(texture, uint8_t(quad.colour >> 24));
     SDL_SetTextureBlendMode(texture, blendMode(entry.opaque));
 
-    SDL_Rect source{quad.source.x - quad.texture.x, quad.source.y - quad.texture.y, quad.source.w, quad.source.h};
+    SDL_Rect source{quad.source.x - quad.texture.x, quad.source.y - quad.texture.y, quad.source.w,
+                    quad.source.h};
     if (mirroredTexture) source.x = quad.texture.w - source.x - source.w;
     const auto flip = SDL_RendererFlip((quad.mirrored && !mirroredTexture ? SDL_FLIP_HORIZONTAL : 0) |
                                        (quad.upsideDown ? SDL_FLIP_VERTICAL : 0));

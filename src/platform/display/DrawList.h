@@ -1,5 +1,5 @@
-// The rectangles of one frame, from the lowest to the topmost. They are collected before any is drawn, so that
-// those which cannot be seen are left out, and so that a frame can be compared with the one before it.
+// The rectangles of one frame, from the lowest to the topmost. They are collected before any is drawn, so
+// that those which cannot be seen are left out, and so that a frame can be compared with the one before it.
 #pragma once
 
 #include "platform/display/Bitmap.h"

@@ -90,9 +90,9 @@ void Painter::add(const Bitmap& bitmap, const Rect& from, const Rect& to, uint32
         quad.upsideDown = m.d < 0;
     } else {
         quad.turn = DrawList::Turn{.middle = m.apply(Point{to.x + to.width / 2, to.y + to.height / 2}),
-                     .width = to.width * m.scaleX(),
-                     .height = to.height * m.scaleY(),
-                     .degrees = std::atan2(m.b, m.a) * 180 / M_PI};
+                                   .width = to.width * m.scaleX(),
+                                   .height = to.height * m.scaleY(),
+                                   .degrees = std::atan2(m.b, m.a) * 180 / M_PI};
         quad.upsideDown = m.a * m.d - m.b * m.c < 0;
     }
     list_.add(quad, &store);
@@ -101,7 +101,8 @@ void Painter::add(const Bitmap& bitmap, const Rect& from, const Rect& to, uint32
 void Painter::fill(const Rect& area, uint32_t rgb, double alpha) {
     const uint32_t colour = withAlpha(state.grey ? greyOf(rgb) : rgb, alpha * state.alpha);
     if (colour >> 24 == 0) return;
-    if (state.matrix.upright()) return list_.add({.target = pixels(area), .clip = state.clip, .colour = colour});
+    if (state.matrix.upright())
+        return list_.add({.target = pixels(area), .clip = state.clip, .colour = colour});
     static const Ref<Bitmap> white = Bitmap::create(1, 1, 0xffffffffu);
     add(*white, {0, 0, 1, 1}, area, colour);
 }

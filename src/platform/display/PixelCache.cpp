@@ -24,7 +24,8 @@ std::span<const uint32_t> rowOf(const PixelData& data, const SDL_Rect& part, int
 
 bool isOpaque(const PixelData& data, const SDL_Rect& part) {
     for (int y = 0; y < part.h; ++y)
-        if (std::ranges::any_of(rowOf(data, part, y), [](uint32_t p) { return p >> 24 != 255; })) return false;
+        if (std::ranges::any_of(rowOf(data, part, y), [](uint32_t p) { return p >> 24 != 255; }))
+            return false;
     return true;
 }
 

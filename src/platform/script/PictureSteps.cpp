@@ -1,3 +1,4 @@
+#include "platform/Runtime.h"
 #include "platform/display/Stage.h"
 #include "platform/script/BasicSteps.h"
 #include "platform/script/Checks.h"
@@ -10,6 +11,7 @@ namespace platform::script {
 namespace {
 
 Table<Expectation> pictureChecks;
+uint64_t drawnBeforeWatch = 0;
 
 void checkScreen(Stage& stage) {
     std::string faults;
@@ -34,6 +36,20 @@ Step readList(Line& line) {
     return [target = Target::object(line)](Player& player) { logInfo(listing(target.await(player))); };
 }
 
+// Without a window, frames are usually not drawn at all.
+void watchDrawing(Player& player) {
+    player.settledPicture();
+    player.runtime().setDrawing(true);
+    drawnBeforeWatch = player.runtime().framesDrawn();
+}
+
+Step expectDrawing(bool wanted) {
+    return [wanted](Player& player) {
+        const uint64_t drawn = player.runtime().framesDrawn() - drawnBeforeWatch;
+        if ((drawn > 0) != wanted) throw Failure(std::to_string(drawn) + " frames were drawn");
+    };
+}
+
 } // namespace
 
 void addPictureCheck(const std::string& name, Expectation check) {
@@ -43,6 +59,9 @@ void addPictureCheck(const std::string& name, Expectation check) {
 void addPictureSteps() {
     addStep("picture", readPicture);
     addStep("list", readList);
+    addStep("watch drawing", [](Line&) -> Step { return watchDrawing; });
+    addStep("expect drawing", [](Line&) { return expectDrawing(true); });
+    addStep("expect no drawing", [](Line&) { return expectDrawing(false); });
 }
 
 } // namespace platform::script

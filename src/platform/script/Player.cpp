@@ -68,12 +68,16 @@ void Player::play(std::string_view lines) {
         if (Line line(text); !line.atEnd()) readStep(line)(*this);
 }
 
-void Player::takePicture(const std::string& name) {
+PixelData Player::settledPicture() {
     // Some things take a few frames to be drawn in full, and the frames before this one were not drawn.
     constexpr int mostFrames = 10;
     PixelData picture = runtime_.picture();
     for (int i = 1; i < mostFrames && stage().needsDrawing(); ++i) picture = runtime_.picture();
-    const std::vector<uint8_t> file = quickPng(picture);
+    return picture;
+}
+
+void Player::takePicture(const std::string& name) {
+    const std::vector<uint8_t> file = quickPng(settledPicture());
     if (file.empty() || !pictures_.write(name + ".png", file))
         throw Failure("the picture " + name + " cannot be written");
 }

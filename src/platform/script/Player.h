@@ -13,6 +13,7 @@
 namespace platform {
 class Runtime;
 class Stage;
+struct PixelData;
 } // namespace platform
 
 namespace platform::script {
@@ -37,6 +38,8 @@ public:
     void pass(int64_t milliseconds);
     // Plays other steps as a part of this one, one on each line: play("tap loginButton").
     void play(std::string_view lines);
+    // What is on the screen, drawn in full.
+    PixelData settledPicture();
     // Writes what is on the screen to NAME.png in the folder of pictures.
     void takePicture(const std::string& name);
 

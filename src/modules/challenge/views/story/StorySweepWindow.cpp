@@ -85,6 +85,7 @@ private:
 
 void StorySweepWindow::construct() {
     IUiWindow::construct();
+    addChild(UiUtils::getSpriteRect(stageArea().width, stageArea().height)); // nothing shows at the edges
     for (const char* const key : {"MainBg", "WindowsBg"}) place(add<Background>(key)).fill(stageArea());
 }
 
