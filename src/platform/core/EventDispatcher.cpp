@@ -25,24 +25,24 @@ EventDispatcher::Token EventDispatcher::add(std::string_view type, const Object*
 
 void EventDispatcher::remove(std::string_view type, const Object* owner, const Key& key) {
     for (auto& l : listeners_)
-        if (l->token && l->key == key && l->type == type && l->owner == owner) drop(*l);
+        if (l->token && l->key == key && l->type == type && l->owner == owner) unlisten(*l);
     sweep();
 }
 
 void EventDispatcher::off(Token token) {
     if (!token) return;
     for (auto& l : listeners_)
-        if (l->token == token) drop(*l);
+        if (l->token == token) unlisten(*l);
     sweep();
 }
 
 void EventDispatcher::offAll(const Object* owner) {
     for (auto& l : listeners_)
-        if (l->owner == owner) drop(*l);
+        if (l->owner == owner) unlisten(*l);
     sweep();
 }
 
-void EventDispatcher::drop(Listener& listener) {
+void EventDispatcher::unlisten(Listener& listener) {
     listener.token = 0;
     dirty_ = true;
 }
@@ -75,7 +75,7 @@ void EventDispatcher::tell(Event& event) {
         if (!l.token || l.type != event.type) continue;
         Ref<Object> owner = l.owner.lock();
         if (!owner && !l.owner.empty()) {
-            drop(l);
+            unlisten(l);
             continue;
         }
         guarded(event.type, [&] { l.handler(event); });

@@ -83,7 +83,7 @@ private:
 
     Token add(std::string_view type, const Object* owner, const Key& key, Handler handler);
     void remove(std::string_view type, const Object* owner, const Key& key);
-    void drop(Listener& listener);
+    void unlisten(Listener& listener);
     void sweep();
     void tell(Event& event);
 
