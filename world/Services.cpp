@@ -220,6 +220,10 @@ bool payGiftOrIngots(Player& player, int64_t amount) {
     return pay(player, Money::ingots, amount - gift) && pay(player, Money::gift, gift);
 }
 
+bool payToSkipWait(Player& player, int64_t seconds) {
+    return payGiftOrIngots(player, (std::max<int64_t>(seconds, 0) + 59) / 60);
+}
+
 void give(Player& player, Money money, int64_t amount) {
     if (amount != 0)
         setAttribute(player, uint32_t(money),

@@ -44,6 +44,8 @@ int64_t balance(Player& player, Money money);
 [[nodiscard]] bool pay(Player& player, Money money, int64_t amount);
 // The same for a price that gift money pays first and ingots pay the rest of.
 [[nodiscard]] bool payGiftOrIngots(Player& player, int64_t amount);
+// Ending a wait at once costs one of those for each minute that has begun.
+[[nodiscard]] bool payToSkipWait(Player& player, int64_t seconds);
 void give(Player& player, Money money, int64_t amount);
 
 // Experience and levels

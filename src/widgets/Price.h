@@ -19,6 +19,8 @@ public:
     static Price ingots(int64_t amount);
     // A price in ingots that gift money pays as far as it goes.
     static Price giftThenIngots(int64_t amount);
+    // What it costs to end a wait at once: one for each minute that has begun, paid as giftThenIngots().
+    static Price toSkipWait(int64_t seconds) { return giftThenIngots((seconds + 59) / 60); }
     // In a money type as tables and servers name it. A number that is no money type is an item type.
     static Price of(int32_t moneyType, int64_t amount) { return Price(moneyType, amount); }
 

@@ -125,7 +125,7 @@ void tellCoolDown(Player& player, const Params&) {
 }
 
 void clearCoolDown(Player& player, const Params&) {
-    if (payGiftOrIngots(player, (secondsLeft(player) + 59) / 60)) setCoolDown(player, 0, false);
+    if (payToSkipWait(player, secondsLeft(player))) setCoolDown(player, 0, false);
 }
 
 bool strengthen(Player& player, const Request& request, Reply&) {

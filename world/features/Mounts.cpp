@@ -213,7 +213,7 @@ void train(Player& player, const Params& request) {
 void clearCooldown(Player& player, const Params&) {
     const auto mount = mountOf(player);
     const int32_t left = mount ? mount->trainTime - serverTime(player.world) : 0;
-    if (left <= 0 || !payGiftOrIngots(player, (left + 59) / 60)) return;
+    if (left <= 0 || !payToSkipWait(player, left)) return;
     mount->trainTime = mount->trainState = 0;
     sendChanges(player, *mount, {{Key::trainTime, 0}, {Key::trainState, 0}});
 }

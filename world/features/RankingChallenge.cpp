@@ -208,7 +208,7 @@ void buyAttack(Player& player, const Params&) {
 
 void endPause(Player& player, const Params& params) {
     constexpr int32_t alsoAttack = 2;
-    if (secondsOfPause(player) == 0 || !payGiftOrIngots(player, (secondsOfPause(player) + 59) / 60))
+    if (secondsOfPause(player) == 0 || !payToSkipWait(player, secondsOfPause(player)))
         return sendScript(player, clearCoolDown, {}, 1);
     player.state<Duellist>().coolDownEnd = 0;
     sendCounters(player);

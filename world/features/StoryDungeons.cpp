@@ -53,10 +53,6 @@ int32_t now(Player& player) {
     return serverTime(player.world);
 }
 
-int32_t minutesUntil(Player& player, int32_t time) {
-    return std::max(time - now(player) + 59, 0) / 60;
-}
-
 void refuse(Player& player, Script script) {
     sendScript(player, script, {}, 1);
 }
@@ -262,8 +258,7 @@ void finishDueRuns(Player& player, const Params&) {
 
 void finishAllRuns(Player& player, const Params&) {
     Sweep& sweep = player.state<Story>().sweep;
-    if (!sweep.stage || !payGiftOrIngots(player, minutesUntil(player, sweep.end)))
-        return refuse(player, speedUp);
+    if (!sweep.stage || !payToSkipWait(player, sweep.end - now(player))) return refuse(player, speedUp);
     std::vector<Ref<net::SweepVo>> runs;
     while (sweep.done < sweep.ordered) runs.push_back(playRun(player));
     sweep.end = now(player);
@@ -307,8 +302,7 @@ void collect(Player& player, const Params&) {
 
 void endPause(Player& player, const Params&) {
     int32_t& end = player.state<Story>().meditationEnd;
-    if (end <= now(player) ||
-        !(takeItems(player, coolDownToken) || payGiftOrIngots(player, minutesUntil(player, end))))
+    if (end <= now(player) || !(takeItems(player, coolDownToken) || payToSkipWait(player, end - now(player))))
         return refuse(player, clearCoolDown);
     end = 0;
     sendMeditation(player);

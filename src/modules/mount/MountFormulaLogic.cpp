@@ -48,7 +48,7 @@ int32_t cooldownLeft(const config::PetVo& mount) {
 }
 
 Price getClearTimeCost(int32_t seconds) {
-    return Price::giftThenIngots((int64_t{seconds} + 59) / 60);
+    return Price::toSkipWait(seconds);
 }
 
 bool isFullyTrained(const config::PetVo& mount) {

@@ -135,7 +135,7 @@ void BottomInfo::meditate() {
         return;
     }
     // The question counts started minutes and the check whole ones; the server decides.
-    const Price price = Price::giftThenIngots((int64_t(ticker_->secondsLeft()) + 59) / 60);
+    const Price price = Price::toSkipWait(ticker_->secondsLeft());
     ask(this, {.text = "确定消耗一个如梦令或" + price.text() + "清除冷却时间？", .title = "提 示"}, [this] {
         if (StoryFbLogic::ifCanClearTime(ticker_->secondsLeft() / 60)) StoryFbNetAction::requestClearLevyCD();
     });

@@ -41,7 +41,7 @@ void endCountdown() {
 }
 
 Price speedUpPrice() {
-    return Price::giftThenIngots((int64_t(countdown().time) + 59) / 60);
+    return Price::toSkipWait(countdown().time);
 }
 
 void closeWindow() {
