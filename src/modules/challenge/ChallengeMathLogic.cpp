@@ -38,10 +38,6 @@ int64_t getRodeoAttackExp(int32_t result) {
     return reward(result, 1200);
 }
 
-int64_t getRodeoClearCDMoney(int64_t seconds) {
-    return (seconds + 59) / 60;
-}
-
 int32_t getRodeoAttackVipLevel() {
     return config::VipConfig::getNoneCdVipLevel("arinacanbuytimes");
 }

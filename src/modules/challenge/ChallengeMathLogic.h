@@ -18,7 +18,6 @@ inline constexpr int32_t ADD_ATTACK_PRICE = 10;
 int64_t getRodeoAttackMoney(int32_t result);
 int64_t getRodeoAttackExp(int32_t result);
 
-int64_t getRodeoClearCDMoney(int64_t seconds);
 // The VIP level from which further attacks can be bought.
 int32_t getRodeoAttackVipLevel();
 // Those who rank 2 to 6 cannot challenge downwards.

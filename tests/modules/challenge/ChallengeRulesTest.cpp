@@ -5,6 +5,7 @@
 #include "net/messages/RodeoMessages.h"
 #include "platform/text/Markup.h"
 #include "stores/MultiplayerPools.h"
+#include "widgets/Price.h"
 
 namespace modules::challenge {
 namespace {
@@ -46,7 +47,7 @@ TEST_F(ChallengeRulesTest, ChaptersAreListedUpToTheNextLockedOne) {
 
 TEST_F(ChallengeRulesTest, PricesAndRightsOfTheLadder) {
     for (const auto& [seconds, price] : {std::pair{0, 0}, {1, 1}, {60, 1}, {61, 2}, {725, 13}})
-        EXPECT_EQ(ChallengeMathLogic::getRodeoClearCDMoney(seconds), price) << seconds;
+        EXPECT_EQ(widgets::Price::toSkipWait(seconds).amount(), price) << seconds;
     const struct {
         uint32_t own, other;
         bool may;

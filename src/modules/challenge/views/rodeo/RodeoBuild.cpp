@@ -39,9 +39,7 @@ int32_t& awardTime() {
 
 // With a player's id he is attacked as well.
 void askToClear(const platform::Object* owner, int32_t playerId) {
-    const auto price = [] {
-        return Price::giftThenIngots(ChallengeMathLogic::getRodeoClearCDMoney(coolDown()));
-    };
+    const auto price = [] { return Price::toSkipWait(coolDown()); };
     ask(owner, "确认花费" + price().text() + (playerId ? "清除冷却时间并进行挑战？" : "清除冷却时间？"), [=] {
         if (coolDown() > 0 && affords(price())) RodeoNetAction::clearAttackCd(playerId);
     });
