@@ -16,6 +16,7 @@ void Curiosity::see(const std::vector<Touchable>& touchables) {
 void Curiosity::touched(const Touchable& touchable) {
     last_ = &memories_[touchable.key];
     ++last_->touches;
+    ++familyTouches_[touchable.family];
 }
 
 // Looks two touches ahead, as from a button to a window's tabs and on to their pages.
@@ -30,17 +31,19 @@ int Curiosity::untouchedBehind(const Memory& start) {
 }
 
 std::vector<double> Curiosity::weights(const std::vector<Touchable>& touchables) {
-    constexpr double closing = 0.05, leading = 0.1, least = 0.005;
-    std::map<std::string_view, int> groupSizes;
-    for (const Touchable& touchable : touchables) ++groupSizes[touchable.group];
+    constexpr double closing = 0.08, leading = 0.15, least = 0.01, touchesThatHalveAFamily = 5;
+    std::map<std::string_view, int> familySizes;
+    for (const Touchable& touchable : touchables) ++familySizes[touchable.family];
 
     std::vector<double> weights;
     for (const Touchable& touchable : touchables) {
         const Memory& memory = memories_[touchable.key];
         const double wear = 1 + memory.touches;
-        const double novelty = 1 / (wear * wear) / std::sqrt(groupSizes[touchable.group]);
+        const double familyWear = 1 + familyTouches_[touchable.family] / touchesThatHalveAFamily;
+        const double novelty = 1 / (wear * wear);
         const double promise = leading * std::sqrt(untouchedBehind(memory)) / wear;
-        weights.push_back(touchable.closes ? closing : least + novelty + promise);
+        const double weight = (least + (novelty + promise) / familyWear) / familySizes[touchable.family];
+        weights.push_back(touchable.closes ? closing : weight);
     }
     return weights;
 }

@@ -25,6 +25,7 @@ private:
     static int untouchedBehind(const Memory& start);
 
     std::map<std::string, Memory> memories_;
+    std::map<std::string, int> familyTouches_;
     std::set<Memory*> onScreen_;
     Memory* last_ = nullptr;
 };

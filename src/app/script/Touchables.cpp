@@ -30,35 +30,40 @@ bool takesTouches(const DisplayObject& object) {
                                [&](std::string_view type) { return object.hasListener(type); });
 }
 
-// A text without its digits, so that a counter or a price does not make its button a new one.
-std::string wordsOf(DisplayObject& object) {
-    std::string text = script::plainText(script::textOf(object));
+std::string withoutDigits(std::string text) {
     std::erase_if(text, [](char c) { return c >= '0' && c <= '9'; });
     return text;
 }
 
-std::string labelOf(DisplayObject& object) {
-    if (const auto* const figure = dynamic_cast<engine::GameObject*>(&object))
-        return figure->data() ? figure->data()->name : "";
-    if (const auto* const button = dynamic_cast<ui::UiButton*>(&object); button && !button->label().empty())
-        return script::plainText(button->label());
-    // Coarse, so that the cells of a scrolling list have few places.
+// Coarse, so that the cells of a scrolling list have few places.
+std::string placeOf(const DisplayObject& object) {
     constexpr int grid = 48;
     const Point place = object.toStage({});
-    return "at " + std::to_string(toInt(place.x) / grid * grid) + "," +
-           std::to_string(toInt(place.y) / grid * grid);
+    return std::to_string(toInt(place.x) / grid * grid) + "," + std::to_string(toInt(place.y) / grid * grid);
 }
 
-void collect(DisplayObject& object, std::string group, std::vector<Touchable>& found) {
+Touchable describe(DisplayObject& object, const std::string& path) {
+    Touchable touchable{Ref<DisplayObject>(&object), path + " at " + placeOf(object),
+                        withoutDigits(path) + typeid(object).name(), object.name().starts_with("close")};
+    if (const auto* const figure = dynamic_cast<engine::GameObject*>(&object); figure && figure->data())
+        touchable.key = path + " " + figure->data()->name;
+    if (const auto* const button = dynamic_cast<ui::UiButton*>(&object); button && !button->label().empty()) {
+        touchable.key = path + " " + script::plainText(button->label());
+        touchable.family = withoutDigits(touchable.key);
+    }
+    return touchable;
+}
+
+void collect(DisplayObject& object, std::string path, std::vector<Touchable>& found) {
     if (!object.visible()) return;
     for (const std::string& part : {viewName(object), object.name()})
-        if (!part.empty()) group += " " + part;
-    if (dynamic_cast<ui::Alert*>(&object)) group += " \"" + wordsOf(object) + "\"";
-    if (takesTouches(object) && !object.shownArea().empty())
-        found.push_back({Ref<DisplayObject>(&object), group, group + " " + labelOf(object),
-                         object.name().starts_with("close")});
+        if (!part.empty()) path += " " + part;
+    // Each question has buttons of its own, whatever price it names.
+    if (dynamic_cast<ui::Alert*>(&object))
+        path += " \"" + withoutDigits(script::plainText(script::textOf(object))) + "\"";
+    if (takesTouches(object) && !object.shownArea().empty()) found.push_back(describe(object, path));
     if (const auto* const container = dynamic_cast<Container*>(&object))
-        for (const auto& child : container->children()) collect(*child, group, found);
+        for (const auto& child : container->children()) collect(*child, path, found);
 }
 
 } // namespace

@@ -11,9 +11,9 @@ namespace app {
 
 struct Touchable {
     platform::Ref<platform::DisplayObject> object;
-    std::string group; // the views in which it lies; the cells of a list share it
-    std::string key;   // the group, and the object's label or place
-    bool closes;       // it is a close button
+    std::string key;    // the views in which it lies, and its label or place
+    std::string family; // shared by objects of which one stands for all, such as the cells of a grid
+    bool closes;        // it is a close button
 };
 
 // Includes objects that others cover.

@@ -39,6 +39,12 @@ void gesture(Wilderness& wild, Player& player) {
     player.errors.checkUnexpected();
 }
 
+// Most can go wrong between a question and its answer, so troubles come more often then.
+int gesturesPerTrouble(Player& player) {
+    const auto asks = [](platform::DisplayObject& object) { return dynamic_cast<ui::IAlertRender*>(&object) || dynamic_cast<ui::Alert*>(&object); };
+    return findShown(player.stage(), asks).empty() ? 25 : 8;
+}
+
 // Troubles befall a hero, so there are none at the login.
 void trouble(Wilderness& wild, Player& player) {
     if (wild.troubles.empty() || !stores::hero()) return;
@@ -48,14 +54,13 @@ void trouble(Wilderness& wild, Player& player) {
 }
 
 Step readGoWild(const Shared& wild, Line& line) {
-    constexpr int gesturesPerTrouble = 40;
     const int64_t count = line.number("a number of gestures");
     line.require("gestures seed");
     return [wild, count, seed = line.number("a seed")](Player& player) {
         wild->finger.seed(seed);
         for (int64_t i = 0; i < count; ++i) {
             gesture(*wild, player);
-            if (!wild->finger.below(gesturesPerTrouble)) trouble(*wild, player);
+            if (!wild->finger.below(gesturesPerTrouble(player))) trouble(*wild, player);
         }
         wild->finger.liftAll(player);
     };
