@@ -1,5 +1,7 @@
 #include "app/script/Curiosity.h"
 
+#include "platform/text/TextField.h"
+
 namespace app {
 
 void Curiosity::see(const std::vector<Touchable>& touchables) {
@@ -31,7 +33,7 @@ int Curiosity::untouchedBehind(const Memory& start) {
 }
 
 std::vector<double> Curiosity::weights(const std::vector<Touchable>& touchables) {
-    constexpr double closing = 0.08, leading = 0.15, least = 0.01, touchesThatHalveAFamily = 5;
+    constexpr double closing = 0.05, typing = 0.3, leading = 0.15, least = 0.01, touchesThatHalveAFamily = 5;
     std::map<std::string_view, int> familySizes;
     for (const Touchable& touchable : touchables) ++familySizes[touchable.family];
 
@@ -43,7 +45,9 @@ std::vector<double> Curiosity::weights(const std::vector<Touchable>& touchables)
         const double novelty = 1 / (wear * wear);
         const double promise = leading * std::sqrt(untouchedBehind(memory)) / wear;
         const double weight = (least + (novelty + promise) / familyWear) / familySizes[touchable.family];
-        weights.push_back(touchable.closes ? closing : weight);
+        const auto* const field = dynamic_cast<platform::TextField*>(touchable.object.get());
+        const bool takesText = field && field->editable(); // there is always another text to try
+        weights.push_back(touchable.closes ? closing : weight + (takesText ? typing / std::sqrt(wear) : 0));
     }
     return weights;
 }

@@ -87,10 +87,13 @@ bool WildFinger::isSpared(Point point) {
 
 std::optional<Point> WildFinger::reach(const Touchable& touchable) {
     constexpr int attempts = 3;
-    const Rect area = touchable.object->shownArea();
+    const DisplayObject& object = *touchable.object;
+    const Rect area = object.shownArea();
     for (int i = 0; i < attempts; ++i) {
         const Point point = anywhereIn(area);
-        if (player_->stage().objectUnder(point)->isInside(touchable.object.get())) return point;
+        // A cell takes the touches of its buttons, and passes them on.
+        const DisplayObject* const hit = player_->stage().objectUnder(point);
+        if (hit->isInside(&object) || (hit->parent() && object.isInside(hit))) return point;
     }
     return {};
 }

@@ -42,7 +42,7 @@ void gesture(Wilderness& wild, Player& player) {
 // Most can go wrong between a question and its answer, so troubles come more often then.
 int gesturesPerTrouble(Player& player) {
     const auto asks = [](platform::DisplayObject& object) { return dynamic_cast<ui::IAlertRender*>(&object) || dynamic_cast<ui::Alert*>(&object); };
-    return findShown(player.stage(), asks).empty() ? 25 : 8;
+    return findShown(player.stage(), asks).empty() ? 40 : 10;
 }
 
 // Troubles befall a hero, so there are none at the login.
