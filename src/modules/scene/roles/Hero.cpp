@@ -62,7 +62,8 @@ bool Hero::setOut(std::string_view deed) {
     if (!mainUi::ShieldOperateManager::allows(deed, deed == mainUi::ShieldType::JUMP)) return false;
     if (state() != Actions::ATTACK) return true;
     if (AutoPlay::isAuto) return false;
-    attackScrpit();
+    // Only the pending blow: asking the joystick for a road, as the hit frame does, would lead back here.
+    Player::attackScrpit();
     return !disposed();
 }
 
