@@ -395,14 +395,19 @@ void Scene::revive(Player& player) {
     if (role.hp > 0) return;
     platform::clock().cancel(player.state<Death>().recovery);
     role.hp = role.maxHp;
-    tell<net::UserAttVo>(role.mapId, Protocol::USER_ATT, [&](auto& vo) {
+    const auto health = [&](auto& vo) {
         vo.id = role.id;
         vo.attributes = {{net::UserAttType::HP, role.hp}};
-    });
-    tell<net::PlayerSmallActionReceiveVo>(role.mapId, Protocol::PLAYER_SMALL_ACTION, [&](auto& vo) {
+    };
+    const auto revival = [&](auto& vo) {
         vo.action = Small::MSG_RELIFE;
         vo.params = {role.id};
-    });
+    };
+    // The player himself hears of it even while he is between two maps.
+    player.send<net::UserAttVo>(Protocol::USER_ATT, health);
+    player.send<net::PlayerSmallActionReceiveVo>(Protocol::PLAYER_SMALL_ACTION, revival);
+    tell<net::UserAttVo>(role.mapId, Protocol::USER_ATT, health, &player);
+    tell<net::PlayerSmallActionReceiveVo>(role.mapId, Protocol::PLAYER_SMALL_ACTION, revival, &player);
 }
 
 } // namespace world
