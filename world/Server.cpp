@@ -115,10 +115,14 @@ void Server::onFrame(Guest& guest, std::span<const uint8_t> bytes) {
     if (!kind) return fault(guest, name + "no such request");
     const auto [number, check] = frame.takeTail();
     if (guest.lastNumber_ && number <= *guest.lastNumber_) return fault(guest, name + "number does not rise");
+    const bool isFirst = !guest.lastNumber_;
     guest.lastNumber_ = number;
     if (check != net::checkValue(id, number)) return fault(guest, name + "wrong check value");
-    if (!guest.welcome_ && std::find(opening_.begin(), opening_.end(), id) == opening_.end())
-        return fault(guest, name + "before the login");
+    if (!guest.welcome_ && std::find(opening_.begin(), opening_.end(), id) == opening_.end()) {
+        if (isFirst) fault(guest, name + "before the login");
+        // A client that reconnects takes taps while its login is under way. What they ask for is dropped.
+        return;
+    }
     const std::shared_ptr<net::SendVo> request = kind->make();
     net::Wire w(frame.payload());
     request->layout(w);
