@@ -26,7 +26,8 @@ std::string viewNameOf(const std::string& type) {
 bool takesTouches(const DisplayObject& object) {
     using namespace events;
     // The stage listens for figures, and a list for its cells.
-    if (dynamic_cast<const engine::GameObject*>(&object) || dynamic_cast<const ui::UiItem*>(&object)) return true;
+    if (dynamic_cast<const engine::GameObject*>(&object) || dynamic_cast<const ui::UiItem*>(&object))
+        return true;
     return std::ranges::any_of(std::array{TOUCH_BEGIN, TOUCH_END, MOUSE_DOWN, MOUSE_UP, CLICK},
                                [&](std::string_view type) { return object.hasListener(type); });
 }

@@ -41,7 +41,9 @@ void gesture(Wilderness& wild, Player& player) {
 
 // Most can go wrong between a question and its answer, so troubles come more often then.
 int gesturesPerTrouble(Player& player) {
-    const auto asks = [](platform::DisplayObject& object) { return dynamic_cast<ui::IAlertRender*>(&object) || dynamic_cast<ui::Alert*>(&object); };
+    const auto asks = [](platform::DisplayObject& object) {
+        return dynamic_cast<ui::IAlertRender*>(&object) || dynamic_cast<ui::Alert*>(&object);
+    };
     return findShown(player.stage(), asks).empty() ? 40 : 10;
 }
 
