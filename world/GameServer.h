@@ -5,6 +5,8 @@
 #include "net/messages/LoginMessages.h"
 #include "world/Player.h"
 
+#include <deque>
+
 namespace world {
 
 class GameServer : public Server {
@@ -51,7 +53,7 @@ private:
     void enter(Guest& guest, Player& player);
 
     World& world_;
-    std::vector<Account> accounts_;           // the first has the id 1
+    std::deque<Account> accounts_; // the first has the id 1; each stays in place when others are added
     std::map<const Guest*, uint32_t> logins_; // the account of each client
     int32_t lastRole_ = 1'000'000;            // ids from here on are players
     uint32_t lastTicket_ = 1'000;             // the lower ones are refusals

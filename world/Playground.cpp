@@ -9,10 +9,10 @@
 
 namespace world {
 
-static void loadTables() {
+static void loadTables(const std::string& name) {
     const std::string folder = config::settings().installPath();
-    const auto file = platform::Folder(folder, false).read("resource/datas/database.cfg");
-    if (!file) return platform::logWarn("no tables in " + folder + "/resource: the maps stay empty");
+    const auto file = platform::Folder(folder, false).read("resource/datas/" + name);
+    if (!file) return platform::logWarn("the servers miss the tables " + name + " in " + folder + "/resource");
     platform::guarded("tables", [&] {
         const platform::Value content = engine::readSections(platform::lzmaUnpack(*file));
         const auto tables = content.object<engine::DataSection>();
@@ -35,7 +35,7 @@ World::Ports Playground::portsOfSettings() {
 }
 
 Playground::Playground() {
-    loadTables();
+    for (const char* const name : {"database.cfg", "activity.cfg"}) loadTables(name);
     furnish();
     travellers_ = platform::make<Travellers>(*game, *scene);
 }
