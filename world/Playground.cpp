@@ -12,7 +12,8 @@ namespace world {
 static void loadTables(const std::string& name) {
     const std::string folder = config::settings().installPath();
     const auto file = platform::Folder(folder, false).read("resource/datas/" + name);
-    if (!file) return platform::logWarn("the servers miss the tables " + name + " in " + folder + "/resource");
+    if (!file)
+        return platform::logWarn("the servers miss the tables " + name + " in " + folder + "/resource");
     platform::guarded("tables", [&] {
         const platform::Value content = engine::readSections(platform::lzmaUnpack(*file));
         const auto tables = content.object<engine::DataSection>();
