@@ -6,8 +6,8 @@
 #include "platform/utils/TimerUtils.h"
 #include "stores/CustomPools.h"
 #include "stores/RankItems.h"
+#include "widgets/Panels.h"
 #include "widgets/SuspendeBoxVo.h"
-#include "widgets/TextAreas.h"
 
 namespace modules::activity {
 
@@ -45,10 +45,8 @@ private:
     static constexpr double margin = 4;
 
     void addText(const Area& area, const std::string& markup) {
-        const auto text = add<UiVScrollTextArea>(area.width - 2 * margin, area.height,
-                                                 uint32_t(Layout("activity", "rank").number("textSize")));
-        place(text).at(area.x + margin, area.y);
-        text->setText(markup);
+        addScrollText(*this, area.inset(margin, 0), uint32_t(Layout("activity", "rank").number("textSize")))
+            ->setText(markup);
         place(add<Background>(LineHorizontal)).fillX(area).below(area);
     }
 

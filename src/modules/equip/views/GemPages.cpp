@@ -1,10 +1,9 @@
 // Setting gems into an item's sockets, and taking them out.
 
 #include "modules/equip/views/ForgePages.h"
-#include "platform/animation/Juggler.h"
-#include "platform/animation/Tween.h"
 #include "stores/ItemHelpers.h"
 #include "stores/Queries.h"
+#include "widgets/InlayFlight.h"
 #include "widgets/InsertSelectItem.h"
 
 namespace modules::equip {
@@ -134,33 +133,11 @@ private:
         ask(this, {.text = "宝石是绑定状态，镶嵌后装备将变成绑定状态，是否继续？", .buttons = YES_NO}, send);
     }
 
-    // A copy of the gem flies to the item, and fades there while it spins.
     void flyGemIn() {
         const auto picture = gemSlot_->getIcon().bitmap();
         if (!picture) return;
         ui::drop(flying_);
-        flying_ = add<UiPage>();
-        flying_->setTouchable(false);
-        place(flying_->add<Picture>(picture)).centre(Area());
-        const Area from = Area(gemSlot_).centred(0, 0), to = Area(slot_).centred(0, 0);
-        flying_->moveTo(from.x, from.y);
-        const auto flight = animateGem([this] { spinGem(); });
-        flight->moveTo(to.x, to.y);
-        flight->scaleTo(0.5);
-    }
-
-    void spinGem() {
-        const auto spin = animateGem([this] { ui::drop(flying_); });
-        spin->animate("rotation", 720);
-        spin->fadeTo(0);
-    }
-
-    Ref<platform::Tween> animateGem(std::function<void()> done) {
-        constexpr double seconds = 0.75;
-        const auto tween = make<platform::Tween>(flying_.get(), seconds, platform::Transitions::EASE_IN);
-        tween->setOnComplete({flying_.get(), std::move(done)});
-        platform::juggler().add(tween);
-        return tween;
+        flying_ = add<InlayFlight>(make<Picture>(picture), gemSlot_, slot_);
     }
 
     int32_t gemId_ = 0;

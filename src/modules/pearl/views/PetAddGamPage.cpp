@@ -2,18 +2,10 @@
 
 #include "modules/petCard/PetCardLogic.h"
 #include "modules/petCard/PetCardNetAction.h"
-#include "platform/animation/Juggler.h"
-#include "platform/animation/Tween.h"
 #include "stores/BagCustomItems.h"
+#include "widgets/InlayFlight.h"
 
 namespace modules::pearl {
-
-static Ref<platform::Tween> startTween(Container& flying) {
-    constexpr double seconds = 0.75;
-    const auto tween = make<platform::Tween>(&flying, seconds, platform::Transitions::EASE_IN);
-    platform::juggler().add(tween);
-    return tween;
-}
 
 void PetAddGamPage::construct() {
     PearlTabPage::construct();
@@ -77,35 +69,19 @@ void PetAddGamPage::press() {
 
 // The pearl is forgotten at once, so that it cannot be sent again while its picture flies into the card.
 void PetAddGamPage::returnBeadAction(const net::PetCardOperateReceVo& answer) {
-    constexpr double landingScale = 0.5;
     if (answer.action != answer.MSG_RETURN_EMBEDBEAD) return;
     const Picture& icon = pearl_->getIcon();
     if (!icon.bitmap()) return showAgain(answer.data1);
 
     ui::drop(flying_);
-    flying_ = add<Container>();
-    flying_->setTouchable(false);
     const auto picture = make<Picture>(icon.bitmap());
-    flying_->addChild(picture);
-    place(picture).fill(Area().centred(icon.width(), icon.height()));
-    const Area from = Area(pearl_).centred(0, 0), to = Area(card_).centred(0, 0);
-    flying_->moveTo(from.x, from.y);
+    place(picture).size(icon.width(), icon.height());
+    flying_ = add<InlayFlight>(picture, pearl_, card_, Callback<>(this, &PetAddGamPage::land));
     dropPearl();
-
-    const auto flight = startTween(*flying_);
-    flight->moveTo(to.x, to.y);
-    flight->scaleTo(landingScale);
-    flight->setOnComplete({this, &PetAddGamPage::land});
 }
 
 void PetAddGamPage::land() {
-    constexpr double twoTurns = 720;
     if (!pearl_->itemVo()) showCard(petCard::PetCardLogic::card(cardId()));
-    if (!flying_) return;
-    const auto spin = startTween(*flying_);
-    spin->animate("rotation", twoTurns);
-    spin->fadeTo(0);
-    spin->setOnComplete({this, [this] { ui::drop(flying_); }});
 }
 
 } // namespace modules::pearl

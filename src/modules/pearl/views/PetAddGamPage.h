@@ -24,7 +24,7 @@ private:
     Ref<UiPage> slots_;
     Ref<PearlIcon> pearl_;
     Ref<Paragraph> description_;
-    Ref<Container> flying_; // the picture of the pearl that was set, centred on its origin
+    Ref<UiPage> flying_; // the picture of the pearl that was set
 };
 
 } // namespace modules::pearl
