@@ -64,7 +64,7 @@ framework::EventList UpdateTipsController::localEvents() {
 }
 
 void UpdateTipsController::show(const std::string& title, const std::string& markup) {
-    ui::drop(window_);
+    drop(window_);
     window_ = make<UpdateTips>();
     window_->on(events::CLOSE, this, [this](Event&) { window_ = nullptr; });
     if (Container* const layer = Layers::get(Layers::ALTER)) layer->addChild(window_);

@@ -69,7 +69,7 @@ private:
         tween->animate("rotation", 360);
         tween->setOnComplete({this, [this] {
                                   Ref<ItemGet> self(this);
-                                  ui::drop(self);
+                                  drop(self);
                               }});
     }
 

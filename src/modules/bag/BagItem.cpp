@@ -26,7 +26,7 @@ void BagItem::setData(uint32_t itemId) {
 void BagItem::setInRoleEquip(bool flag) {
     constexpr double margin = 2;
     worn_ = flag;
-    ui::drop(wornMark_);
+    drop(wornMark_);
     if (!worn_ || !getIcon().bitmap()) return;
     wornMark_ = add<Background>("RoleEquipSkin");
     place(wornMark_).fill(area().inset(margin));

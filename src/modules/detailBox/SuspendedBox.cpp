@@ -59,7 +59,7 @@ void SuspendedBox::setContent(Ref<UiPage> content, Ref<UiPage> footer) {
 }
 
 void SuspendedBox::setPanel(std::string_view skinKey, double width, double height) {
-    ui::drop(panel_);
+    drop(panel_);
     panel_ = make<Background>(skinKey, width, height);
     addChildAt(panel_, 0);
 }

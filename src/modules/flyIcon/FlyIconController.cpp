@@ -50,7 +50,7 @@ private:
         localDispatch(UiEvent::MSG_SOCIAL_WINDOW_DISPLAY);
     }
 
-    void remove() { ui::drop(icon_); }
+    void remove() { drop(icon_); }
 
     Ref<BaseIcon> icon_;
 };

@@ -66,8 +66,8 @@ void Login::addNotice() {
 }
 
 void Login::selectServerShow() {
-    ui::drop(accountForm_);
-    ui::drop(notice_);
+    drop(accountForm_);
+    drop(notice_);
     if (selectServer_) return selectServer_->serverList().renderStatus();
     selectServer_ = add<SelectServer>();
 }

@@ -162,8 +162,8 @@ void LoginCustom::openSecurity() {
                                          AccountSecurityPage::FIND_PASS, AccountSecurityPage::BREAK_BINDING})
         security_->on(event, this, [this, event](Event&) { openPanel(event); });
     security_->on(AccountPanel::CLOSE, this, [this](Event&) {
-        ui::drop(panel_);
-        ui::drop(security_);
+        drop(panel_);
+        drop(security_);
         addChild(content_);
     });
     showPage(security_);
@@ -172,7 +172,7 @@ void LoginCustom::openSecurity() {
 void LoginCustom::openPanel(std::string_view event) {
     if (panel_) return;
     panel_ = AccountSecurityPage::open(event);
-    panel_->on(AccountPanel::CLOSE, this, [this](Event&) { ui::drop(panel_); });
+    panel_->on(AccountPanel::CLOSE, this, [this](Event&) { drop(panel_); });
     showPage(panel_);
 }
 

@@ -94,7 +94,7 @@ void ServerListItem::updateSize() {
 void ServerListItem::setIsSelected(bool flag) {
     UiItem::setIsSelected(flag);
     if (flag == (glow_ != nullptr)) return;
-    if (!flag) return ui::drop(glow_);
+    if (!flag) return drop(glow_);
     glow_ = make<UiPage>();
     glow_->add<Background>("SubBg29", bgWidth_, bgHeight_);
     const auto below = glow_->add<Background>("SubBg29", bgWidth_, bgHeight_);

@@ -86,7 +86,7 @@ Weak<UiPage> box;
 
 template <class View>
 void remove(const Weak<View>& handle) {
-    if (Ref<View> view = handle.lock()) ui::drop(view);
+    if (Ref<View> view = handle.lock()) drop(view);
 }
 
 bool isQuizAsking() {

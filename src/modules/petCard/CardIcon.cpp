@@ -36,8 +36,8 @@ void CardIcon::setType(int32_t type) {
     const auto* const row = config::PokerConfig::getPokerTypeVo(type);
     if (type == type_ || !row) return;
     type_ = type;
-    ui::drop(stars_);
-    ui::drop(flyStars_);
+    drop(stars_);
+    drop(flyStars_);
     stars_ = addStarColumn(int32_t(row->star_limit));
     flyStars_ = addStarColumn(row->maxImmortal);
     flyStars_->setSkin("StarRed");
@@ -119,8 +119,8 @@ void CardIcon::clear() {
     platform::clock().cancel(pendingTap_);
     type_ = 0;
     name_.clear();
-    ui::drop(stars_);
-    ui::drop(flyStars_);
+    drop(stars_);
+    drop(flyStars_);
     label_->setText("");
     picture_->clear();
 }

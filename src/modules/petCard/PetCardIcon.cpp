@@ -50,9 +50,9 @@ void PetCardIcon::onComplete() {
 
 void PetCardIcon::clear() {
     BaseIcon::clear();
-    ui::drop(workMark_);
-    ui::drop(levelPlate_);
-    ui::drop(level_);
+    drop(workMark_);
+    drop(levelPlate_);
+    drop(level_);
     card_ = nullptr;
 }
 

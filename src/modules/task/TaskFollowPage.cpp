@@ -53,7 +53,7 @@ public:
 
 private:
     void addHandle() {
-        ui::drop(handle_);
+        drop(handle_);
         handle_ = add<CurrentTask>();
         handle_->setName("taskHandle");
         for (const std::string_view clicked : {CurrentTask::FIRST_CLICKED, CurrentTask::LAST_CLICKED})

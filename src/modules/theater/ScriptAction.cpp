@@ -134,7 +134,7 @@ Actor* ScriptAction::enter() {
 
 void ScriptAction::cover(Ref<DisplayObject> view) {
     config::Layers::get(config::Layers::UI)->addChild(view);
-    cleanUp_ = [view]() mutable { ui::drop(view); };
+    cleanUp_ = [view]() mutable { drop(view); };
 }
 
 // Words
@@ -299,7 +299,7 @@ void ScriptAction::effect() {
     } else {
         endWhen([effect] { return effect->disposed() || !effect->stage(); });
         effect->effectMovieComplete = ending();
-        cleanUp_ = [shown = effect]() mutable { ui::drop(shown); };
+        cleanUp_ = [shown = effect]() mutable { drop(shown); };
     }
     juggler().add(effect);
     effect->show();

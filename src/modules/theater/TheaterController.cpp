@@ -139,7 +139,7 @@ private:
         plot_ = nullptr;
         restoringMap_ = false;
         if (theater_) std::exchange(theater_, nullptr)->dispose();
-        ui::drop(curtain_);
+        drop(curtain_);
         std::exchange(cast_, nullptr)->dispose();
         showWorld(true);
     }

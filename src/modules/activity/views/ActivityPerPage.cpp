@@ -147,7 +147,7 @@ void ActivityPerPage::showDay(int32_t weekday) {
     // A new list starts at its top, with no row selected.
     const Layout layout("activity", "daily");
     const ShownDay where = DailyLogic::whereIs(weekday);
-    ui::drop(list_);
+    drop(list_);
     list_ = add<ScrollList>(listArea_,
                             cells<ActivityLeftItem>(listArea_.width, layout.number("rowHeight"), where),
                             uint32_t(layout.gap()));

@@ -120,7 +120,7 @@ void BossPage::getBossDetail() {
 }
 
 void BossPage::disposeBossDetail() {
-    ui::drop(detail_);
+    drop(detail_);
     grid_->setVisible(true);
 }
 

@@ -94,7 +94,7 @@ void RankPage::updateList() {
     for (const int32_t id : ids) cards.push_back(content->add<RankItem>(size, id));
     if (!cards.empty()) placeGrid(cards, columns, gap, gap);
 
-    ui::drop(scroll_);
+    drop(scroll_);
     scroll_ = add<UiVScroll>(content, room.width, room.height);
     scroll_->setName("rankCards");
     scroll_->moveTo(room.x, room.y);

@@ -39,7 +39,7 @@ private:
             place(stripe).fill(Area(text).inset(-padding));
             y += stripe->height() + rowGap;
         }
-        ui::drop(list_);
+        drop(list_);
         list_ = add<UiVScroll>(rows, listArea_.width, listArea_.height);
         list_->setName("advancedList");
         list_->moveTo(listArea_.x, listArea_.y);

@@ -66,7 +66,7 @@ void RoleWindow::showRoleIndex(uint32_t index) {
 // Quick buy
 
 void RoleWindow::toggleQuickBuy() {
-    if (QuickBuyPage::isOpen) return ui::drop(quickBuy_);
+    if (QuickBuyPage::isOpen) return drop(quickBuy_);
     if (quickBuy_) {
         addChild(quickBuy_);
         return quickBuy_->setVisible(true);
@@ -96,7 +96,7 @@ void RoleWindow::openSellPage() {
 }
 
 void RoleWindow::closeSellPage() {
-    ui::drop(salePane_);
+    drop(salePane_);
 }
 
 void RoleWindow::batchUpdate() {

@@ -25,7 +25,7 @@ void BattleBuff::addBuff(int32_t buffId, Done done) {
 void BattleBuff::removeBuff(int32_t buffId) {
     const auto unit = std::ranges::find(units_, buffId, &BuffUnit::buffId);
     if (unit == units_.end()) return;
-    ui::drop(unit->icon);
+    drop(unit->icon);
     units_.erase(unit);
     layOut();
 }

@@ -58,7 +58,7 @@ net::PokerFightVo BattleItems::replace(Done done) {
     cells_.pop_front();
 
     const Done left(this, [view = leaving.view, part]() mutable {
-        ui::drop(view);
+        drop(view);
         part();
     });
     const auto exit = startTween(*leaving.view, flightSeconds(), left);

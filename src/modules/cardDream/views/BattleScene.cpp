@@ -63,7 +63,7 @@ template <class Piece>
 Done removal(Piece& piece) {
     return {&piece, [&piece] {
                 Ref<Piece> finished(&piece);
-                ui::drop(finished);
+                drop(finished);
             }};
 }
 

@@ -51,7 +51,7 @@ void playEffect(UiPage& parent, const EffectPlay& play, Done done) {
                                                   SimpleEffect::Course{play.rate, 1, play.offset});
     const auto end = [page = holder.get(), done] {
         Ref<UiPage> finished(page);
-        ui::drop(finished);
+        drop(finished);
         done();
     };
     effect->effectMovieComplete = {holder.get(),

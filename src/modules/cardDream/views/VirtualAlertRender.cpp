@@ -31,7 +31,7 @@ void VirtualAlertRender::initUi() {
     const auto& dream = stores::CustomPools::pokerDreamRoles();
     if (DreamPokerCommon::simpleFight() || !dream.playInfo || !dream.bossInfo) return showResult();
     const Done opened(this, [this, hero = dream.playInfo, opponent = dream.bossInfo] {
-        ui::drop(curtain_);
+        drop(curtain_);
         add<Battle>(stageArea(), hero, opponent, Done(this, &VirtualAlertRender::showResult));
     });
     curtain_ = add<Curtain>(stageArea(), opened);

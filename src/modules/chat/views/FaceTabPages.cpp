@@ -118,7 +118,7 @@ void FaceTabPages::construct() {
 
 // A page is made anew at each selection, so the bag and the cards are shown as they are now.
 void FaceTabPages::showPage() {
-    ui::drop(page_);
+    drop(page_);
     page_ = pages[selected()].make(pageArea_);
     addChild(page_);
 }

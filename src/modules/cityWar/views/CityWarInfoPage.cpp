@@ -196,7 +196,7 @@ private:
     template <class Content>
     Content& content() {
         if (!dynamic_cast<Content*>(content_.get())) {
-            ui::drop(content_);
+            drop(content_);
             render(kind<Content, CatapultRender>());
         }
         return static_cast<Content&>(*content_);

@@ -80,8 +80,8 @@ private:
 
     void change(Kind kind) {
         if (std::exchange(kind_, kind) == kind) return;
-        ui::drop(left_);
-        ui::drop(middle_);
+        drop(left_);
+        drop(middle_);
         const bool welfare = kind == Kind::welfare;
         Area rest = columns_;
         left_ = add<Section>(rest.cutLeft(std::floor(rest.width / 2), Section::gap()),

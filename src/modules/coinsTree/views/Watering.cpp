@@ -144,18 +144,18 @@ Ref<BaseEffect> Watering::addEffect(int32_t firstId, int32_t loops) {
 }
 
 void Watering::restartIdleEffect() {
-    ui::drop(idle_);
+    drop(idle_);
     idle_ = addEffect(firstIdleEffect, -1);
     if (idle_) idle_->play();
 }
 
 void Watering::playCoins() {
-    ui::drop(coins_);
+    drop(coins_);
     coins_ = addEffect(firstCoinEffect, 1);
     if (!coins_) return;
     coins_->setName("fallingCoins");
     coins_->setMovieComplete(
-        {this, [this] { platform::clock().soon(coins_.get(), [this] { ui::drop(coins_); }); }});
+        {this, [this] { platform::clock().soon(coins_.get(), [this] { drop(coins_); }); }});
     coins_->play();
 }
 

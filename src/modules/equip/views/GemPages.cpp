@@ -136,7 +136,7 @@ private:
     void flyGemIn() {
         const auto picture = gemSlot_->getIcon().bitmap();
         if (!picture) return;
-        ui::drop(flying_);
+        drop(flying_);
         flying_ = add<InlayFlight>(make<Picture>(picture), gemSlot_, slot_);
     }
 

@@ -57,7 +57,7 @@ private:
     void redraw(const ItemVo* jewel) override {
         jewelryData().coinItem = jewel ? jewel->id : 0;
         jewelryData().coinType = 0;
-        ui::drop(stars_);
+        drop(stars_);
         showOption();
         attempts_->setHtmlText(jewel ? attemptsText(*jewel) : "0/10");
         rate_->setHtmlText(platform::numberText(jewel ? JewelryLogic::baseRate(*jewel) : 0) + "%");

@@ -20,7 +20,7 @@ private:
     static constexpr size_t perLine = 3;
 
     void show(uint32_t level) override {
-        ui::drop(content_);
+        drop(content_);
         content_ = add<UiPage>();
         const double column = std::floor(getWidth() / (perLine + 1)), line = itemIconSize() + margin;
         const auto cell = [&](size_t x, size_t y) {

@@ -177,7 +177,7 @@ void DepotPage::addToStock(int32_t bagItemId) {
 void DepotPage::setBagOpen(bool open) {
     depot().depotOperating = open;
     members_->setVisible(!open);
-    ui::drop(bag_);
+    drop(bag_);
     if (!open) return;
 
     bag_ = add<UiPage>(Area(members_));

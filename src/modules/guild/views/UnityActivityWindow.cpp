@@ -63,7 +63,7 @@ private:
         const auto* const row = stores::CustomPools::staticData().unityActivity.find(int32_t(kind));
         card_->setTitle(row ? row->title : "活动名称");
         emblem_->setIcon(imageUrl("uiIcon/UnityActivity" + std::to_string(kind)));
-        ui::drop(description_);
+        drop(description_);
         description_ = addSectionText(*this, text_, row ? row->des : "");
         updateUnityActivity();
     }

@@ -107,7 +107,7 @@ void UnityInfo::enter(Building building) {
 
 // Null brings the overview back.
 void UnityInfo::showPart(Ref<BuildPage> part) {
-    ui::drop(part_);
+    drop(part_);
     part_ = std::move(part);
     overview_->setVisible(!part_);
     if (!part_) return;

@@ -50,7 +50,7 @@ void UnityWindow::updateUnityState() {
     const int32_t guildId = stores::hero() ? stores::hero()->unityId : 0;
     if (face_ && guildId == guildId_) return;
     guildId_ = guildId;
-    ui::drop(face_);
+    drop(face_);
     if (guildId > 0)
         showTabs();
     else

@@ -123,7 +123,7 @@ public:
 
     // Null for a cell that has not been drawn.
     void showAward(const AwardItemVo* award) {
-        if (!award) ui::drop(reel);
+        if (!award) drop(reel);
         icon_->showGoods(award ? itemOf(*award) : nullptr);
         icon_->setVisible(!reel);
         unknown_->setVisible(!award);
@@ -132,7 +132,7 @@ public:
 
     void play(const std::vector<AwardItemVo>& possible, const AwardItemVo& award) {
         constexpr double margins = 30;
-        ui::drop(reel);
+        drop(reel);
         reel = add<AwardAnimation>(area().centred(itemIconSize() + margins, getHeight()), possible, award);
         addChild(taken_);
         icon_->setVisible(false);

@@ -65,7 +65,7 @@ private:
 
     void endPull() {
         handle_->setVisible(true);
-        ui::drop(pull_);
+        drop(pull_);
         OnlineData::getInstance().ifAwarding = false; // the pending request now keeps the lever still
         OnlineNetLogic::getHourAward();
     }

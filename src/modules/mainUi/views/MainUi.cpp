@@ -153,7 +153,7 @@ void MainUi::placeBadges() {
 
 void MainUi::challengeShow(bool flag, int32_t opponentId) {
     topGroup_->setVisible(!flag);
-    if (!flag) return ui::drop(challengeInfo_);
+    if (!flag) return drop(challengeInfo_);
     if (challengeInfo_) return;
     challengeInfo_ = add<ChallengeInfo>(area());
     challengeInfo_->setOtherId(opponentId);
@@ -211,7 +211,7 @@ void MainUi::hideJumpGuide() {
     constexpr int32_t jumpTask = 1016;
     constexpr int64_t landingTime = 2000; // milliseconds
     if (!jumpGuide_) return;
-    ui::drop(jumpGuide_);
+    drop(jumpGuide_);
     GuideData::advance();
     platform::clock().after(landingTime, this, [] { task::TaskLogic::doTaskProcessPath(jumpTask); });
 }

@@ -79,8 +79,8 @@ void OtherPlayerInfo::construct() {
 
 void OtherPlayerInfo::select(int32_t roleId) {
     if (roleId != 0 && roleId == stores::heroId()) return;
-    ui::drop(socialButtons_);
-    ui::drop(skills_);
+    drop(socialButtons_);
+    drop(skills_);
     const PlayerVo* const role = stores::roleInView(roleId);
     setVisible(role != nullptr);
     roleId_ = roleId;
@@ -109,7 +109,7 @@ void OtherPlayerInfo::toggleSocialButtons() {
     if (!player || RoleTypesConfig::anislsy(roleId_) != RoleTypesConfig::PLAYER) return;
     if (scene::SceneLogic::isInCityWar() && CustomPools::buffRoles().isHasBuff(roleId_, cityWarDisguise))
         return;
-    if (socialButtons_) return ui::drop(socialButtons_);
+    if (socialButtons_) return drop(socialButtons_);
     socialButtons_ = add<SocialButton>(*player);
     place(socialButtons_).below(portrait_, Layout("otherInfo").gap()).centreX(portrait_);
 }

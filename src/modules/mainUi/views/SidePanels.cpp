@@ -53,7 +53,7 @@ void SidePanels::showTaskFollow() {
 
 void SidePanels::show(Spot spot, bool flag) {
     if (!flag) {
-        if (auto entry = panels_.extract(spot)) ui::drop(entry.mapped());
+        if (auto entry = panels_.extract(spot)) drop(entry.mapped());
     } else if (const auto panel = at(spot) ? nullptr : makePanel(spot)) {
         panels_[spot] = panel;
         addChild(panel);

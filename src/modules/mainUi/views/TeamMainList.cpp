@@ -18,7 +18,7 @@ void TeamMainList::construct() {
 void TeamMainList::refresh() {
     const auto& team = CustomPools::teamCustomRoles();
     const std::vector<int32_t> ids = team.isInTeam() ? team.getIdsExceptSelf() : std::vector<int32_t>();
-    for (; cells_.size() > ids.size(); cells_.pop_back()) ui::drop(cells_.back());
+    for (; cells_.size() > ids.size(); cells_.pop_back()) drop(cells_.back());
     while (cells_.size() < ids.size()) cells_.push_back(add<TeamPlayerInfo>());
 
     for (size_t i = 0; i < ids.size(); ++i) {

@@ -140,7 +140,7 @@ void MapTabList::select(size_t tab) {
     const auto entries = std::make_shared<const Entries>(entriesOf(region_, tab));
     Ids ids;
     for (size_t id = 1; id <= entries->size(); ++id) ids->push_back(int32_t(id));
-    ui::drop(list_);
+    drop(list_);
     list_ = add<ScrollList>(rest, cells<MapItem>(entries, ItemMeasures()));
     list_->setName("mapEntries");
     list_->isSelectFirst = false;

@@ -48,7 +48,7 @@ void MapWindow::showRegionMap(int32_t mapId) {
     const config::MapConfigVo* const row = stores::CustomPools::staticData().mapConfig.find(mapId);
     const auto region = CurrentMapLogic::getCurMapInfoById(row && row->offset > 0 ? row->scene : mapId);
     entries_->setData(region);
-    ui::drop(pane_);
+    drop(pane_);
     pane_ = mapPage_->add<MapPane>(paneArea_, mapId, region);
     if (isHeros) pane_->tapped = {this, &MapWindow::goToClickPoint};
 }

@@ -188,7 +188,7 @@ void MountTrain::offerToClearCooldown() {
 void MountTrain::flyThenTrain(int32_t mountId, TrainMode mode) {
     constexpr int32_t lightEffect = 8000001;
     constexpr double seconds = 0.8, delay = 0.2;
-    ui::drop(light_);
+    drop(light_);
     light_ = add<BaseEffect>(lightEffect, Point{}, 6, -1, 0, 0);
     light_->setTouchable(false);
     light_->moveTo(train_->x() + train_->width() / 2, train_->y() + train_->height() / 2);
@@ -199,7 +199,7 @@ void MountTrain::flyThenTrain(int32_t mountId, TrainMode mode) {
     flight->moveTo(bar_->x(), bar_->y() + bar_->height() / 2);
     flight->setOnComplete({light_.get(), [this, mountId, mode] {
                                MountNetAction::doMountTrain(mountId, int32_t(mode));
-                               ui::drop(light_);
+                               drop(light_);
                            }});
     platform::juggler().add(flight);
 }

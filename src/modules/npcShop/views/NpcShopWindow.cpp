@@ -30,7 +30,7 @@ public:
 
     void clear() override {
         BagItem::clear();
-        ui::drop(stock_);
+        drop(stock_);
     }
 
     void clicked() override {

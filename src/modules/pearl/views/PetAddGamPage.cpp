@@ -32,7 +32,7 @@ void PetAddGamPage::reset() {
 
 void PetAddGamPage::onStageChanged(bool onStage) {
     PearlTabPage::onStageChanged(onStage);
-    if (onStage) ui::drop(flying_);
+    if (onStage) drop(flying_);
 }
 
 void PetAddGamPage::showCard(petCard::PetCardVo* card) {
@@ -73,7 +73,7 @@ void PetAddGamPage::returnBeadAction(const net::PetCardOperateReceVo& answer) {
     const Picture& icon = pearl_->getIcon();
     if (!icon.bitmap()) return showAgain(answer.data1);
 
-    ui::drop(flying_);
+    drop(flying_);
     const auto picture = make<Picture>(icon.bitmap());
     place(picture).size(icon.width(), icon.height());
     flying_ = add<InlayFlight>(picture, pearl_, card_, Callback<>(this, &PetAddGamPage::land));

@@ -15,7 +15,7 @@ void PetRemoveGamPage::construct() {
 
 void PetRemoveGamPage::reset() {
     card_->showCard(nullptr);
-    for (auto& row : rows_) ui::drop(row);
+    for (auto& row : rows_) drop(row);
     rows_.clear();
 }
 

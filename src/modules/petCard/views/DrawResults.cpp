@@ -148,7 +148,7 @@ void TenCardAlertRender::showDetails() {
     constexpr uint32_t rowGap = 15;
     constexpr double rowWidth = 0.8, rowsInView = 2.3;
     if (!faces_) return;
-    ui::drop(faces_);
+    drop(faces_);
     title_->setText("梦灵详细信息");
     const auto rows = cells<LotteryDetailItem>(band_.width * rowWidth, std::round(band_.height / rowsInView));
     const auto list = add<ScrollList>(band_, rows, rowGap);

@@ -72,7 +72,7 @@ void ViceSlot::dropCard(platform::PointerEvent& event) {
 }
 
 void ViceSlot::endDrag() {
-    ui::drop(ghost_);
+    drop(ghost_);
     if (const auto stage = std::exchange(dragStage_, {}).lock()) {
         stage->off(Input::move(), this, &ViceSlot::moveGhost);
         stage->off(Input::release(), this, &ViceSlot::dropCard);

@@ -33,7 +33,7 @@ private:
         name_->setText(section->name);
         replies_->setText("回复：" + std::to_string(section->replyCount));
         posts_->setText("帖子：" + std::to_string(section->postCount));
-        ui::drop(emblem_);
+        drop(emblem_);
         emblem_ = add<Picture>(skin("ForumEmblem" + std::to_string(getIndex() % emblems)));
         place(emblem_).fill(emblemArea_);
     }

@@ -17,7 +17,7 @@ void PageTurnBar::construct() {
 void PageTurnBar::updateNum(const Paging& paging) {
     count_ = paging.pages();
     current_ = std::clamp(paging.page, 1, count_);
-    ui::drop(numbers_);
+    drop(numbers_);
     numbers_ = add<UiPage>();
 
     const bool many = count_ > PostBarLogic::MOST_PAGE_BUTTONS;

@@ -151,7 +151,7 @@ void PersonalPage::updateInfo() {
 
 void PersonalPage::showTab(int32_t tab) {
     tab_ = tab;
-    ui::drop(list_);
+    drop(list_);
     if (tab == PersonalTab::TIPS)
         list_ = PostbarList::of<TipsItem>(*this, listArea_, 1);
     else if (tab == PersonalTab::NOTICES)

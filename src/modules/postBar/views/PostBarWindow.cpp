@@ -45,7 +45,7 @@ void PostBarWindow::dispose(bool flag) {
     if (disposed()) return;
     NormalWindow::dispose(flag);
     Ref<Alert> rules = rules_.lock();
-    ui::drop(rules);
+    drop(rules);
     PostBarNetAction::disconnect();
 }
 
@@ -100,7 +100,7 @@ void PostBarWindow::testShow(int32_t pageId, int32_t index) {
     if (page_ && pageId == forum().currentShowPage) return;
     const Ref<PostBarPage> page = makePage(pageId, index);
     if (!page) return;
-    ui::drop(page_);
+    drop(page_);
     page_ = page;
     pageLayer_->addChild(page_);
     forum().lastShowPage = std::exchange(forum().currentShowPage, pageId);

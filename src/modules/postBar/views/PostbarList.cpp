@@ -69,7 +69,7 @@ void PostItem::show(uint32_t) {
 // TextRow
 
 void TextRow::show(uint32_t id) {
-    ui::drop(content_);
+    drop(content_);
     content_ = add<UiPage>();
     setBgSize(getWidth(), build(*content_, int32_t(id)));
 }

@@ -90,7 +90,7 @@ void SendMsgPage::showFaces() {
     rest.cutRight(close->width(), 2 * gap());
     faces_->add<chat::FaceTurnPage>(rest);
     close->setName("closeFaces");
-    close->onClick(this, [this] { ui::drop(faces_); });
+    close->onClick(this, [this] { drop(faces_); });
 }
 
 void SendMsgPage::insertFace(int32_t face) {

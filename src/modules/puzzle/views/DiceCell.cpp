@@ -52,7 +52,7 @@ void DiceCell::show(int32_t number, std::function<void()> landed) {
     const double height = Layout("puzzle").number("throwHeight") + platform::randomBelow(heightSpread);
     fly(rest.y - height, Transitions::EASE_OUT, [=, this] {
         fly(rest.y, Transitions::EASE_OUT_BOUNCE, [=, this] {
-            ui::drop(spinning_);
+            drop(spinning_);
             face_->setVisible(true);
             landed();
         });

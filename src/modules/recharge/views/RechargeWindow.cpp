@@ -62,8 +62,8 @@ struct RechargeListCell final : ListCell {
 
     void show(uint32_t id) override {
         const auto* const row = stores::CustomPools::staticData().recharge.find(int32_t(id));
-        ui::drop(left);
-        ui::drop(right);
+        drop(left);
+        drop(right);
         if (!row) return;
         Area rest = area();
         left = add<RechargeCell>(rest.cutLeft(std::floor((rest.width - gap) / 2), gap),

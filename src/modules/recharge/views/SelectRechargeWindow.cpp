@@ -219,12 +219,12 @@ void SelectRechargeWindow::construct() {
 }
 
 void SelectRechargeWindow::showRechargePage() {
-    ui::drop(page_);
+    drop(page_);
     page_ = add<SelectRechargePage>(area());
 }
 
 void SelectRechargeWindow::showRechargeDetail() {
-    ui::drop(page_);
+    drop(page_);
     page_ = add<SelectRechargeDetail>(area().inset(2 * gap, gap));
 }
 

@@ -113,7 +113,7 @@ void TaskFollowList::setCartPointerVisible(bool visible) {
 
 void TaskFollowList::executeGuide(GuideActionVo action) {
     if (action.id == Step::GUIDE_CAR)
-        return action.param1 == Step::CAR_SHOW ? showCartPointer() : ui::drop(guidePage_);
+        return action.param1 == Step::CAR_SHOW ? showCartPointer() : drop(guidePage_);
     pointAtFirstRow();
     if (GuideData::mainGuideStep != Step::GUIDE_TASK_TWO_FINISH) return;
     GuideView::hide(GUIDENAME);
@@ -143,7 +143,7 @@ void TaskFollowList::placeCartPointer() {
     if (!guidePage_) return;
     const auto row = std::ranges::find(rows_, Tasks::TASK_UNITY_CAR,
                                        [](const auto& each) { return Tasks::chainOf(each->id()); });
-    if (row == rows_.end()) return ui::drop(guidePage_);
+    if (row == rows_.end()) return drop(guidePage_);
     guidePage_->setFrame(Area(*row));
     addChild(guidePage_);
 }

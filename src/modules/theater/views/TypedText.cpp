@@ -28,7 +28,7 @@ void TypedText::typeNext() {
 void TypedText::complete() {
     platform::clock().cancel(timer_);
     text_->setMask(nullptr);
-    ui::drop(typed_);
+    drop(typed_);
     completed();
 }
 

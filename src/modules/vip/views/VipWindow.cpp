@@ -125,7 +125,7 @@ void VipWindow::updateVip() {
 }
 
 void VipWindow::openGifts(GiftKind kind) {
-    ui::drop(gifts_);
+    drop(gifts_);
     gifts_ = add<VipGift>(kind);
 }
 

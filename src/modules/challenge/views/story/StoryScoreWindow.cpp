@@ -178,7 +178,7 @@ void StoryScoreWindow::construct() {
 void StoryScoreWindow::showData() {
     const Ref<Score> score = StoryCommon::getInstance().storyPassAward;
     if (!score || (page_ && page_->score == score)) return;
-    ui::drop(page_);
+    drop(page_);
     page_ = add<StoryScorePage>(score);
     page_->on(events::CLOSE, this, [this](Event&) { close(); });
 }

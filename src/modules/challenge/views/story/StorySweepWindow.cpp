@@ -91,7 +91,7 @@ void StorySweepWindow::construct() {
 
 void StorySweepWindow::setType(int32_t type) {
     if (std::exchange(type_, type) == type) return;
-    ui::drop(page_);
+    drop(page_);
     if (type == READY) page_ = add<SweepReadyBuild>(stageArea());
     if (type == RUNNING) page_ = add<SweepStepBuild>(stageArea());
 }

@@ -81,7 +81,7 @@ public:
 
 private:
     void show(uint32_t map) override {
-        for (auto& item : items_) ui::drop(item);
+        for (auto& item : items_) drop(item);
         items_.clear();
         const auto stages = StoryFbStaticConfig::getStoryInfoByMapid(int32_t(map));
         const Layout layout = Layout("challenge", "storyFb")["left"];
