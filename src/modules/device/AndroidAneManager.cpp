@@ -50,7 +50,7 @@ void AndroidAneManager::onStatus(StatusEvent& event) {
 }
 
 bool AndroidAneManager::insallApk(const std::string& path) {
-    // Devices tell nothing of it, or that there is nobody who installs.
+    // A device either gives no answer, or reports that it has no installer.
     const Value done = device_->call("intallApk", {path});
     return device_->available() && (done.isNull() || done.truth());
 }

@@ -146,7 +146,7 @@ void LoginController::loginToGameServer() {
     const auto socket = make<GameLine>(LoginData::loginIdAccount, LoginData::loginTicket);
     socket->ended = {this, &LoginController::giveUp};
     socket->closed = {this, [this] {
-                          // Whoever is making a role goes on with it afterwards.
+                          // A player who is creating a role goes on with it afterwards.
                           if (!createRole_) return giveUp();
                           localDispatch(UiEvent::RECONECTION);
                       }};

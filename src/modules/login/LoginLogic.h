@@ -1,4 +1,4 @@
-// The rules of the way into the world.
+// The rules of logging in.
 #pragma once
 
 #include "modules/login/LoginData.h"

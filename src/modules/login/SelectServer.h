@@ -1,4 +1,4 @@
-// The choice of a server: tabs for those entered before and for ranges of numbers, a list, and the way in.
+// The choice of a server: tabs for those entered before and for ranges of numbers, a list, and a button.
 #pragma once
 
 #include "modules/login/LoginNetLogic.h"

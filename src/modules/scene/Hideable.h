@@ -1,5 +1,5 @@
-// Who is drawn on a crowded map. The queries tell it for somebody who comes into view, the others change
-// everybody who is there when the player changes a setting. The settings are those of SetupData.
+// Decides which figures are drawn on a crowded map, by the settings of SetupData. The queries are for a
+// figure that comes into view; the other functions update all figures when the player changes a setting.
 #pragma once
 
 #include <cstdint>
@@ -9,7 +9,7 @@ namespace modules::scene {
 struct Hideable {
     Hideable() = delete;
 
-    // True: is to be seen.
+    // True if the figure is drawn.
     static bool
     getHideablePlayer(int32_t id);          // by "hide other players" alone; also numbers and effects on him
     static bool getHideablePet(int32_t id); // players, pets and towers of guilds

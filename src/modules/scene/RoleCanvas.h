@@ -15,14 +15,14 @@ class RoleCanvas final : public engine::Canvas, public platform::IAnimatable {
 public:
     // The layer that Pools names, or null before the application has started.
     static RoleCanvas* current();
-    // Whoever has that id on it; null when nobody of that class has.
+    // The figure with this id; null if there is none of that class.
     template <class Figure>
     static Figure* figure(int32_t id) {
         const RoleCanvas* const canvas = current();
         return canvas ? canvas->getObject<Figure>(id) : nullptr;
     }
 
-    // Sorts the figures every twelfth frame: who stands further down is in front. Riders are above all
+    // Sorts the figures every twelfth frame: those further down are in front. Riders are above all
     // others, and so are carts, and big monsters while the hero rides.
     void advanceTime(double seconds) override;
 

@@ -7,7 +7,7 @@
 
 namespace modules::scene {
 
-// What is to become of a player's mount.
+// A change to a player's mount.
 struct MountAction {
     enum : int32_t { INIT = 1, HIDE = 2, RIDER = 3, DEAD = 4 };
 
@@ -26,7 +26,7 @@ private:
     }
 };
 
-// What is to become of the guild's line over a player: his own, or everybody's after a change of guilds.
+// A change to the guild's line over a player: his own, or everybody's after a change of guilds.
 struct UnityAction {
     enum : int32_t { INIT = 1, CHANGE = 2 };
 

@@ -1,4 +1,4 @@
-// What is heard: the music of the place where the player is, and short sounds. He can switch off each of them
+// Plays the music of the current map and short sounds. The player can switch off each of them
 // and set its volume; while the program is in the background all is silent.
 #pragma once
 

@@ -14,7 +14,7 @@ public:
     void dispose(bool flag = false) override;
 
 protected:
-    // Asks whether packages may be fetched over a network that costs money. Who declines ends the program.
+    // Asks whether packages may be fetched over a network that costs money. Declining ends the program.
     void askForNetwork(std::string_view question, std::function<void()> goOn);
     // Asks without Wi-Fi only, and once a run.
     void askOnce(std::function<void()> goOn);

@@ -13,15 +13,15 @@ class Hart final : public engine::ImageUnit {
 public:
     static constexpr int HEIGHT = 50;
 
-    // The kind is one of net::PlayerCombatReceiveVo. Who rides is higher up: the offset moves where the
-    // number comes to rest. Without `passes` it stays there until its owner, who is told, takes it away.
+    // The kind is one of net::PlayerCombatReceiveVo. The offset raises the place where the number comes to
+    // rest, for riders. Without `passes` the number stays there; its owner is told and removes it.
     Hart(int32_t kind, int32_t value, int offset = 0, bool passes = true);
 
     platform::Callback<> complete; // it is at rest
     void dispose(bool flag = false) override;
     platform::Rect contentBounds() const override { return {0, 0, strip_.width, double(HEIGHT)}; }
 
-    // What is seen of a kind and a value, from left to right.
+    // The pictures that show a kind and a value, from left to right.
     struct Strip {
         std::vector<engine::NumberSheet::Glyph> glyphs;
         double width = 0;

@@ -66,7 +66,7 @@ void die(int32_t id, bool byHero) {
     LockSearch::clearLock();
 }
 
-// Throws a monster back, away from who has killed it; it dies where it comes down.
+// Throws a monster back, away from its killer; it dies where it comes down.
 void knockBack(engine::Role& monster, const engine::Role& from) {
     constexpr int distance = 200, speed = 20;
     const auto& there = static_cast<const config::RoleVo&>(*from.data());

@@ -9,7 +9,7 @@
 
 namespace modules::scene {
 
-// Everybody who was there when the round began; 0 when there is nobody.
+// The next of the figures that were in view when the round began; 0 if there is none.
 static int32_t nextId() {
     static std::deque<int32_t> round;
     if (round.empty()) {

@@ -1,7 +1,7 @@
 // A player's character: a body with a weapon, on a mount or on foot, under a plate with his name, guild, team
 // and buffs. The hero is one, too.
 //
-// Whoever rides stands still and is carried. A jump is an arc for riders; on foot it is a quick dash.
+// A rider stands still on his mount. A jump is an arc for riders; on foot it is a quick dash.
 #pragma once
 
 #include "config/RoleRecords.h"

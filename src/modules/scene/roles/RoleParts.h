@@ -31,7 +31,7 @@ protected:
     Ref<engine::GameUnit> createBuff(int buffId) override;
 };
 
-// Keeps who jumps facing the place where he lands, however the arc bends.
+// Keeps a jumping role facing its landing point, however the arc bends.
 class AdvanceMove final : public engine::Move {
 public:
     using Move::Move;
