@@ -7,6 +7,7 @@
 #include "config/Settings.h"
 #include "platform/core/Log.h"
 #include "world/script/Holes.h"
+#include "world/script/MadServers.h"
 #include "world/script/ServerSteps.h"
 
 #include <SDL_main.h>
@@ -14,6 +15,7 @@
 int main(int argc, char** argv) {
     std::unique_ptr<world::Playground> servers;
     std::optional<world::ServerSteps> steps;
+    std::optional<world::MadServers> madServers;
     const auto prepare = [&] {
         config::Settings& settings = config::settings();
         if (settings.accountHost != "127.0.0.1") return; // the client goes to other servers
@@ -33,6 +35,7 @@ int main(int argc, char** argv) {
         if (settings.script.empty()) return;
         steps.emplace(*servers);
         world::addHoleStep();
+        madServers.emplace(*servers);
     };
     return app::runProgram({argv + 1, argv + argc}, prepare);
 }

@@ -29,10 +29,6 @@ int indexOf(const std::string& name) {
     return index >= 0 && index < longestList ? int(index) : -1;
 }
 
-Slot rootOf(net::INetMsg& message) {
-    return {.address = dynamic_cast<void*>(&message), .type = &typeid(message)};
-}
-
 Value read(const Slot& slot) {
     if (slot.get) return slot.get(slot.address);
     if (slot.entries) {
@@ -111,6 +107,10 @@ void write(const Slot& slot, std::string_view path, const Value& value) {
 }
 
 } // namespace
+
+Slot rootOf(net::INetMsg& message) {
+    return {.address = dynamic_cast<void*>(&message), .type = &typeid(message)};
+}
 
 Value fieldsOf(net::INetMsg& message) {
     return read(rootOf(message));

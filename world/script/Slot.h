@@ -1,6 +1,7 @@
 // A field of a message, of whatever type: what MessageFields.cpp works with and MessageList.cpp provides.
 #pragma once
 
+#include "net/Message.h"
 #include "platform/data/Fields.h"
 #include "platform/data/Ids.h"
 
@@ -27,6 +28,9 @@ struct Slot {
 
 // The members of a struct of MessageList.cpp; empty for another type.
 Members membersOf(const std::type_info& type, void* address);
+
+// A whole message.
+Slot rootOf(net::INetMsg& message);
 
 template <class T>
 Slot slotOf(T& field);
