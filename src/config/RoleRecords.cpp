@@ -35,7 +35,7 @@ void PetPokerVo::fields(Fields& f) {
 }
 
 int32_t petColorGrade(int32_t aptitude) {
-    return std::clamp((aptitude - 200) / 200, 0, 5);
+    return std::clamp(aptitude / 200 - 1, 0, 5);
 }
 
 int32_t PetVo::color() const {

@@ -18,7 +18,8 @@ void Roles::removeAll(int32_t keep) {
 }
 
 void Roles::update(int32_t id, std::string_view field, const Value& value) {
-    if (BaseVo* vo = records_.get(id)) vo->update(field, value);
+    // The id comes from a server, and may name a figure of a kind that has no such field.
+    if (BaseVo* vo = records_.get(id); vo && vo->hasField(field)) vo->update(field, value);
 }
 
 } // namespace config

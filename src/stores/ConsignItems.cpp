@@ -1,6 +1,7 @@
 #include "stores/ConsignItems.h"
 
 #include "config/StaticRecords.h"
+#include "net/Ranges.h"
 #include "stores/IdLists.h"
 #include "stores/Store.h"
 
@@ -29,7 +30,7 @@ void ConsignItems::listAsOwn(const StallItemVo& listing) {
 void ConsignItems::addSearchPage(int32_t kind, const std::vector<Ref<StallItemVo>>& page, int32_t total) {
     if (!isGoodsKind(kind)) return;
     totals[size_t(kind)] = std::max(total, 0);
-    curTotalAmount = uint32_t(totals[size_t(kind)]);
+    curTotalAmount = uint32_t(net::asCount(totals[size_t(kind)]));
     int64_t length = curTotalAmount;
     for (const Ref<StallItemVo>& listing : page) {
         addItemByType(kind, listing);

@@ -46,7 +46,8 @@ void eachMember(const Slot& record, const std::function<void(const Slot&, std::s
 
 bool MadMessages::Message::ofSession() const {
     const auto* const small = dynamic_cast<const net::PlayerSmallActionReceiveVo*>(content.get());
-    return topic->ofSession || (small && small->action == net::PlayerSmallActionType::MSG_SMALL_ACTION_FLYMAP);
+    return topic->ofSession ||
+           (small && small->action == net::PlayerSmallActionType::MSG_SMALL_ACTION_FLYMAP);
 }
 
 // Honest messages
@@ -66,7 +67,8 @@ void MadMessages::overhear(uint16_t id, bool ofForum, net::INetMsg& message) {
 
 void MadMessages::learnOverheard() {
     for (Honest& honest : honest_)
-        if (!std::exchange(honest.learned, true)) learn(rootOf(*decoded(*honest.topic, honest.payload)), whole_);
+        if (!std::exchange(honest.learned, true))
+            learn(rootOf(*decoded(*honest.topic, honest.payload)), whole_);
 }
 
 void MadMessages::learn(const Slot& slot, Field& field) {
@@ -76,7 +78,9 @@ void MadMessages::learn(const Slot& slot, Field& field) {
     } else if (slot.entries) {
         for (const Slot& entry : slot.entries(slot.address, -1)) learn(entry, field);
     } else {
-        eachMember(slot, [&](const Slot& member, std::string_view name) { learn(member, values_.field(*slot.type, name)); });
+        eachMember(slot, [&](const Slot& member, std::string_view name) {
+            learn(member, values_.field(*slot.type, name));
+        });
     }
 }
 
@@ -137,25 +141,29 @@ void MadMessages::change(Message& message, int percent) {
     if (auto* const action = dynamic_cast<net::PlayerSmallActionReceiveVo*>(content);
         action && percent == allFields && values_.chance(70)) {
         action->params.assign(1, values_.number(values_.chance(50) ? Meaning::player : Meaning::unknown));
-        while (action->params.size() < usualParameters) action->params.push_back(values_.number(Meaning::unknown));
+        while (action->params.size() < usualParameters)
+            action->params.push_back(values_.number(Meaning::unknown));
     }
 }
 
 void MadMessages::changeSlot(const Slot& slot, Field& field, int percent) {
     if (slot.entries) return changeList(slot, field, percent);
     if (!slot.get)
-        return eachMember(slot,
-                          [&](const Slot& member, std::string_view name) { changeSlot(member, values_.field(*slot.type, name), percent); });
+        return eachMember(slot, [&](const Slot& member, std::string_view name) {
+            changeSlot(member, values_.field(*slot.type, name), percent);
+        });
     if (field.meaning == Meaning::action || !values_.chance(percent)) return;
     const Value old = slot.get(slot.address);
-    if (old.isNumber() || old.isText() || old.isBool() || old.isList()) slot.set(slot.address, changed(old, field));
+    if (old.isNumber() || old.isText() || old.isBool() || old.isList())
+        slot.set(slot.address, changed(old, field));
 }
 
 void MadMessages::changeList(const Slot& slot, Field& field, int percent) {
     const size_t before = slot.entries(slot.address, -1).size();
     const std::vector<Slot> entries =
         slot.entries(slot.address, values_.chance(percent) ? int(values_.listSize()) : -1);
-    for (size_t i = 0; i < entries.size(); ++i) changeSlot(entries[i], field, i < before ? percent : allFields);
+    for (size_t i = 0; i < entries.size(); ++i)
+        changeSlot(entries[i], field, i < before ? percent : allFields);
 }
 
 Value MadMessages::changed(const Value& old, Field& field) {

@@ -49,7 +49,7 @@ private:
     Field whole_; // stands for a message itself, which is no member of anything
     const std::vector<Topic> topics_ = allTopics();
     std::vector<const Topic*> packs_[2]; // by ofSession
-    std::deque<Honest> honest_; // the latest first
+    std::deque<Honest> honest_;          // the latest first
 };
 
 } // namespace world

@@ -17,7 +17,8 @@ constexpr size_t latestAnswers = 12;
 
 // The errors by which the client says that it lacks a map, a model or a picture that it was told to show.
 bool tellsOfBadData(std::string_view line) {
-    return line.starts_with("there is no map ") || (line.starts_with("ERROR: ") && line.find("resource/") != line.npos);
+    return line.starts_with("there is no map ") ||
+           (line.starts_with("ERROR: ") && line.find("resource/") != line.npos);
 }
 
 // Such errors are only warnings from now on. The script's own sink, which this one feeds, removes both when
@@ -33,7 +34,8 @@ void tolerateBadData() {
 
 MadServers::MadServers(World& world) : world_(world) {
     platform::script::addStep("server raves", [this](Line& line) { return readRaves(line); });
-    platform::script::addStep("server recovers", [this](Line&) { return [this](Script&) { raving_ = false; }; });
+    platform::script::addStep("server recovers",
+                              [this](Line&) { return [this](Script&) { raving_ = false; }; });
 }
 
 MadServers::~MadServers() {
@@ -53,7 +55,8 @@ std::array<Server*, 3> MadServers::servers() const {
 platform::script::Step MadServers::readRaves(Line& line) {
     const int64_t count = line.number("a number of messages");
     const bool aboutSession = line.take("about the session");
-    const std::optional<int64_t> seed = line.take("seed") ? std::optional(line.number("a seed")) : std::nullopt;
+    const std::optional<int64_t> seed =
+        line.take("seed") ? std::optional(line.number("a seed")) : std::nullopt;
     if (!messages_) startListening();
     return [=, this](Script& script) {
         if (seed) values_.seed(uint32_t(*seed));
@@ -88,7 +91,7 @@ void MadServers::rave(Script& script, int64_t count, bool aboutSession) {
     // A client that has been told nonsense asks for nonsense, for the rest of the scene.
     for (Server* server : servers()) server->complains = platform::logDebug;
     raving_ = true;
-    for (int64_t frame = 1; count > 0 ; ++frame) {
+    for (int64_t frame = 1; count > 0; ++frame) {
         // A client that was made to drop its connection comes back, unless it has given up.
         if (!script.until([this] { return !world_.game->guests().empty(); }, reconnection)) break;
         for (int i = 1 + values_.below(2 * messagesInFrame); i > 0 && count > 0; --i, --count)

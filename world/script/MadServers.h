@@ -1,5 +1,5 @@
-// The steps `server raves` and `server recovers` (scripts/README.md): the local servers flood the running game with well-formed
-// messages that hold any values. They exist as long as this object does.
+// The steps `server raves` and `server recovers` (scripts/README.md): the local servers flood the running
+// game with well-formed messages that hold any values. They exist as long as this object does.
 #pragma once
 
 #include "platform/script/Steps.h"

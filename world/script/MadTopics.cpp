@@ -21,16 +21,16 @@ using Ranges = std::vector<Range>;
 struct Row {
     uint16_t id;
     std::vector<std::string_view> tables;
-    Ranges codes = {};          // `usualCodes` when empty
-    std::string path = {};      // of the code; the message's action when empty
-    int32_t action = -1;        // under which the codes stand, if they are not the action themselves
+    Ranges codes = {};     // `usualCodes` when empty
+    std::string path = {}; // of the code; the message's action when empty
+    int32_t action = -1;   // under which the codes stand, if they are not the action themselves
 };
 
 const Ranges usualCodes = {{0, 6}};
 const Ranges activities = {1002, 1107, 1300, {1400, 1401}, {1500, 1501}, 1600, 2001, {2100, 2101}};
 constexpr int32_t changeMap = Small::MSG_SMALL_ACTION_FLYMAP, temporaryData = Small::MSG_SYNC_USERTEMPDATA,
-                  scriptResult = Small::MSG_SMALL_ACTION_PROCESSLUAACTION, activityTime = Small::MSG_ACTIVITY_TIME,
-                  customWindow = Small::MSG_OPEN_CUSTOM_DIY_NOTICE;
+                  scriptResult = Small::MSG_SMALL_ACTION_PROCESSLUAACTION,
+                  activityTime = Small::MSG_ACTIVITY_TIME, customWindow = Small::MSG_OPEN_CUSTOM_DIY_NOTICE;
 
 // Messages that are not listed get the usual codes, and keys of any table.
 // clang-format off
@@ -154,8 +154,9 @@ void addTopics(std::vector<Topic>& topics, const Row& row, const std::string& ac
             Topic topic{row.id, {}, row.tables, ofForum};
             if (row.action >= 0) topic.codes.emplace_back(action, row.action);
             if (!path.empty()) topic.codes.emplace_back(path, code);
-            topic.ofSession = std::ranges::count(sessionMessages, row.id) > 0 ||
-                              (row.id == Protocol::PLAYER_SMALL_ACTION && path == action && code == changeMap);
+            topic.ofSession =
+                std::ranges::count(sessionMessages, row.id) > 0 ||
+                (row.id == Protocol::PLAYER_SMALL_ACTION && path == action && code == changeMap);
             topics.push_back(std::move(topic));
         }
     }

@@ -64,7 +64,7 @@ private:
     std::map<std::string, std::vector<int32_t>, std::less<>> keys_; // by table
     std::map<std::pair<const std::type_info*, const char*>, Field> fields_;
     Field* figureIds_ = nullptr;
-    std::vector<int32_t> ids_;                                      // of all fields that hold ids
+    std::vector<int32_t> ids_; // of all fields that hold ids
 };
 
 } // namespace world

@@ -5,6 +5,7 @@
 #include "framework/Application.h"
 #include "modules/coinsTree/CoinsTreeData.h"
 #include "net/MessageTable.h"
+#include "net/Ranges.h"
 #include "net/Requests.h"
 #include "stores/FriendCustomRoles.h"
 #include "stores/Hero.h"
@@ -76,9 +77,9 @@ void onAnswer(const net::PlayerSmallActionReceiveVo& answer) {
     case Action::GET_EXP_LEVEL_RESULT:
         if (params[0] == stores::heroId()) {
             data.exp = uint32_t(params[1]);
-            data.level = uint32_t(params[2]);
+            data.level = uint32_t(net::asLevel(params[2]));
         }
-        return net::raise(Events::UPDATE_EXP_LEVEL, params[0], params[1], params[2]);
+        return net::raise(Events::UPDATE_EXP_LEVEL, params[0], params[1], net::asLevel(params[2]));
     case Action::GET_SELF_INFO_RESULT:
         data.wateringAmount = uint32_t(params[0]);
         data.getCoinsAmount = uint32_t(params[1]);

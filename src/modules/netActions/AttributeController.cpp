@@ -18,6 +18,7 @@
 #include "modules/scene/roles/Monster.h"
 #include "net/LoginNetActions.h"
 #include "net/MessageTable.h"
+#include "net/Ranges.h"
 #include "stores/CityWarCustomData.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
@@ -217,7 +218,7 @@ void changeVip(const UserAttVo& change) {
     PlayerVo* const hero = stores::hero();
     if (!hero || !isHero(change.id)) return;
     (change.attType == Type::RECHARGE_VIP ? hero->rechargeVip : hero->dayVip) = int32_t(change.attValue);
-    hero->vip = hero->rechargeVip + hero->dayVip;
+    hero->vip = net::asCount(int64_t(hero->rechargeVip) + hero->dayVip);
     raise(UiEvent::UPDATE_VIP);
 }
 

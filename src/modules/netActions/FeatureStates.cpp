@@ -27,6 +27,7 @@
 #include "modules/warfare/WarfareCommon.h"
 #include "net/LoginNetActions.h"
 #include "net/MessageTable.h"
+#include "net/Ranges.h"
 #include "net/messages/LoginMessages.h"
 #include "platform/text/Markup.h"
 #include "stores/ActivityData.h"
@@ -209,8 +210,8 @@ void keepLoginPrizes(const Answer& answer) {
     constexpr uint32_t daysWithIcon = 7;
     auto& prizes = CustomPools::loginPrizeData();
     prizes.loginContinueDays = answer.params[0];
-    prizes.prizeCount = answer.params[1];
-    prizes.prizedCount = answer.params[2];
+    prizes.prizeCount = net::asCount(answer.params[1]);
+    prizes.prizedCount = net::asCount(answer.params[2]);
     const bool mayDraw = prizes.prizeCount > prizes.prizedCount;
     ActivityData::getInstance().setShown(ActivityData::ACTIVITY_LOGIN_PRIZE,
                                          mayDraw || prizes.getCreateRoleDay() <= daysWithIcon);

@@ -23,6 +23,7 @@
 #include "modules/scene/roles/Transporter.h"
 #include "modules/update/LitePackage.h"
 #include "net/MessageTable.h"
+#include "net/Ranges.h"
 #include "net/messages/SceneMessages.h"
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
@@ -103,8 +104,8 @@ constexpr struct {
 void enterMap(const Answer& answer) {
     const auto place = make<net::EnterMapActionVo>();
     place->playerID = uint32_t(answer.params[0]);
-    place->tileX = uint32_t(answer.params[1]);
-    place->tileY = uint32_t(answer.params[2]);
+    place->tileX = uint32_t(net::asCoordinate(answer.params[1]));
+    place->tileY = uint32_t(net::asCoordinate(answer.params[2]));
     place->dir = uint32_t(answer.params[3]);
     place->id = uint32_t(answer.params[4]);
     place->mapResId = uint32_t(answer.params[5]);
@@ -155,7 +156,8 @@ void placeCart(const Answer& answer) {
     const PlayerVo* const record = CustomPools::customRoles().myTransportor();
     if (auto* const cart = record ? RoleCanvas::figure<Transporter>(record->id) : nullptr)
         return cart->refreshData(answer.params);
-    Transporter::lastTile = Transporter::Cell{answer.params[6], answer.params[7]};
+    Transporter::lastTile =
+        Transporter::Cell{net::asCoordinate(answer.params[6]), net::asCoordinate(answer.params[7])};
     Transporter::lastSceneID = answer.params[3];
     Transporter::followHandler();
 }

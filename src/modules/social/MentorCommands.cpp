@@ -5,6 +5,7 @@
 #include "framework/Application.h"
 #include "modules/netActions/AttributeController.h"
 #include "modules/social/SocialLinkManage.h"
+#include "net/Ranges.h"
 #include "net/Requests.h"
 #include "net/messages/SmallActionMessages.h"
 #include "platform/text/Markup.h"
@@ -60,7 +61,7 @@ constexpr std::string_view resultTexts[] = {
 };
 
 void setPending(int32_t count) {
-    CustomPools::mentorPools().inviteCount = count;
+    CustomPools::mentorPools().inviteCount = net::asCount(count);
     stores::MsgInfoItems::getInstance().setMsgNum(stores::MsgInfoItems::INFO_MENTOR_INVITE, count);
 }
 

@@ -9,7 +9,9 @@
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/UiEvent.h"
 #include "net/MessageTable.h"
+#include "net/Ranges.h"
 #include "net/Requests.h"
+#include "platform/core/Log.h"
 
 #include <cmath>
 
@@ -26,6 +28,7 @@ void clearNoName(std::string& name) {
 }
 
 void enterHero(UserInfoReceive& vo) {
+    if (vo.record->id < 0) return platform::logWarn("a hero with a negative id was dropped");
     TaskMasks::taskMaskHi = vo.taskMaskHi;
     TaskMasks::taskMaskLow = vo.taskMaskLow;
     TaskMasks::dayMaskHi = vo.dayMaskHi;
@@ -47,10 +50,14 @@ void enterHero(UserInfoReceive& vo) {
     smallAction(PlayerSmallActionType::MSG_CLIENTTYPE_CHANGE, {config::GameConfig::GAMETYPE == "lite"});
 }
 
+bool isLevel(uint32_t type) {
+    return type == UserAttType::LEVEL || type == UserAttType::UNITY_LEVEL;
+}
+
 void tellAttributes(UserAttVo& vo) {
     for (const auto& attribute : vo.attributes) {
         vo.attType = attribute.type;
-        vo.attValue = attribute.value;
+        vo.attValue = isLevel(attribute.type) ? uint32_t(asLevel(attribute.value)) : attribute.value;
         raise(config::ATTEventList::USER_ATT, Ref<UserAttVo>(&vo));
     }
 }

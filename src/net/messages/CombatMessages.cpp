@@ -5,6 +5,7 @@
 #include "config/events/SkillEvent.h"
 #include "config/events/UiEvent.h"
 #include "net/MessageTable.h"
+#include "net/Ranges.h"
 
 namespace net {
 
@@ -53,6 +54,7 @@ void UseSkillSyncReceVo::layout(Wire& w) {
     w.skip(12);
     w.entries(skills, count, [&](config::SkillVo& skill) {
         w.u32s(skill.id, skill.level);
+        skill.level = asLevel(skill.level);
         w.skip(4);
         skill.setLevCD(w.pass<uint32_t>(skill.levCD()));
         w.u32(skill.bindPetId);

@@ -3,6 +3,7 @@
 #include "config/events/CheatsEvents.h"
 #include "config/events/UiEvent.h"
 #include "net/MessageTable.h"
+#include "net/Ranges.h"
 
 namespace net {
 
@@ -38,6 +39,7 @@ void CheatsInfoReceVo::layout(Wire& w) {
     w.skip(2);
     w.list<uint32_t>(infos, [&](config::CheatsInfoVo& book) {
         w.u32s(book.id, book.type, book.level, book.param1, book.param2, book.param3);
+        book.level = asLevel(book.level);
     });
 }
 

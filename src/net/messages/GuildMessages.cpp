@@ -5,6 +5,7 @@
 #include "config/events/UiEvent.h"
 #include "config/events/UnityActionEvent.h"
 #include "net/MessageTable.h"
+#include "net/Ranges.h"
 
 namespace net {
 
@@ -47,6 +48,7 @@ void keepPage(Ref<Page>& known, platform::Ids& ids, const Page& page, uint32_t r
 }
 
 void keepInfo(GetUnityInfoReceiveVo& vo) {
+    vo.unityLevel = uint32_t(asLevel(vo.unityLevel));
     const auto& known = UnityLists::unityInfo;
     if (!UnityLists::idGetUnityInfoed || !known || known->buildShopLevel != vo.buildShopLevel)
         raise(UnityActionEvent::MSG_STORE_LEVEL_CHANGE, nullptr);

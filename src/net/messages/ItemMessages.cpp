@@ -7,6 +7,7 @@
 #include "config/events/StoreEvent.h"
 #include "config/events/UiEvent.h"
 #include "net/MessageTable.h"
+#include "net/Ranges.h"
 
 namespace net {
 
@@ -20,6 +21,7 @@ namespace {
 // The parts that all item records share.
 void itemHead(Wire& w, ItemVo& item) {
     w.u32s(item.id, item.type, item.amount, item.maxAmount);
+    item.amount = asCount(item.amount);
 }
 void itemStones(Wire& w, ItemVo& item) {
     w.entries(item.stones, 6, [&](int32_t& stone) { w.u32(stone); });

@@ -4,6 +4,7 @@
 #include "config/events/MriageEventList.h"
 #include "config/events/PetEventList.h"
 #include "net/MessageTable.h"
+#include "net/Ranges.h"
 
 namespace net {
 
@@ -94,7 +95,7 @@ void PetAttVo::layout(Wire& w) {
     std::vector<std::pair<uint32_t, uint32_t>> values(values_.begin(), values_.end());
     w.u32(id);
     w.list<uint32_t>(values, [&](auto& attribute) { w.u32s(attribute.first, attribute.second); });
-    for (const auto& [key, value] : values) setValue(key, value);
+    for (const auto& [key, value] : values) setValue(key, key == level ? uint32_t(asLevel(value)) : value);
 }
 
 void MriageReceiveVo::layout(Wire& w) {
@@ -115,6 +116,7 @@ void petMessages(Tables& t) {
     });
     t.game.answer<PetDetailRece>(Protocol::MSG_PET_INFO_ALL, [](PetDetailRece& vo) {
         PetVo& pet = *vo.record;
+        pet.level = asLevel(pet.level);
         pet.trainState = pet.skill[6];
         pet.sfLookFace = pet.dwLookface;
         pet.pokerType = static_cast<uint32_t>(pet.dwLookface);

@@ -168,7 +168,7 @@ void QuizWindow::updateQuestion() {
     for (size_t i = 0; i < answers_.size(); ++i) {
         AnswerItem& row = *answers_[i];
         row.setVisible(question != nullptr);
-        row.key = quiz().answerIds()[int32_t(i)];
+        if (question) row.key = quiz().answerIds()[int32_t(i)];
         row.showText(false);
         row.box->setChecked(quiz().useMastRight || (quiz().hasAnswer && row.key == quiz().curAnswerKey));
     }

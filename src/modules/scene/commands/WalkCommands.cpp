@@ -67,7 +67,8 @@ static void removeFromView(const net::PlayerWalkActionReceiveVo& told, int32_t i
             if (const auto* const item = roles.getObject<config::PickItemVo>(drop);
                 item && item->packageID == told.id)
                 ClearRole::removeRole(drop);
-    if (!roles.has(id)) return;
+    // The hero cannot leave his own view: every open window reads his record.
+    if (!roles.has(id) || id == roles.heroid) return;
     CustomPools::buffRoles().removeAll(id);
     stores::CustomPools::flyRoles().remove(id);
     ClearRole::removeRole(id);
@@ -94,8 +95,9 @@ void PlayerActionWalkCommand::execute(const Value& value) {
     switch (told->action) {
     case Told::MSG_POS_SYNC_ACTION_DISAPPEAR:
     case Told::MSG_POS_SYNC_ACTION_LEAVEMAP:
-        return removeFromView(*told, told->prarm == Told::PICK_ITEM ? told->id + int32_t(told->tileX) * 1000
-                                                                    : told->id);
+        return removeFromView(*told, told->prarm == Told::PICK_ITEM
+                                         ? int32_t(uint32_t(told->id) + told->tileX * 1000)
+                                         : told->id);
     case Told::MSG_POS_SYNC_ACTION_SYNCHROPOS:
     case Told::MSG_POS_SYNC_ACTION_KICKBACK:
         return put(*told);

@@ -15,6 +15,7 @@
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/roles/Hero.h"
+#include "net/Ranges.h"
 #include "platform/core/Log.h"
 #include "platform/text/Markup.h"
 #include "stores/CustomPools.h"
@@ -93,7 +94,9 @@ void Transporter::quray() {
 
 void Transporter::refreshData(const std::vector<int32_t>& answer) {
     road_->encode(answer);
-    roadId_ = road_->roadID;
+    road_->tileX = net::asCoordinate(road_->tileX);
+    road_->tileY = net::asCoordinate(road_->tileY);
+    roadId_ = net::asCount(road_->roadID);
     if (road_->isStart == 0) {
         roadId_ += 1 + (isOfGuild() ? GUILD_ROADS : 0);
         if (!point()) return;
