@@ -201,6 +201,7 @@ void Scene::send(Player& player, Place place) {
 }
 
 void Scene::walk(Player& player, const net::PlayerWalk& step) {
+    if (!player.inScene) return; // a step on the map that he has just left
     Ref<config::PlayerVo> walker = player.role;
     for (const auto& led : {Ref<config::PlayerVo>(player.companion), player.state<Escorted>().cart})
         if (led && led->id == static_cast<int32_t>(step.id)) walker = led;

@@ -117,6 +117,7 @@ TEST_F(ClientTest, AGateLeadsToTheOtherMapAndNotStraightBack) {
     for (int32_t x = 20; x < 30; ++x) step(x, 6);
     const auto moved = next<net::PlayerSmallActionReceiveVo>(PlayerActionEvents::MSG_PLAYER_SMALL_ACTION);
     EXPECT_EQ(moved->params, (net::Checked<int32_t>{hero->id, 32, 20, 2, 1002, 1002}));
+    say(net::MsgLoginActionVo(net::MsgLoginActionVo::MSG_LOGIN_ACTION_REQUESTENTERMAP));
     step(32, 4);
     frames(3);
     EXPECT_EQ(world.game->players()[0]->role->mapId, 1002);
