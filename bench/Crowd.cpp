@@ -50,6 +50,7 @@ struct City {
     City() {
         runtime().open({.title = "", .width = 960, .height = 640, .density = 259, .headless = true});
         config::Config::FILEROOT = Folder(".", false);
+        folders().documents = Folder("out/bench/crowd");
         config::settings().gateway = ""; // nothing is brought up to date
         game = make<app::KT2Gane>();
         runtime().stage().addChild(game);

@@ -90,7 +90,8 @@ private:
 };
 
 Step readMemory(Line&) {
-    return [](Player&) {
+    return [](Player& player) {
+        player.sightings = {}; // the script's memory of all texts, which grows with every tick of a clock
         const auto heap = mallinfo2();
         std::printf("memory in use: %zu KB\n", (heap.uordblks + heap.hblkhd) / 1024);
     };

@@ -35,6 +35,13 @@ TEST(Events, AListenerEndsWithItsOwner) {
     EXPECT_FALSE(source->hasListener("tap"));
 }
 
+TEST(Events, EndedListenersDoNotPileUpForAnEventThatNeverComes) {
+    auto source = make<EventDispatcher>();
+    const auto held = std::make_shared<int>();
+    for (int i = 0; i < 10; ++i) source->on("rare", make<Ear>().get(), [held](Event&) {});
+    EXPECT_EQ(held.use_count(), 2); // here, and in the last listener
+}
+
 TEST(Events, ListenersMayComeAndGoWhileTheyAreTold) {
     auto source = make<EventDispatcher>();
     std::string order;

@@ -36,12 +36,13 @@ Step readCount(Line&) {
     return [tally = sharedTally()](Player&) { tally->remembered = tally->count(); };
 }
 
-Step readNoMore(Line&) {
-    return [tally = sharedTally()](Player&) {
+Step readNoMore(Line& line) {
+    const std::string excepted = line.take("but") ? line.word("a class").text : "";
+    return [excepted, tally = sharedTally()](Player&) {
         if (!tally->remembered) throw Failure("\"count objects\" has to come first");
         std::string more;
         for (const auto& [name, number] : tally->count())
-            if (const int before = (*tally->remembered)[name]; number > before)
+            if (const int before = (*tally->remembered)[name]; number > before && name != excepted)
                 more += "\n    " + name + ": " + std::to_string(before) + ", now " + std::to_string(number);
         if (!more.empty()) throw Failure("there are more objects of these classes:" + more);
     };

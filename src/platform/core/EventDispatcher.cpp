@@ -9,11 +9,22 @@
 namespace platform {
 
 namespace {
+
 EventDispatcher::Token lastToken = 0;
+
+// A listener without an owner never ends.
+bool hasEnded(const Weak<Object>& owner) {
+    return !owner.empty() && (!owner || owner.get()->disposed());
 }
+
+} // namespace
 
 EventDispatcher::Token EventDispatcher::add(std::string_view type, const Object* owner, const Key& key,
                                             Handler handler) {
+    // Or the listeners of closed windows would pile up for an event that is seldom raised.
+    for (const auto& l : listeners_)
+        if (hasEnded(l->owner)) unlisten(*l);
+    sweep();
     if (key != Key{}) {
         for (const auto& l : listeners_)
             if (l->token && l->key == key && l->type == type && l->owner == owner) return l->token;
@@ -59,10 +70,8 @@ void EventDispatcher::sweep() {
 }
 
 bool EventDispatcher::hasListener(std::string_view type) const {
-    return std::any_of(listeners_.begin(), listeners_.end(), [&](const auto& l) {
-        const Object* owner = l->owner.get();
-        return l->token && l->type == type && (l->owner.empty() || (owner && !owner->disposed()));
-    });
+    return std::ranges::any_of(listeners_,
+                               [&](const auto& l) { return l->token && l->type == type && !hasEnded(l->owner); });
 }
 
 void EventDispatcher::tell(Event& event) {
