@@ -70,6 +70,7 @@ private:
     void start() {
         if (Turn::ended) return;
         platform::runtime().setDrawing(true);
+        platform::runtime().picture(); // the textures of the scene are not the first window's cost
         turnBegan_ = worked();
         Turn::ended = [this](Party party) {
             const double now = worked();
