@@ -6,7 +6,9 @@
 #include "config/Layers.h"
 #include "config/StaticLookups.h"
 #include "config/UiConfig.h"
+#include "embedded/Embedded.h"
 #include "platform/core/Random.h"
+#include "platform/io/Workers.h"
 #include "ui/AnimatedBitmap.h"
 #include "ui/AssetsManager.h"
 
@@ -24,6 +26,24 @@ namespace {
 
 Ref<Bitmap> picture(std::string_view key) {
     return ui::AssetsManager::getInstane().getEmbedInstance(key);
+}
+
+void decodeInBackground(const std::string& key) {
+    inBackground(
+        nullptr, [bytes = embedded::file(key)] { return decodePicture(bytes); },
+        [key](PixelData pixels) {
+            if (!pixels.empty())
+                ui::AssetsManager::getInstane().addEmbedInstance(Bitmap::of(std::move(pixels)), key);
+        });
+}
+
+// One of two at random. The first call prepares the other one too: decoding it at a later change of map would
+// take the time of two frames.
+Ref<Bitmap> backdrop() {
+    const bool first = randomBelow(2) != 0;
+    static bool prepared = false;
+    if (!std::exchange(prepared, true)) decodeInBackground(first ? "IMAGE2" : "IMAGE1");
+    return picture(first ? "IMAGE1" : "IMAGE2");
 }
 
 Ref<UiLabel> label(uint32_t size, std::string text = "", uint32_t colour = 0xffffff) {
@@ -75,7 +95,7 @@ public:
     void construct() override {
         UiPage::construct();
         const double width = Config::STAGEWIDTH, height = Config::STAGEHEIGHT;
-        const auto background = make<Picture>(picture(randomBelow(2) ? "IMAGE1" : "IMAGE2"));
+        const auto background = make<Picture>(backdrop());
         background->setWidth(width);
         background->setHeight(height);
         background->setAlpha(alpha_);

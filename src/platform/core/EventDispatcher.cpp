@@ -70,8 +70,8 @@ void EventDispatcher::sweep() {
 }
 
 bool EventDispatcher::hasListener(std::string_view type) const {
-    return std::ranges::any_of(listeners_,
-                               [&](const auto& l) { return l->token && l->type == type && !hasEnded(l->owner); });
+    return std::ranges::any_of(
+        listeners_, [&](const auto& l) { return l->token && l->type == type && !hasEnded(l->owner); });
 }
 
 void EventDispatcher::tell(Event& event) {
