@@ -32,6 +32,29 @@ bool usesTiles(int folder) {
     return row && row->useTile;
 }
 
+struct GroundPiece {
+    int x, y;
+    PixelData pixels;
+};
+
+// A map that comes as one picture is shown in tiles too: only those in view then need a texture, and making
+// one for the whole picture would take several frames.
+std::vector<GroundPiece> cutIntoTiles(const PixelData& ground) {
+    constexpr int side = GameScene::TILESIZE;
+    std::vector<GroundPiece> pieces;
+    for (int y = 0; y < ground.height; y += side)
+        for (int x = 0; x < ground.width; x += side) {
+            PixelData piece{std::min(side, ground.width - x), std::min(side, ground.height - y), {}};
+            piece.pixels.reserve(size_t(piece.width) * piece.height);
+            for (int row = y; row < y + piece.height; ++row) {
+                const auto first = ground.pixels.begin() + ptrdiff_t(row) * ground.width + x;
+                piece.pixels.insert(piece.pixels.end(), first, first + piece.width);
+            }
+            pieces.push_back({x, y, std::move(piece)});
+        }
+    return pieces;
+}
+
 } // namespace
 
 void GameScene::construct() {
@@ -69,7 +92,7 @@ void GameScene::initlize(int sceneId, int mapId) {
 void GameScene::changeMapRes(int resourceId, Callback<> onComplete) {
     struct Files {
         std::optional<Bytes> config;
-        PixelData ground;
+        std::vector<GroundPiece> ground;
     };
     const int visit = ++visit_;
     const bool cutScene = static_cast<bool>(onComplete);
@@ -83,7 +106,7 @@ void GameScene::changeMapRes(int resourceId, Callback<> onComplete) {
             Files files{root.read(folder + "config.xml"), {}};
             if (!whole) return files;
             if (const auto bytes = root.read(folder + "map" + std::string(Config::IMAGEEXTENSION)))
-                files.ground = decodePicture(*bytes);
+                files.ground = cutIntoTiles(decodePicture(*bytes));
             return files;
         },
         [this, visit, resourceId, cutScene, onComplete](Files files) {
@@ -94,9 +117,9 @@ void GameScene::changeMapRes(int resourceId, Callback<> onComplete) {
                 sound = AnisisyMapData::analysis(
                     *parseXml({reinterpret_cast<const char*>(files.config->data()), files.config->size()}));
             });
-            if (!files.ground.empty())
-                addChild(make<Picture>(Bitmap::of(std::move(files.ground))));
-            else if (!usesTiles(resourceId))
+            for (GroundPiece& piece : files.ground)
+                addChild(make<Picture>(Bitmap::of(std::move(piece.pixels))))->moveTo(piece.x, piece.y);
+            if (files.ground.empty() && !usesTiles(resourceId))
                 logError("map " + std::to_string(resourceId) + " has no picture");
             if (cutScene)
                 onComplete();

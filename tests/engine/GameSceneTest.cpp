@@ -107,12 +107,13 @@ TEST_F(GameSceneTest, AWholePictureAndWhatCanGoWrong) {
     EXPECT_EQ(log, "initilized completed ");
     log.clear();
     scene->clear();
-    writePicture("1002/map.img");
+    root.write("resource/scene/1002/map.img", png(302, 2));
     scene->initlize(7, 1); // left again before it was read
     scene->initlize(7, 2);
     frames(5);
     EXPECT_EQ(log, "initilized completed ");
-    EXPECT_EQ(scene->numChildren(), 1);
+    ASSERT_EQ(scene->numChildren(), 2); // cut into tiles
+    EXPECT_EQ(scene->getChildAt(1)->bounds(), (platform::Rect{300, 0, 2, 2}));
     EXPECT_EQ(scene->prvMapResId(), 1001);
 }
 
