@@ -16,7 +16,9 @@ void DynamicTurnPage::renderPageData(const std::vector<int32_t>& ids, int32_t pa
     const int perPage = int(row() * col());
     if (page < 1 || perPage == 0) return;
     const int place = page - 1, current = currentPage();
-    merge(ids, place * perPage, place >= std::max(totalPage(), 1) - 1, place > current);
+    // The page number comes from a server. All pages beyond the end of the list are alike.
+    const auto start = int(std::min(int64_t(place) * perPage, int64_t(data_.size()) + perPage));
+    merge(ids, start, place >= std::max(totalPage(), 1) - 1, place > current);
     totalPage_ = (data_.size() + perPage - 1) / perPage;
 
     if (std::abs(place - current) > 1) return;
