@@ -97,6 +97,7 @@ std::string UnityActivityLogic::gateText(int32_t kind) {
 }
 
 bool UnityActivityLogic::isPerOpenActivity() {
+    if (!stores::hero()) return false;
     const int32_t job = stores::hero()->unityJob;
     return job == UnityJobType::LEADER || job == UnityJobType::SUB_LEADER ||
            refuse("你不是帮主或者副帮主，无权开启活动");

@@ -105,6 +105,7 @@ private:
     }
 
     void showPrivileges() {
+        if (!stores::hero()) return;
         if (stores::hero()->name != War::getInstance().preSeizeUnityPersonName)
             return hint("仅城主可以查看城主特权");
         privileges_.open();

@@ -35,6 +35,7 @@ Ref<HintInput> CreateUnity::addField(Area& rest, const char* caption, const char
 }
 
 void CreateUnity::showCoins() {
+    if (!stores::hero()) return;
     coins_->setHtmlText(captioned("铜币:", std::to_string(stores::hero()->coins), colours::yellow));
 }
 

@@ -77,6 +77,7 @@ void UnityNo::construct() {
 }
 
 void UnityNo::found() {
+    if (!stores::hero()) return; // the window stays open during a reconnection
     if (stores::hero()->level < UnityLogic::FOUNDING_LEVEL) return hint("达到32级可以创建帮派");
     Overlay::show(*this, founding_);
     founding_->showCoins();
