@@ -167,6 +167,8 @@ TEST_F(ClientTest, AnNpcGivesATaskAndTakesItBack) {
 
     const auto option = [&] {
         say(net::NpcChatSendVo(net::NpcChatSendVo::SELECTED_NPC_ACTION, 202));
+        EXPECT_EQ(next<net::NpcChatReceiveVo>(config::UiEvent::MSG_NPC_CHAT)->action,
+                  net::NpcChatReceiveVo::MSGDIALOG_TEXT); // his greeting
         std::string label;
         Ref<net::NpcChatReceiveVo> piece;
         while ((piece = next<net::NpcChatReceiveVo>(config::UiEvent::MSG_NPC_CHAT))->action ==
