@@ -9,7 +9,8 @@
 #include "platform/Frames.h"
 #include "platform/data/Crypto.h"
 #include "support/ExpectedError.h"
-#include "widgets/LoadingView.h"
+#include "ui/AssetsManager.h"
+#include "ui/UiText.h"
 #include "world/World.h"
 
 #include <gmock/gmock.h>
@@ -294,7 +295,9 @@ TEST(KilledUpdate, DISABLED_Starts) {
     folders().install = Folder(given("PROGRAM"), false);
     GameConfig::httpUrl = given("GATEWAY");
     config::settings().packageKey = given("KEY");
-    widgets::LoadingView::show(); // its pictures and fonts are loaded once for all
+    // The loading screen's pictures and font are loaded once for all. Showing it would start threads.
+    for (const char* key : {"IMAGE1", "IMAGE2"}) ui::AssetsManager::getInstane().getEmbedInstance(key);
+    make<ui::UiLabel>("加载")->width();
     int status = SIGKILL;
     for (int changes = 1; status == SIGKILL; ++changes) {
         const pid_t process = fork();
