@@ -15,17 +15,21 @@ public:
     bool begin(const platform::Ref<Connection>& connection = CommonNet::GAME_SOCKET) {
         if (waiting()) return false;
         connection_ = connection;
+        beforeLogin_ = CommonNet::isReconnection && connection == CommonNet::GAME_SOCKET;
         return true;
     }
     void end() { connection_ = {}; }
 
     bool waiting() const {
+        // A server drops what it gets while the player is logging in again, so that wait ends with the login.
+        if (beforeLogin_ && !CommonNet::isReconnection) return false;
         const auto connection = connection_.lock();
         return connection && connection->connected();
     }
 
 private:
     platform::Weak<Connection> connection_;
+    bool beforeLogin_ = false;
 };
 
 } // namespace net

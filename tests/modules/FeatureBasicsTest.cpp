@@ -48,6 +48,16 @@ TEST_F(FeatureBasicsTest, ARequestIsPendingUntilItsAnswerOrTheEndOfTheConnection
     EXPECT_THAT(sent(), ElementsAre("script 660010 3", "script 660010 4"));
 }
 
+TEST_F(FeatureBasicsTest, ARequestMadeDuringANewLoginCanBeRepeatedAfterIt) {
+    net::CommonNet::isReconnection = true;
+    claim(1);
+    claim(2);
+    net::CommonNet::isReconnection = false;
+    claim(3);
+    claim(4);
+    EXPECT_THAT(sent(), ElementsAre("script 660010 1", "script 660010 3"));
+}
+
 TEST_F(FeatureBasicsTest, LogoutResetsAPlainStoreAndKeepsItsListeners) {
     std::vector<int32_t> shown;
     data.changed.on(app, [&] { shown.push_back(data.left); });
