@@ -410,7 +410,7 @@ void setColour(cairo_t* c, uint32_t rgb, double alpha) {
 }
 
 void roundedRect(cairo_t* c, const Rect& r, double radius) {
-    radius = std::clamp(radius, 0.0, std::min(r.width, r.height) / 2);
+    radius = std::max(std::min({radius, r.width / 2, r.height / 2}), 0.0);
     cairo_new_sub_path(c);
     cairo_arc(c, r.right() - radius, r.y + radius, radius, -pi / 2, 0);
     cairo_arc(c, r.right() - radius, r.bottom() - radius, radius, 0, pi / 2);

@@ -65,7 +65,7 @@ void TextEditor::moved() {
         const Rect caret = field_.layout().caretBox(caret_);
         const auto follow = [](double scroll, double begin, double end, double text, double room) {
             if (text <= room) return 0.0;
-            scroll = std::clamp(scroll, end - room, begin);
+            scroll = std::min(std::max(scroll, end - room), begin); // a caret may be taller than the room
             return std::clamp(scroll, 0.0, text - room);
         };
         // The caret itself wants a place behind the last character.
