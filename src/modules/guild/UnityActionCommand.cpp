@@ -149,6 +149,7 @@ void onGrowth(const Answer& answer, uint32_t net::GetUnityInfoReceiveVo::*first)
     const auto& guild = unityStore().unityInfo;
     if (!guild) return;
     (*guild).*first = answer.param1;
+    guild->unityLevel = uint32_t(net::asLevel(guild->unityLevel));
     guild->unityGrow = answer.param2;
     guild->unityMoney = answer.param3;
     announceRecord();

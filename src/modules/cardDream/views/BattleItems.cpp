@@ -1,6 +1,7 @@
 #include "modules/cardDream/views/BattleItems.h"
 
 #include "modules/petCard/PetCardIcon.h"
+#include "net/Ranges.h"
 
 namespace modules::cardDream {
 
@@ -31,8 +32,8 @@ void BattleItems::append(const net::PokerFightVo& card, Done shown) {
     const auto record = make<net::PetCardVo>();
     record->cardId = int32_t(card.id);
     record->cardType = int32_t(card.type);
-    record->level = int32_t(card.level);
-    record->star = int32_t(card.star);
+    record->level = net::asLevel(card.level);
+    record->star = net::asLevel(card.star);
     const auto icon = add<petCard::PetCardIcon>();
     icon->showCard(record);
     const double scale = std::min(1.0, cellSize() / icon->getWidth()), size = scale * icon->getWidth();

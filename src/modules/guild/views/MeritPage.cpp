@@ -2,6 +2,7 @@
 
 #include "config/StaticRecords.h"
 #include "modules/guild/UnityMathLogic.h"
+#include "net/Ranges.h"
 #include "widgets/SkillIcons.h"
 #include "widgets/Throttle.h"
 
@@ -34,7 +35,7 @@ private:
         if (!merit || !row) return;
         const auto skill = make<config::SkillVo>();
         skill->id = row->skillid;
-        skill->level = int32_t(merit->level);
+        skill->level = net::asLevel(merit->level);
         icon_->showIcon(skill);
         name_->setText(row->skillName + "  Lv" + std::to_string(merit->level));
         contribution_->setHtmlText(captioned("帮贡：", std::to_string(merit->unNeedProff), colours::green));

@@ -8,6 +8,7 @@
 #include "modules/social/FriendData.h"
 #include "modules/social/MarryNetAction.h"
 #include "modules/social/views/Pages.h"
+#include "net/Ranges.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/Formats.h"
 #include "widgets/Panels.h"
@@ -105,7 +106,7 @@ public:
         record_ = record;
         const auto skill = make<config::SkillVo>();
         skill->id = skill->type = int32_t(record.nParan1);
-        skill->level = int32_t(record.nParan2);
+        skill->level = net::asLevel(record.nParan2);
         icon_->showIcon(skill);
         const auto* const row = CustomPools::staticData().skillCfg.find(int32_t(record.nParan1));
         name_->setText(row ? row->skillName : "");
