@@ -3,7 +3,6 @@
 #include "config/FeatureLookups.h"
 #include "modules/petCard/CardPopUps.h"
 #include "modules/playerDetails/DetailsCommon.h"
-#include "net/Ranges.h"
 
 namespace modules::playerDetails {
 
@@ -57,8 +56,8 @@ static Ref<net::PetCardVo> cardOf(const Poker& poker) {
     const auto card = make<net::PetCardVo>();
     card->cardId = int32_t(poker.pokerId);
     card->cardType = int32_t(poker.pokerType);
-    card->level = net::asLevel(poker.pokerLev);
-    card->star = net::asLevel(poker.pokerStar);
+    card->level = int32_t(poker.pokerLev);
+    card->star = int32_t(poker.pokerStar);
     card->exp = int32_t(poker.pokerExp);
     card->hp = int32_t(poker.pokerHp);
     card->mp = int32_t(poker.pokerMp);
