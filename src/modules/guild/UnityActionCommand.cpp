@@ -8,6 +8,7 @@
 #include "modules/guild/UnityNotice.h"
 #include "modules/guild/UnityPages.h"
 #include "modules/scene/RoleEvents.h"
+#include "net/Ranges.h"
 #include "platform/text/Markup.h"
 #include "stores/Hero.h"
 #include "stores/MsgInfoItems.h"
