@@ -116,7 +116,7 @@ void petMessages(Tables& t) {
     });
     t.game.answer<PetDetailRece>(Protocol::MSG_PET_INFO_ALL, [](PetDetailRece& vo) {
         PetVo& pet = *vo.record;
-        pet.level = asLevel(pet.level);
+        for (int32_t* level : {&pet.level, &pet.understand, &pet.djinni}) *level = asLevel(*level);
         pet.trainState = pet.skill[6];
         pet.sfLookFace = pet.dwLookface;
         pet.pokerType = static_cast<uint32_t>(pet.dwLookface);
