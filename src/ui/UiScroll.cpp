@@ -100,6 +100,9 @@ void UiScroll::adjustMaximumSlide() {
     maximumSlide_ = std::max(length_ - viewLength(), 0.0);
     if (sliderPos() < -maximumSlide_) moveContent(-maximumSlide_);
     if (vertical_ && isAutoScroll) setSliderPos(-maximumSlide_);
+    if (!scrollBar_->visible()) return;
+    scrollBar_->setVisible(false); // unless there is still something to scroll
+    showScrollBar();
 }
 
 void UiScroll::toTop() {

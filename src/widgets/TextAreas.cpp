@@ -26,9 +26,10 @@ void UiVScrollTextArea::construct() {
 
 void UiVScrollTextArea::setText(std::string_view markup) {
     text_->setHtmlText(markup);
-    placeParts();
     slider_->setY(0); // from however far down
+    placeParts();
     sliderMoved();
+    showScrollBar();
 }
 
 void UiVScrollTextArea::placeParts() {
