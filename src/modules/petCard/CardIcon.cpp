@@ -46,7 +46,8 @@ void CardIcon::setType(int32_t type) {
 }
 
 Ref<StarGroup> CardIcon::addStarColumn(int32_t stars) {
-    const auto column = add<StarGroup>(uint32_t(std::max(stars, 0)));
+    constexpr int32_t mostStars = 10; // a longer column would not fit the card
+    const auto column = add<StarGroup>(uint32_t(std::clamp(stars, 0, mostStars)));
     column->setDirection(StarGroup::VERTICAL);
     column->setLayoutType(StarGroup::LEFT_OR_TOP);
     return column;
