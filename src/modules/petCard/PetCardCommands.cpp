@@ -91,8 +91,7 @@ void endStrengthening(const Answer& answer) {
     petCardData().isSending.end();
     if (answer.result != 0) {
         hint(what + "失败");
-        if (byCards) Links::updateCardList();
-        return;
+        return Links::updateCardList();
     }
     hint(what + "成功");
     if (byCards) petCardData().materialIds.clear();
