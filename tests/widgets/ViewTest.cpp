@@ -3,6 +3,7 @@
 #include "WidgetsTest.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "widgets/LivePage.h"
 
 namespace widgets {
 
@@ -18,6 +19,20 @@ struct CountedPage : UiPage {
 };
 struct LastPage : UiPage {
     using UiPage::UiPage;
+};
+
+// Counts how often it is refreshed.
+struct NewsPage : LivePage {
+    static inline platform::Signal<> news, moreNews;
+    NewsPage(const Area& area, int* refreshed) : LivePage(area), refreshed_(refreshed) {}
+    void construct() override {
+        LivePage::construct();
+        follow(news, moreNews);
+    }
+    void refresh() override { ++*refreshed_; }
+
+private:
+    int* refreshed_;
 };
 
 struct Hall : TabWindow {
@@ -111,6 +126,30 @@ TEST_F(ViewTest, TabPagesAreMadeWhenFirstShownAndEndWithTheWindow) {
     EXPECT_EQ(tabs.selectIndex(), 1u);
     hall->close();
     EXPECT_TRUE(first->disposed());
+}
+
+TEST_F(ViewTest, ALivePageIsRefreshedWhenItIsShownAndByItsSignalsMeanwhile) {
+    const Area area(0, 0, 300, 200);
+    int refreshed = 0;
+    const auto inner = [&](const Area& rest) {
+        return make<TabView>(rest, std::vector{tab<NewsPage>("消息", &refreshed), tab<LastPage>("礼包")});
+    };
+    const auto tabs = make<TabView>(area, std::vector{Tab{"内", inner}, tab<LastPage>("外")});
+    const auto count = [&] {
+        wait(50);
+        return std::exchange(refreshed, 0);
+    };
+    EXPECT_EQ(count(), 0);
+    windows->addChild(tabs);
+    EXPECT_EQ(count(), 1);
+    NewsPage::news(), NewsPage::moreNews();
+    EXPECT_EQ(refreshed, 0);
+    EXPECT_EQ(count(), 1); // for both
+    tabs->setSelectIndex(1);
+    NewsPage::news();
+    EXPECT_EQ(count(), 0);
+    tabs->setSelectIndex(0);
+    EXPECT_EQ(count(), 1);
 }
 
 TEST_F(ViewTest, ManyTabsShrinkToFit) {

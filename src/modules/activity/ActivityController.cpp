@@ -49,10 +49,10 @@ private:
             window_.open()->penetrateabled = staysOpen;
     }
 
-    // Null unless its tab is the selected one.
+    // Null before its tab has been selected.
     BossPage* bossPage() const {
         const auto window = window_.get();
-        return window ? dynamic_cast<BossPage*>(window->tabs().currentPage()) : nullptr;
+        return window ? window->tabs().page<BossPage>() : nullptr;
     }
 
     void showBossDetail(int32_t bossId) {

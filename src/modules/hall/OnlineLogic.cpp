@@ -42,6 +42,7 @@ void keepLevels(const net::OnlineReceiveVo& table) {
     pools().hourVec.clear();
     pools().dayLevelVec.clear();
     for (const auto& level : table.awardVec) pools().addRandomAward(level);
+    if (pools().recordTime != 0) OnlineManage::updateData(); // the figures came first
 }
 
 void keepDrawnAwards(const net::SysAwrdReceiveVo& list) {

@@ -95,7 +95,7 @@ void EquipWindow::equipChangeSuccess(int32_t code) {
 }
 
 void EquipWindow::showBagData() {
-    page().reloadLists();
+    page().refreshNow();
 }
 
 } // namespace modules::equip

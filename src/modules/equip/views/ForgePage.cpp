@@ -78,14 +78,14 @@ void ForgePage::SlotPair::clear() const {
 }
 
 void ForgePage::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const Area leftHalf = area().cutLeft(std::floor(getWidth() / 2));
     place(add<Background>("SubBg20")).fill(rightHalf());
     bench_ = addTitle(leftHalf, title_).inset(gap(), 0);
     buttonRow_ = bench_.cutBottom(Layout("equip").number("buttonRow"));
     rowHeight_ = bench_.height / benchRows;
     addShelves();
-    bag::BagLinkManager::updateBag.on(this, &ForgePage::reloadSoon);
+    if (!grids_.empty()) follow(bag::BagLinkManager::updateBag);
 }
 
 void ForgePage::addShelves() {
@@ -99,23 +99,14 @@ void ForgePage::addShelves() {
     }
 }
 
-void ForgePage::reloadLists() {
-    platform::clock().cancel(reload_);
+void ForgePage::refresh() {
     for (size_t i = 0; i < grids_.size(); ++i) grids_[i]->setData(shelves_[i].list());
 }
 
-// One operation changes several items; the lists are drawn once for all of them.
-void ForgePage::reloadSoon() {
-    if (grids_.empty() || !stage() || platform::clock().pending(reload_)) return;
-    reload_ = platform::clock().soon(this, [this] { reloadLists(); });
-}
-
 void ForgePage::onStageChanged(bool onStage) {
-    UiPage::onStageChanged(onStage);
     equipData().curEquipId = equipData().extend1Id = equipData().extend2Id = 0;
-    if (!onStage) return;
-    shown();
-    reloadLists();
+    if (onStage) shown();
+    LivePage::onStageChanged(onStage);
 }
 
 Area ForgePage::nextRows(double rows) {

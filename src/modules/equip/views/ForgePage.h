@@ -6,6 +6,7 @@
 #include "modules/equip/EquipFilterLogic.h"
 #include "modules/equip/EquipNetLogic.h"
 #include "modules/equip/views/ForgeCells.h"
+#include "widgets/LivePage.h"
 
 namespace modules::equip {
 
@@ -26,7 +27,7 @@ Ref<UiTabButton> makeSideButton(std::string_view normalSkin, std::string_view do
 // That strip, beside the area of a page.
 Area sideStrip(const Area& page);
 
-class ForgePage : public UiPage {
+class ForgePage : public LivePage {
 public:
     void construct() override;
 
@@ -34,7 +35,6 @@ public:
     virtual void addStone(const ItemVo&) {}
     // A reply has come while this page is shown, whichever page asked. -1 tells of a failed strengthening.
     virtual void refreshItem(int32_t /*code*/) {}
-    virtual void reloadLists();
 
 protected:
     // Two slots with an arrow between them.
@@ -45,9 +45,10 @@ protected:
     };
 
     ForgePage(const Area& area, std::string_view title, std::vector<Shelf> shelves = {})
-        : UiPage(area), title_(title), shelves_(std::move(shelves)) {}
+        : LivePage(area), title_(title), shelves_(std::move(shelves)) {}
 
-    virtual void shown() {} // each time that its tab is selected
+    virtual void shown() {}  // each time that its tab is selected
+    void refresh() override; // the lists
 
     // The next strip of the workbench. The bench is 20 rows high on every screen.
     Area nextRows(double rows);
@@ -83,14 +84,12 @@ protected:
 private:
     void onStageChanged(bool onStage) override;
     void addShelves();
-    void reloadSoon();
 
     std::string_view title_;
     std::vector<Shelf> shelves_;
     std::vector<Ref<UiTurnPages>> grids_;
     Area bench_, buttonRow_;
     double rowHeight_ = 0;
-    platform::Clock::Timer reload_ = 0;
 };
 
 } // namespace modules::equip

@@ -109,7 +109,7 @@ private:
         SocketPage::clear();
         clearStone();
         equipData().curEquipId = 0;
-        reloadLists();
+        refreshNow();
     }
 
     void clearStone() {

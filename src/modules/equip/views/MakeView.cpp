@@ -104,7 +104,7 @@ public:
         clear();
     }
 
-    void reloadLists() override { list_->setData(DcFilterLogic::getDcConfigList(position_)); }
+    void refresh() override { list_->setData(DcFilterLogic::getDcConfigList(position_)); }
 
 private:
     static constexpr const char* pressKey = "Make_BTN_OPERATE_ID";
@@ -125,7 +125,7 @@ private:
         place(tabs).top(area()).centreX(sideStrip(area()));
         tabs->on(UiItem::SELECTED, this, [this, tabs = tabs.get()](Event&) {
             position_ = EQUIP_TYPE[tabs->selectIndex()];
-            reloadLists();
+            refreshNow();
         });
     }
 

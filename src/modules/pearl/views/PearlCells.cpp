@@ -1,5 +1,6 @@
 #include "modules/pearl/views/PearlCells.h"
 
+#include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetCardLogic.h"
 #include "stores/BagCustomItems.h"
 
@@ -57,6 +58,10 @@ void PearlTabPage::construct() {
     });
     PearlLinkManager::returnBeadAction.on(this, [this](const net::PetCardOperateReceVo& answer) {
         if (stage()) returnBeadAction(answer);
+    });
+    // The card's record may also come after the answer.
+    petCard::PetCardLinkManager::updateCard.on(this, [this](int32_t id) {
+        if (stage() && id == cardId() && !pearlData().isSending.waiting()) showSlots();
     });
 }
 

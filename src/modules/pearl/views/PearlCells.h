@@ -48,6 +48,7 @@ protected:
     virtual void reset() = 0;
     virtual void chooseCard(petCard::PetCardVo& card) = 0;
     virtual void returnBeadAction(const net::PetCardOperateReceVo& answer) = 0;
+    virtual void showSlots() {} // those of the chosen card, as the store has them
     void onStageChanged(bool onStage) override;
 
     // The cell of the chosen card; a tap on it resets the tab.

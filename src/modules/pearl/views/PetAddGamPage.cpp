@@ -38,10 +38,14 @@ void PetAddGamPage::onStageChanged(bool onStage) {
 void PetAddGamPage::showCard(petCard::PetCardVo* card) {
     dropPearl();
     card_->showCard(card);
+    showSlots();
+    if (std::exchange(pearlData().addGamCardId, cardId()) != cardId()) PearlLinkManager::embedCardChanged();
+}
+
+void PetAddGamPage::showSlots() {
     slots_->disposeChildren();
     const std::vector<BeadSlot> slots = PearlLogic::getEmbleIds(cardId());
     for (size_t i = 0; i < slots.size(); ++i) showSlot(slots_->add<InsertItem>(), slots[i], i);
-    if (std::exchange(pearlData().addGamCardId, cardId()) != cardId()) PearlLinkManager::embedCardChanged();
 }
 
 void PetAddGamPage::choosePearl(const ItemVo& pearl, int32_t boxType) {
@@ -76,12 +80,8 @@ void PetAddGamPage::returnBeadAction(const net::PetCardOperateReceVo& answer) {
     drop(flying_);
     const auto picture = make<Picture>(icon.bitmap());
     place(picture).size(icon.width(), icon.height());
-    flying_ = add<InlayFlight>(picture, pearl_, card_, Callback<>(this, &PetAddGamPage::land));
+    flying_ = add<InlayFlight>(picture, pearl_, card_, Callback<>(this, &PetAddGamPage::showSlots));
     dropPearl();
-}
-
-void PetAddGamPage::land() {
-    if (!pearl_->itemVo()) showCard(petCard::PetCardLogic::card(cardId()));
 }
 
 } // namespace modules::pearl

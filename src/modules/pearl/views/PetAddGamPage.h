@@ -14,12 +14,12 @@ private:
     void reset() override;
     void onStageChanged(bool onStage) override;
     void showCard(petCard::PetCardVo* card);
+    void showSlots() override;
     void chooseCard(petCard::PetCardVo& card) override { showCard(&card); }
     void choosePearl(const ItemVo& pearl, int32_t boxType);
     void dropPearl();
     void press();
     void returnBeadAction(const net::PetCardOperateReceVo& answer) override;
-    void land();
 
     Ref<UiPage> slots_;
     Ref<PearlIcon> pearl_;

@@ -14,6 +14,7 @@ public:
 private:
     void reset() override;
     void chooseCard(petCard::PetCardVo& card) override;
+    void showSlots() override { showAgain(cardId()); }
     void returnBeadAction(const net::PetCardOperateReceVo& answer) override;
     void updateButton();
     void press();

@@ -1,9 +1,11 @@
 #include "modules/pearl/views/SubCardsPage.h"
 
+#include "modules/bag/BagLinks.h"
 #include "modules/pearl/views/PetAddGamPage.h"
 #include "modules/pearl/views/PetPearlPage.h"
 #include "modules/pearl/views/PetRemoveGamPage.h"
 #include "modules/petCard/CardPopUps.h"
+#include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetCardLogic.h"
 #include "stores/PetCardRoles.h"
 
@@ -29,7 +31,7 @@ bool suitsTab(const petCard::PetCardVo& card) {
 } // namespace
 
 void SubCardsPage::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const PetLayout layout;
     const double gap = layout.gap();
     Area right = area();
@@ -52,40 +54,28 @@ void SubCardsPage::construct() {
     pearls_->setName("pearlBag");
 
     tabs_->on(events::CHANGE, this, &SubCardsPage::tabChanged);
-    PearlLinkManager::embedCardChanged.on(this, &SubCardsPage::updatePearlItem);
-    PearlLinkManager::returnBeadAction.on(this, [this](const net::PetCardOperateReceVo& answer) {
-        if (answer.action == net::PetCardOperateReceVo::MSG_RETURN_SMELTBEAD) updateCardItem();
-        updatePearlItem();
-    });
+    using CardLinks = petCard::PetCardLinkManager;
+    follow(PearlLinkManager::embedCardChanged, bag::BagLinkManager::updateBag, CardLinks::updateCardList,
+           CardLinks::updateCard);
     pearlData() = {};
 }
 
 void SubCardsPage::dispose(bool flag) {
     if (!disposed()) pearlData() = {};
-    UiPage::dispose(flag);
-}
-
-void SubCardsPage::onStageChanged(bool onStage) {
-    if (!onStage) return;
-    updateCardItem();
-    updatePearlItem();
+    LivePage::dispose(flag);
 }
 
 void SubCardsPage::tabChanged() {
     pearlData().isSending.end();
     pearlData().pearlType = PearlTab(tabs_->selectIndex());
-    updatePearlItem();
-    updateCardItem();
+    refresh();
 }
 
-void SubCardsPage::updateCardItem() {
+void SubCardsPage::refresh() {
     const auto& cards = stores::CustomPools::petCardsPools();
     const bool smelts = pearlData().pearlType == PearlTab::furnace;
     cards_->setData(
         petCard::PetCardLogic::sortViceCards(smelts ? cards.getRestViceIds() : *cards.viceCardIds()));
-}
-
-void SubCardsPage::updatePearlItem() {
     const bool embeds = pearlData().pearlType == PearlTab::embed;
     pearls_->setData(PearlLogic::getPearlArrAddGam(embeds ? pearlData().addGamCardId : 0));
 }

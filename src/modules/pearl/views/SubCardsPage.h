@@ -3,21 +3,20 @@
 
 #include "modules/petCard/CardBag.h"
 #include "widgets/FreeTabView.h"
+#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::pearl {
 
-class SubCardsPage final : public UiPage {
+class SubCardsPage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
     void dispose(bool flag = false) override;
 
 private:
-    void onStageChanged(bool onStage) override;
+    void refresh() override;
     void tabChanged();
-    void updateCardItem();
-    void updatePearlItem();
 
     Ref<FreeTabView> tabs_;
     Ref<petCard::CardBag> cards_;

@@ -37,7 +37,7 @@ std::string changeText(int32_t change, bool inBrackets) {
 } // namespace
 
 void GrowPage::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const PetLayout layout;
     const double gap = layout.gap();
     Area rest = area().inset(gap, 0);
@@ -52,13 +52,19 @@ void GrowPage::construct() {
     addRows(layout, rest.inset(0, gap));
     addControls(layout, controls);
 
-    bag::RoleLinkManager::updateMoney.on(this, &GrowPage::setNeedMoney);
-    pet::petWashData().washed.on(this, [this] {
-        showVip();
-        updateProp(true);
-    });
+    pet::petWashData() = {};
+    follow(pet::petWashData().washed, bag::AnimalLinkManage::updatePet, bag::RoleLinkManager::updateMoney);
+}
+
+void GrowPage::refresh() {
     showVip();
-    updateProp(false);
+    updateProp();
+}
+
+// What a wash has changed is shown until the player leaves the page.
+void GrowPage::onStageChanged(bool onStage) {
+    LivePage::onStageChanged(onStage);
+    if (!onStage) pet::petWashData() = {};
 }
 
 void GrowPage::addRows(const PetLayout& layout, Area rest) {
@@ -133,12 +139,11 @@ void GrowPage::setNeedMoney() {
                        MoneyUtils::coinsChange(hero->coins) + "铜");
 }
 
-void GrowPage::updateProp(bool withChanges) {
+void GrowPage::updateProp() {
     const auto& pet = stores::CustomPools::petCustomRoles().curPet;
-    pet::PetWashData& last = pet::petWashData();
+    const pet::PetWashData& last = pet::petWashData();
     const auto growths = pet ? PetWashLogic::growthOf(*pet) : std::array<PetWashLogic::Growth, 4>();
-    const auto attributeChanges = std::exchange(last.propChangeArr, std::nullopt);
-    const bool washed = withChanges && pet && last.washedPetId == pet->id;
+    const bool washed = pet && last.washedPetId == pet->id;
     for (size_t i = 0; i < rows_.size(); ++i) {
         const auto& [value, cardBonus, attribute] = growths[i];
         const Row& row = rows_[i];
@@ -147,8 +152,9 @@ void GrowPage::updateProp(bool withChanges) {
         row.bar->setTitle(to_string(value) + "(幻卡加成" + to_string(cardBonus) + ")");
         row.change->setHtmlText(washed ? changeText(last.washPropArr[i], false) : "");
         if (pet)
-            row.attribute->setHtmlText(rowNames[i] + ("：" + to_string(attribute)) +
-                                       (attributeChanges ? changeText((*attributeChanges)[i], true) : ""));
+            row.attribute->setHtmlText(
+                rowNames[i] + ("：" + to_string(attribute)) +
+                (last.propChangeArr ? changeText((*last.propChangeArr)[i], true) : ""));
     }
 }
 

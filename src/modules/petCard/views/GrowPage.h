@@ -3,13 +3,14 @@
 
 #include "modules/petCard/PetLayout.h"
 #include "widgets/CollectItem.h"
+#include "widgets/LivePage.h"
 #include "widgets/ProgressBars.h"
 
 namespace modules::petCard {
 
-class GrowPage final : public UiPage {
+class GrowPage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
@@ -24,6 +25,8 @@ private:
         bool checked() const { return line->ifSelect(); }
     };
 
+    void refresh() override;
+    void onStageChanged(bool onStage) override;
     void addRows(const PetLayout& layout, Area rest);
     void addControls(const PetLayout& layout, Area rest);
     Option addOption(const PetLayout& layout, const Area& line, std::string caption,
@@ -31,7 +34,7 @@ private:
     int32_t times() const;
     void showVip();
     void setNeedMoney();
-    void updateProp(bool withChanges);
+    void updateProp();
 
     std::vector<Row> rows_;
     Option tenTimes_, withCash_;

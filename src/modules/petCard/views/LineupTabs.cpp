@@ -41,7 +41,7 @@ CardRef mainCardOfType(int32_t type) {
 } // namespace
 
 void BasePropertyPage::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const PetLayout layout;
     Area rest = area();
     layout.addTitle(*this, rest, "梦灵为主人增加属性")->setTextColor(colours::green);
@@ -54,11 +54,10 @@ void BasePropertyPage::construct() {
         values_.push_back(add<UiLabel>("", attribute.colour, layout.infoSize));
         place(values_.back()).right(row, 3 * layout.gap()).centreY(row);
     }
-    bag::AnimalLinkManage::updatePet.on(this, &BasePropertyPage::updatePet);
-    updatePet();
+    follow(bag::AnimalLinkManage::updatePet);
 }
 
-void BasePropertyPage::updatePet() {
+void BasePropertyPage::refresh() {
     const auto& pet = CustomPools::petCustomRoles().curPet;
     for (size_t i = 0; pet && i < values_.size(); ++i) {
         const int32_t value = (*pet).*attributes[i].field;
@@ -68,7 +67,7 @@ void BasePropertyPage::updatePet() {
 }
 
 void LineupBag::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const PetLayout layout;
     Area rest = area();
     title_ = layout.addTitle(*this, rest, "");
@@ -83,10 +82,9 @@ void LineupBag::construct() {
     bag_ = add<CardBag>(rest, cellRules());
     bag_->setName("lineupBag");
 
-    PetCardLinkManager::updateCardList.on(this, &LineupBag::updateCardList);
+    follow(PetCardLinkManager::updateCardList, PetCardLinkManager::updateCard);
     GuideManager::execute.on(this, &LineupBag::executeGuide);
     GuideManager::nextGuide.on(this, &LineupBag::nextGuide);
-    updateCardList();
 }
 
 CardCellRules LineupBag::cellRules() {
@@ -108,7 +106,7 @@ int32_t LineupBag::guideStep() const {
     return isMain_ ? Step::GUIDE_PET_FIVE : Step::GUIDE_PET_TWELVE;
 }
 
-void LineupBag::updateCardList() {
+void LineupBag::refresh() {
     const auto& cards = CustomPools::petCardsPools();
     const std::vector<int32_t> resting = isMain_ ? cards.getRestMainIds() : cards.getRestViceIds();
     const int32_t room = isMain_ ? cards.staticMainIds.size() : petCardData().CARDBAGMAX;
@@ -119,7 +117,7 @@ void LineupBag::updateCardList() {
 
 void LineupBag::executeGuide() {
     if (!atPetStep(guideStep())) return;
-    updateCardList();
+    refresh();
     if (UiItem* const first = bag_->firstCell())
         GuideView::show(*first, isMain_ ? "点击选择主位梦灵" : "点击选择辅位梦灵", guideName());
 }

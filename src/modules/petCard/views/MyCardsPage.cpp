@@ -56,7 +56,7 @@ private:
 } // namespace
 
 void MyCardsPage::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const PetLayout layout;
     Area rest = area();
     const Area bar = rest.cutBottom(layout.barHeight);
@@ -75,11 +75,10 @@ void MyCardsPage::construct() {
     camps_->moveTurnPages(gridPlace.x, gridPlace.y);
     place(tabs).centre(bar);
 
-    PetCardLinkManager::updateCardList.on(this, &MyCardsPage::updateCardList);
-    updateCardList();
+    follow(PetCardLinkManager::updateCardList);
 }
 
-void MyCardsPage::updateCardList() {
+void MyCardsPage::refresh() {
     const auto& cards = CustomPools::petCardsPools();
     camps_->setData({cards.staticMainIds, cards.staticGodIds, cards.staticEarthIds, cards.staticHumanIds});
 }

@@ -1,17 +1,18 @@
 // The collection: every open card type by camp, bright once the hero has owned it.
 #pragma once
 
+#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::petCard {
 
-class MyCardsPage final : public UiPage {
+class MyCardsPage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
-    void updateCardList();
+    void refresh() override;
 
     Ref<UiTabTurnPages> camps_;
 };

@@ -30,7 +30,7 @@ std::string switchLabel() {
 } // namespace
 
 void PetPropertyPage::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const PetLayout layout;
     Area rest = area();
     const double gap = layout.gap();
@@ -41,15 +41,10 @@ void PetPropertyPage::construct() {
     addTabs(layout, rest);
 
     using Links = PetCardLinkManager;
-    Links::updateCard.on(this, &PetPropertyPage::showLineup);
-    Links::updateCardList.on(this, &PetPropertyPage::showLineup); // follows every work and rest
-    Links::updateWorkList.on(this, &PetPropertyPage::showLineup);
-    Links::updateTeamIndex.on(this, &PetPropertyPage::showLineup);
-    bag::AnimalLinkManage::updatePet.on(this, &PetPropertyPage::showPower);
+    follow(Links::updateCard, Links::updateCardList, Links::updateWorkList, Links::updateTeamIndex,
+           bag::AnimalLinkManage::updatePet);
     GuideManager::execute.on(this, &PetPropertyPage::executeGuide);
     GuideManager::nextGuide.on(this, &PetPropertyPage::nextGuide);
-    showLineup();
-    showPower();
 }
 
 void PetPropertyPage::addMainCard(const PetLayout& layout, Area column) {
@@ -92,13 +87,10 @@ void PetPropertyPage::addTabs(const PetLayout& layout, Area column) {
     tabs_->on(events::CHANGE, this, &PetPropertyPage::tabChanged);
 }
 
-void PetPropertyPage::showLineup() {
+void PetPropertyPage::refresh() {
     showOnFace(*main_, mainCard());
     for (const auto& slot : slots_) slot->refresh();
     switchTeam_->setLabel(switchLabel());
-}
-
-void PetPropertyPage::showPower() {
     if (const auto& pet = CustomPools::petCustomRoles().curPet) power_->setText(std::to_string(pet->dwScore));
 }
 

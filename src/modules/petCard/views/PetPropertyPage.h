@@ -6,12 +6,13 @@
 #include "modules/petCard/views/CardFace.h"
 #include "modules/petCard/views/ViceSlot.h"
 #include "widgets/FreeTabView.h"
+#include "widgets/LivePage.h"
 
 namespace modules::petCard {
 
-class PetPropertyPage final : public UiPage {
+class PetPropertyPage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
@@ -19,8 +20,7 @@ private:
     void addViceSlots(const PetLayout& layout, Area column);
     void addTabs(const PetLayout& layout, Area column);
 
-    void showLineup();
-    void showPower();
+    void refresh() override;
     void tabChanged();
     void executeGuide();
     void nextGuide();

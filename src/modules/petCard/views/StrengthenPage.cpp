@@ -9,7 +9,7 @@
 namespace modules::petCard {
 
 void StrengthenPage::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const PetLayout layout;
     const double gap = layout.gap();
     Area right = area();
@@ -33,18 +33,15 @@ void StrengthenPage::construct() {
     bag_->setName("strengthenBag");
 
     tabs_->on(events::CHANGE, this, &StrengthenPage::reset);
-    PetCardLinkManager::updateCardList.on(this, &StrengthenPage::updateCardList);
-    PetCardLinkManager::putInStreng.on(this, &StrengthenPage::updateCardList);
-    PetCardLinkManager::putOutStreng.on(this, &StrengthenPage::updateCardList);
+    using Links = PetCardLinkManager;
+    follow(Links::updateCardList, Links::updateCard, Links::putInStreng, Links::putOutStreng);
 }
 
 void StrengthenPage::reset() {
     StrengthenLogic::reset(UpType(tabs_->selectIndex()));
 }
 
-// A hidden page is drawn by the reset that follows when it is selected.
-void StrengthenPage::updateCardList() {
-    if (petCardData().curPetIndex != PetTab::strengthen) return;
+void StrengthenPage::refresh() {
     const auto& cards = stores::CustomPools::petCardsPools();
     title_->setText("梦灵空间(" + std::to_string(cards.mainCardIds().size() + cards.viceCardIds().size()) +
                     ")");

@@ -4,20 +4,21 @@
 
 #include "modules/petCard/CardBag.h"
 #include "widgets/FreeTabView.h"
+#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::petCard {
 
-class StrengthenPage final : public UiPage {
+class StrengthenPage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
     // Starts with an empty selection, for the tab that is shown.
     void reset();
 
 private:
-    void updateCardList();
+    void refresh() override;
 
     Ref<FreeTabView> tabs_;
     Ref<UiLabel> title_, info_;

@@ -1,0 +1,39 @@
+// A page that shows what the stores hold whenever it is seen, as all pages of tabs do: a tab keeps its page
+// while another one is selected, and an answer may come meanwhile.
+//
+//     struct MatePage final : LivePage {
+//         using LivePage::LivePage;
+//         void construct() override { LivePage::construct(); …; follow(MateLinks::updateMate); }
+//         void refresh() override { intimacy_->setText(…); }
+//     };
+#pragma once
+
+#include "platform/core/Clock.h"
+#include "platform/core/Signal.h"
+#include "ui/UiPage.h"
+
+namespace widgets {
+
+class LivePage : public ui::UiPage {
+public:
+    using UiPage::UiPage;
+
+    void refreshNow();
+
+protected:
+    // Shows the state of the stores. It runs each time that the page comes to the display.
+    virtual void refresh() = 0;
+    // While the page is shown, these signals refresh it: before the next frame, once for all that one answer
+    // changes.
+    template <class... Signals>
+    void follow(Signals&... signals) {
+        (signals.on(this, &LivePage::refreshSoon), ...);
+    }
+    void refreshSoon();
+    void onStageChanged(bool onStage) override;
+
+private:
+    platform::Clock::Timer refresh_ = 0;
+};
+
+} // namespace widgets
