@@ -6,6 +6,8 @@
 #include "stores/CustomPools.h"
 #include "stores/SkillCustomPools.h"
 
+#include <tuple>
+
 namespace stores {
 
 using config::PickItemVo;
@@ -20,11 +22,20 @@ static RoleTypesConfig::Kind kindOf(int32_t id, const RoleVo* role) {
     return RoleTypesConfig::anislsy(id, role ? role->job : -1);
 }
 
+// What reaches the hero's record as attributes and events, and never with the record itself.
+static auto toldLater(PlayerVo& hero) {
+    return std::tie(hero.attackPower, hero.defensePower, hero.hitPower, hero.dodge, hero.crit,
+                    hero.defenseCrit, hero.score, hero.jewelryScore, hero.power, hero.rebound,
+                    hero.addAtttackPower, hero.addDefensePower, hero.addSkillPower, hero.addExpPower,
+                    hero.mateId, hero.teamId, hero.teamLeaderId, hero.teamType);
+}
+
 CustomRoles::CustomRoles() {
     config::Pools::roles = this;
 }
 
 void CustomRoles::setHero(Ref<PlayerVo> hero) {
+    if (PlayerVo* const before = getObject<PlayerVo>(hero->id)) toldLater(*hero) = toldLater(*before);
     heroid = hero->id;
     add(std::move(hero));
 }

@@ -41,6 +41,7 @@ public:
 
     CustomRoles();
 
+    // A new record of the same hero takes over what only comes as attributes.
     void setHero(Ref<PlayerVo> hero);
     PlayerVo* hero() const { return getObject<PlayerVo>(heroid); } // null until the record arrives
     void remove(int32_t id) override;

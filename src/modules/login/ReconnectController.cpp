@@ -12,6 +12,8 @@
 #include "net/Hint.h"
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+#include "stores/Hero.h"
 #include "ui/Alert.h"
 
 namespace modules::login {
@@ -61,8 +63,10 @@ bool ReconnectController::begin() {
         return false;
     }
     if (Common::stageProxy) Common::stageProxy->lockScene();
+    const platform::Ref<config::PlayerVo> hero(stores::hero());
     scene::ClearRole::removeAll();
     stores::CustomPools::buffRoles().clearSelfBuff();
+    if (hero) stores::CustomPools::customRoles().setHero(hero); // only his figure is gone
     return true;
 }
 
