@@ -74,11 +74,6 @@ private:
     Weak<Page> page_;
 };
 
-// Whether the layer stops touches that fall on what it shows.
-void blockTouches(bool flag) {
-    if (Container* layer = Layers::get(Layers::MASK)) layer->setTouchable(flag);
-}
-
 Ref<ui::AnimatedBitmap> waitAnimation() {
     const Ref<Bitmap> frames = picture("Loading");
     const int side = frames->height();
@@ -120,6 +115,7 @@ public:
         bar_->show(text, progress);
         tip_->start();
     }
+    bool isOpaque() const { return alpha_ >= 1; }
 
 private:
     double alpha_;
@@ -193,16 +189,28 @@ Slot<LoadingScreen> loadingScreen;
 Slot<WaitScreen> loading, loading2;
 Slot<RecordingScreen> recording;
 
+// Whether the layer stops touches that fall on what it shows. An opaque screen always does: nobody means to
+// press what he cannot see.
+void blockTouches(bool flag) {
+    const auto screen = loadingScreen.get();
+    if (Container* layer = Layers::get(Layers::MASK))
+        layer->setTouchable(flag || (screen && screen->isOpaque()));
+}
+
 } // namespace
 
 void LoadingView::show(std::string_view text, double alpha, double progress) {
     Ref<LoadingScreen> screen = loadingScreen.get();
-    if (!screen) screen = loadingScreen.open(alpha);
+    if (!screen) {
+        screen = loadingScreen.open(alpha);
+        blockTouches(loading.get() || loading2.get());
+    }
     screen->show(text, progress);
 }
 
 void LoadingView::hide() {
     loadingScreen.close();
+    blockTouches(loading.get() || loading2.get());
 }
 
 void Loading::show(std::string_view text) {

@@ -31,6 +31,13 @@ TEST_F(LoadingViewTest, WaitingStopsTouches) {
     Loading::hide();
     EXPECT_EQ(mask->numChildren(), 0);
     EXPECT_TRUE(touchesPass());
+
+    LoadingView::show();
+    Loading::show();
+    Loading::hide();
+    EXPECT_FALSE(touchesPass()) << "nothing is seen below the loading screen";
+    LoadingView::hide();
+    EXPECT_TRUE(touchesPass());
 }
 
 TEST_F(LoadingViewTest, ARecordingEndsAfterTenSeconds) {
