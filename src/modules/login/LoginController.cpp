@@ -65,6 +65,11 @@ Container& loginContainer() {
     return static_cast<Container&>(*layer.getChildAt(0));
 }
 
+// A reconnection has locked the screen until the hero is back, or the player has to choose something.
+void unlockScreen() {
+    if (Common::stageProxy) Common::stageProxy->unLockScene();
+}
+
 } // namespace
 
 framework::EventList LoginController::localEvents() {
@@ -99,7 +104,7 @@ void LoginController::appStart() {
 void LoginController::logout() {
     // The player's settings were forgotten with his role; the login screen has music and may be put away.
     storage::LocalStorageManager::getInstance().init();
-    if (Common::stageProxy) Common::stageProxy->unLockScene(); // a reconnection may have been under way
+    unlockScreen();
     appStart();
 }
 
@@ -141,7 +146,6 @@ void LoginController::onAccloginReceiveHandler(Ref<net::AccLoginReceiveVo> answe
 }
 
 void LoginController::loginToGameServer() {
-    if (Common::stageProxy) Common::stageProxy->unLockScene();
     CommonNet::drop(CommonNet::GAME_SOCKET);
     const auto socket = make<GameLine>(LoginData::loginIdAccount, LoginData::loginTicket);
     socket->ended = {this, &LoginController::giveUp};
@@ -179,7 +183,7 @@ void LoginController::chooseAnew() {
         reconnection->setReconentTime(0);
     drop(createRole_);
     widgets::LoadingView::hide();
-    if (Common::stageProxy) Common::stageProxy->unLockScene();
+    unlockScreen();
     login_->createBack();
 }
 
@@ -198,6 +202,7 @@ void LoginController::onServerLoginReceiveHandler(std::vector<Ref<PlayerVo>> rol
 
 void LoginController::selectRole() {
     expectNothing();
+    unlockScreen();
     LoginData::serverSelectLoginName.clear(); // that of an earlier login is no choice
     drop(login_);
     drop(createRole_);
@@ -210,6 +215,7 @@ void LoginController::selectRole() {
 
 void LoginController::createRole() {
     expectNothing();
+    unlockScreen();
     widgets::LoadingView::hide();
     if (createRole_) return createRole_->redLoginBtn().setEnabled(true);
     createRole_ = make<CreateRole>();
@@ -272,6 +278,7 @@ void LoginController::roleOpertInfo(Ref<net::RoleOperteReceiveVo> answer) {
 
 // His map is still to come.
 void LoginController::heroCame() {
+    unlockScreen();
     drop(selectRole_);
     expectAnswer();
 }
