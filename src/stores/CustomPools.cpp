@@ -2,8 +2,14 @@
 
 #include "config/TableFile.h"
 #include "platform/utils/StringUtils.h"
+#include "stores/BagCustomItems.h"
+#include "stores/CustomRoles.h"
+#include "stores/FriendCustomRoles.h"
+#include "stores/MountCustomRoles.h"
+#include "stores/PetCardRoles.h"
 #include "stores/Scripts.h"
 #include "stores/SetupData.h"
+#include "stores/SkillCustomPools.h"
 #include "stores/Store.h"
 #include "stores/TaskCommonData.h"
 
@@ -21,6 +27,20 @@ void CustomPools::clearResetData() {
     TaskCommonData::getInstance();
     Store::disposeAll();
     SetupData::dispose();
+}
+
+void CustomPools::clearBelongings() {
+    customRoles().dispose();
+    bagCustomItems().dispose();
+    roleCustomsItmes().dispose();
+    skills().dispose();
+    petCustomRoles() = {};
+    mountCustomRols() = {};
+    petCardsPools() = {};
+    FriendCustomRoles& contacts = friendCustomRoles(); // requests of players wait for the hero
+    for (const int32_t id : Ids::List(*contacts.allList(FriendTypes::FRIEND))) contacts.removeFriend(id);
+    for (const int32_t id : Ids::List(*contacts.allList(FriendTypes::ENEMY))) contacts.removeEnemy(id);
+    TaskCommonData::getInstance().dispose();
 }
 
 // A script is a list of scenes, or a flat list in which neighbours with the same step form a scene.

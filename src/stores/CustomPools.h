@@ -82,6 +82,8 @@ struct CustomPools {
 
     // At logout: empties every store that belongs to an account.
     static void clearResetData();
+    // Forgets the hero and what he has, before a login whose answers only add to it.
+    static void clearBelongings();
 };
 
 } // namespace stores

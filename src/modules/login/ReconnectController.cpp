@@ -41,12 +41,22 @@ static std::string kickText(int32_t reason) {
 void ReconnectController::onKickPlayerHandler(platform::Ref<KickPlayerReceVo> kick) {
     const int32_t reason = CommonData::kickReason = kick->reason;
     if (reason == KickPlayerReceVo::KICK_REASON_TYPE_ANOTHER_LOGIN) {
-        if (begin()) localDispatch(LoginEvent::MSG_LOGIN_TO_SERVER);
+        if (!begin()) return;
+        forgetBelongings();
+        localDispatch(LoginEvent::MSG_LOGIN_TO_SERVER);
     } else if (reason == KickPlayerReceVo::KICK_REASON_RESEX) {
         device::showLast("提 示", "性别转换成功，需要退出重登后新性别生效！", Alert::OK);
     } else if (reason > 0) {
         device::showLast("提示", kickText(reason), Alert::YES, "退出重登");
     }
+}
+
+// The hero was played elsewhere, where he may have lost anything. The login asks for everything as the first
+// one did.
+void ReconnectController::forgetBelongings() {
+    localDispatch(UiEvent::CLOSE_ALL_WINDOW);
+    stores::CustomPools::clearBelongings();
+    CommonData::isItemsComplete = CommonData::isTaskComplete = CommonNet::isGameCreated = false;
 }
 
 bool ReconnectController::thrownOut() {

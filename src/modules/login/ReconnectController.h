@@ -28,6 +28,7 @@ private:
     void heroCame() { attempts_ = 0; }
     // False when there is nothing to come back to, or no attempt is left.
     bool begin();
+    void forgetBelongings();
     void countDown();
 
     uint32_t attempts_ = 0;
