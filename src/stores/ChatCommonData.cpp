@@ -1,5 +1,7 @@
 #include "stores/ChatCommonData.h"
 
+#include <algorithm>
+
 namespace stores {
 
 void ChatCommonData::addChatVo(int32_t channel, Line line) {
@@ -14,8 +16,11 @@ const std::deque<ChatCommonData::Line>* ChatCommonData::getChatVoByChannel(int32
 }
 
 uint32_t ChatCommonData::getSoundTime(const std::string& clip) const {
-    const auto found = soundTimes_.find(clip);
-    return found == soundTimes_.end() ? 0 : found->second;
+    for (const auto& [channel, lines] : lines_)
+        for (const Line& line : lines)
+            if (line->soundTime > 0 && std::ranges::count(line->sprite, platform::Value(clip)) > 0)
+                return line->soundTime;
+    return 0;
 }
 
 uint32_t ChatCommonData::getKeyId() {
@@ -29,7 +34,6 @@ platform::Value ChatCommonData::getLinkData(uint32_t key) const {
 
 void ChatCommonData::dispose() {
     lines_.clear();
-    soundTimes_.clear();
     linkData_.clear();
     keyId_ = 0;
 }

@@ -14,8 +14,9 @@ namespace stores {
 struct ChatOutputVo : platform::Object {
     std::optional<std::string> value; // markup, "{f}" where a face or a voice button stands
     std::string targetName;           // sender of a private line
-    int32_t channel = 0;   // net::ChannelType; a notice keeps its own, though stored in the system channel
-    platform::List sprite; // for each "{f}" a face's number or a voice clip's id
+    int32_t channel = 0;    // net::ChannelType; a notice keeps its own, though stored in the system channel
+    platform::List sprite;  // for each "{f}" a face's number or a voice clip's id
+    uint32_t soundTime = 0; // how long the clip among them lasts, in milliseconds
 };
 
 class ChatCommonData : public Store {
@@ -29,8 +30,7 @@ public:
     // Oldest first; null when the channel has no lines.
     const std::deque<Line>* getChatVoByChannel(int32_t channel) const;
 
-    // How long a voice clip lasts, in milliseconds; 0 when that is not known.
-    void addSoundTime(std::string clip, uint32_t length) { soundTimes_[std::move(clip)] = length; }
+    // How long the voice clip of a line lasts, in milliseconds; 0 when that is not known.
     uint32_t getSoundTime(const std::string& clip) const;
 
     // Data that a chat link refers to, stored under a key from getKeyId().
@@ -43,7 +43,6 @@ public:
 
 private:
     std::map<int32_t, std::deque<Line>> lines_;
-    std::map<std::string, uint32_t> soundTimes_;
     std::map<uint32_t, platform::Value> linkData_;
     uint32_t keyId_ = 0;
 };

@@ -46,7 +46,10 @@ TEST_F(SwitchesTest, TheTickLiesInTheMiddleOrInTheCorner) {
 }
 
 TEST_F(SwitchesTest, AVoiceButtonIsBusyUntilItsOwnClipEnds) {
-    stores::ChatCommonData::getInstance().addSoundTime("a", 2500);
+    const auto line = make<stores::ChatOutputVo>();
+    line->sprite = {"a"};
+    line->soundTime = 2500;
+    stores::ChatCommonData::getInstance().addChatVo(0, line);
     const auto button = make<SoundSwitchIconButton>("a");
     EXPECT_EQ(dynamic_cast<ui::UiLabel&>(*button->children().back()).text(), "3''");
 

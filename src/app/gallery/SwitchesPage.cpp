@@ -15,7 +15,10 @@ namespace {
 
 struct SwitchesPage final : Sheet {
     void fill() override {
-        stores::ChatCommonData::getInstance().addSoundTime(clip, 12'500);
+        const auto line = make<stores::ChatOutputVo>();
+        line->sprite = {clip};
+        line->soundTime = 12'500;
+        stores::ChatCommonData::getInstance().addChatVo(0, line);
         inStates("AutoCheckBox", [] { return make<AutoCheckBox>(); });
         inStates("CustomCheckBox", [] { return make<CustomCheckBox>(skin("SubBg27"), skin("SubBg27")); });
         newRow();

@@ -60,7 +60,7 @@ void publish(int32_t list, const Line& line) {
 void setText(ChatOutputVo& line, const std::string& head, const ChatContent& content) {
     line.value = head + content.markup;
     line.sprite = content.sprites;
-    if (content.soundTime > 0) ChatCommonData::getInstance().addSoundTime(content.soundId, content.soundTime);
+    line.soundTime = content.soundTime;
 }
 
 std::string speakerOf(const ChatContent& content) {
