@@ -14,6 +14,8 @@ using stores::LinkConstType;
 
 namespace {
 
+constexpr std::string_view facePlace = "{f}";
+
 // These two read from the start of the text into the input, and return how many bytes they have used.
 
 size_t readFace(std::string_view text, Input& input) {
@@ -23,7 +25,7 @@ size_t readFace(std::string_view text, Input& input) {
     if (!StringUtils::isNumeric(digits)) return 0;
     const int32_t face = platform::toInt(platform::parseNumber(digits));
     if (face < 0 || face >= widgets::FaceFactory::COUNT) return 0;
-    input.markup += "{f}";
+    input.markup += facePlace;
     input.faces.emplace_back(face);
     return length;
 }
@@ -71,7 +73,11 @@ Input getInput(std::string_view text, std::span<const InputLink> links) {
     while (!text.empty()) {
         size_t used = readFace(text, input);
         if (used == 0) used = readMarker(text, links, input);
-        if (used == 0) input.markup += text[used++];
+        if (used == 0) {
+            input.markup += text[used++];
+            if (input.markup.ends_with(facePlace))
+                input.markup.resize(input.markup.size() - facePlace.size());
+        }
         text.remove_prefix(used);
     }
     return input;

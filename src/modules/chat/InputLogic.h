@@ -26,7 +26,7 @@ struct Input {
     std::string markup; // "{f}" for each face, and a link for each marker
     platform::List faces;
 };
-// Whatever is no face code, or no marker of an entry of its kind, stays as it is.
+// Whatever is no face code, or no marker of an entry of its kind, stays as it is, but a typed "{f}" goes.
 Input getInput(std::string_view text, std::span<const InputLink> links);
 
 } // namespace InputLogic
