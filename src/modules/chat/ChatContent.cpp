@@ -2,6 +2,7 @@
 
 #include "modules/voice/EncorderExtension.h"
 #include "platform/text/Markup.h"
+#include "platform/text/Utf8.h"
 #include "platform/utils/StringUtils.h"
 #include "stores/ChatLink.h"
 #include "widgets/Faces.h"
@@ -18,7 +19,7 @@ using stores::LinkConstType;
 
 namespace {
 
-constexpr std::string_view spriteMark = "{f}", wideBlank = "\u3000";
+constexpr std::string_view spriteMark = "{f}";
 constexpr uint32_t white = 0xffffff;
 constexpr size_t maxNameCharacters = 32, maxMarkupBytes = 4096;
 constexpr double maxSoundTime = 60'000;
@@ -35,6 +36,14 @@ std::string_view take(std::string_view text, size_t& room) {
         --room;
     }
     return text;
+}
+
+// Blanks of any width, breaks of lines, and signs that turn the direction of a text.
+bool isLayout(uint32_t character) {
+    constexpr std::pair<uint32_t, uint32_t> ranges[] = {{0, ' '},         {0x7f, 0xa0},     {0x2000, 0x200f},
+                                                        {0x2028, 0x202f}, {0x205f, 0x206f}, {0x3000, 0x3000}};
+    return std::ranges::any_of(
+        ranges, [character](const auto& r) { return r.first <= character && character <= r.second; });
 }
 
 std::string plainName(std::string_view name) {
@@ -55,13 +64,16 @@ class Writer {
 public:
     Writer(ChatContent& content, const platform::List& offered) : content_(content), offered_(offered) {}
 
-    void addText(std::string_view text, uint32_t colour) {
+    void addText(std::string_view text) {
         const auto pieces = StringUtils::split(text, spriteMark);
         for (size_t i = 0; i < pieces.size(); ++i) {
             if (i > 0) addSprite();
-            const std::string shown = escapeMarkup(withoutLayout(take(pieces[i], room_)));
+            std::string shown = withoutLayout(take(pieces[i], room_));
+            if (endsInBlank_ && shown.starts_with(' ')) shown.erase(0, 1);
+            if (shown.empty()) continue;
+            endsInBlank_ = shown.ends_with(' ');
             // Every piece has a tag of its own, so that two of them never join into a sprite's mark.
-            if (!shown.empty()) content_.markup += StringUtils::htmlColor(shown, colour);
+            content_.markup += StringUtils::htmlColor(escapeMarkup(shown), white);
         }
     }
 
@@ -99,17 +111,24 @@ private:
     ChatContent& content_;
     const platform::List& offered_;
     size_t next_ = 0, room_ = ChatContent::MAX_CHARACTERS;
+    bool endsInBlank_ = false;
 };
 
 } // namespace
 
 std::string withoutLayout(std::string_view text) {
-    std::string result(text);
-    std::ranges::replace_if(
-        result, [](unsigned char byte) { return byte < ' '; }, ' ');
-    for (const std::string_view mark : {spriteMark, wideBlank})
-        for (size_t at = 0; (at = result.find(mark, at)) != result.npos;)
-            result.replace(at, mark.size(), " ");
+    std::string result;
+    for (size_t at = 0; at < text.size();) {
+        const size_t begin = at;
+        const bool isMark = text.substr(at).starts_with(spriteMark);
+        if (isMark)
+            at += spriteMark.size();
+        else if (!isLayout(platform::nextCharacter(text, at))) {
+            result += text.substr(begin, at - begin);
+            continue;
+        }
+        if (!result.ends_with(' ')) result += ' ';
+    }
     return result;
 }
 
@@ -129,7 +148,7 @@ ChatContent::ChatContent(const Value& record) {
         if (run.link >= 0 && writer.addLink(shown.links[size_t(run.link)], run.style.colour))
             writtenLink = run.link;
         else
-            writer.addText(text, run.style.colour);
+            writer.addText(text);
     }
 
     if (soundId.empty()) return;

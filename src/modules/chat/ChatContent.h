@@ -15,16 +15,16 @@ struct ChatContent {
     // Never fails: what is missing or malformed is left out.
     explicit ChatContent(const platform::Value& record);
 
-    std::string name; // of the sender, as plain text; empty for lines that the client makes up
+    std::string name; // of the sender, as plain text
     int32_t id = 0;   // of the sender; 0 if it is no number
-    // One paragraph with colours, and with links to the sender's own items and cards and to rooms.
+    // One white paragraph with coloured links to the sender's own items and cards and to rooms.
     std::string markup;
     platform::List sprites; // exactly one valid face number or clip id for each "{f}" of the markup
     std::string soundId;    // the clip among the sprites, if any
     uint32_t soundTime = 0; // its length in milliseconds
 };
 
-// A text without line breaks and without anything that a rich text takes for the place of a sprite.
+// A text in one line and one direction, with single blanks, and without the marks of sprites.
 std::string withoutLayout(std::string_view text);
 
 } // namespace modules::chat

@@ -1,10 +1,7 @@
 #include "modules/chat/ChatLogic.h"
 
 #include "config/UiConfig.h"
-#include "config/events/UiEvent.h"
 #include "modules/warfare/WarfareCommon.h"
-#include "net/MessageTable.h"
-#include "net/messages/ChatMessages.h"
 #include "platform/text/Markup.h"
 #include "stores/ChatCommonData.h"
 #include "stores/QuizDataPools.h"
@@ -51,15 +48,6 @@ void appendLine(ui::UiRichTextField& field, const stores::ChatOutputVo& line, bo
             sprites.emplace_back(sprite.integer());
     }
     field.append(*line.value, std::move(sprites), layout);
-}
-
-void announce(int32_t channel, std::string markup) {
-    const auto content = platform::make<platform::Record>();
-    content->set("des", std::move(markup));
-    const auto line = platform::make<net::ChatReceiveVo>();
-    line->channel = channel;
-    line->content = content;
-    net::raise(config::UiEvent::MSG_CHAT_INFO, line);
 }
 
 } // namespace modules::chat::ChatLogic

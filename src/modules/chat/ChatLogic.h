@@ -1,4 +1,4 @@
-// Helpers of the chat that other features share: players' titles, the look of chat text, made-up lines.
+// Helpers of the chat that other features share: players' titles and the look of chat text.
 #pragma once
 
 #include "platform/text/TextField.h"
@@ -29,9 +29,6 @@ int32_t getChatPadding();
 
 // Adds a line of the history to a rich text. A line without text adds nothing.
 void appendLine(ui::UiRichTextField& field, const stores::ChatOutputVo& line, bool layout = true);
-
-// Shows markup without a speaker in the team or guild channel of this client.
-void announce(int32_t channel, std::string markup);
 
 } // namespace ChatLogic
 

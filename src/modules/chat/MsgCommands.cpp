@@ -87,17 +87,23 @@ void showNotice(int32_t channel, std::string_view text) {
     showSystemText(channel, markup);
 }
 
+void countUnread(const Channel& channel) {
+    if (auto& counters = MsgInfoItems::getInstance(); channel.unreadCounter != 0)
+        counters.setMsgNum(channel.unreadCounter, counters.getMsgNum(channel.unreadCounter) + 1);
+}
+
 void showTalk(const net::ChatReceiveVo& message) {
     const Line line = newLine(message.channel);
     if (const Channel* const channel = findChannel(message.channel)) {
         const ChatContent content(message.content);
+        if (content.name.empty()) return; // or it would look like the client's own announcements
         const bool isPrivate = channel->id == ChannelType::TXTATR_PRIVATE;
-        std::string head = coloured(channel->colour, channel->label);
-        if (!content.name.empty()) head += speakerOf(content) + (isPrivate ? "对你说：" : "说：");
-        setText(*line, head, content);
+        setText(*line,
+                coloured(channel->colour, channel->label) + speakerOf(content) +
+                    (isPrivate ? "对你说：" : "说："),
+                content);
         if (isPrivate) line->targetName = content.name;
-        if (auto& counters = MsgInfoItems::getInstance(); channel->unreadCounter != 0)
-            counters.setMsgNum(channel->unreadCounter, counters.getMsgNum(channel->unreadCounter) + 1);
+        countUnread(*channel);
     }
     publish(message.channel, line);
 }
@@ -133,6 +139,15 @@ void msgSelfCommand(net::ChatSendVo message) {
 }
 
 } // namespace
+
+void announce(int32_t channelId, const std::string& markup) {
+    const Channel* const channel = findChannel(channelId);
+    if (!channel) return;
+    const Line line = newLine(channelId);
+    line->value = coloured(channel->colour, channel->label) + withoutLayout(markup);
+    countUnread(*channel);
+    publish(channelId, line);
+}
 
 void addMsgCommands(framework::Application& application) {
     application.addCommand(config::UiEvent::MSG_CHAT_INFO, msgCommand);

@@ -4,7 +4,7 @@
 #include "config/events/ChallengeEventLists.h"
 #include "config/events/HintEventList.h"
 #include "modules/activity/ActivityMask.h"
-#include "modules/chat/ChatLogic.h"
+#include "modules/chat/MsgCommands.h"
 #include "net/LoginNetActions.h"
 #include "net/MessageTable.h"
 #include "platform/core/Numbers.h"
@@ -60,8 +60,8 @@ void noteActivity(const net::GameHintVo& hint) {
 }
 
 void welcomeToGuild(const std::string& name) {
-    chat::ChatLogic::announce(net::ChannelType::TXTATR_SYNDICATE,
-                              "欢迎【" + platform::escapeMarkup(name) + "】加入本帮，我们又变得更加强大了！");
+    chat::announce(net::ChannelType::TXTATR_SYNDICATE,
+                   "欢迎【" + platform::escapeMarkup(name) + "】加入本帮，我们又变得更加强大了！");
 }
 
 } // namespace

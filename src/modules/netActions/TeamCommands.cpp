@@ -6,7 +6,7 @@
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "modules/challenge/StoryCommon.h"
-#include "modules/chat/ChatLogic.h"
+#include "modules/chat/MsgCommands.h"
 #include "modules/netActions/SmallActions.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/roles/Player.h"
@@ -79,8 +79,7 @@ constexpr struct {
 void onTeamEvent(const net::TeamActionReceiveVo& event) {
     const std::string name = platform::escapeMarkup(event.playerName);
     for (const auto& [action, text] : announcements)
-        if (action == event.action)
-            chat::ChatLogic::announce(net::ChannelType::TXTATR_TEAM, name + std::string(text));
+        if (action == event.action) chat::announce(net::ChannelType::TXTATR_TEAM, name + std::string(text));
 
     switch (event.action) {
     case Action::MSGTEAM_LEAVE:

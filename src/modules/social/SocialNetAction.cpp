@@ -1,7 +1,7 @@
 #include "modules/social/SocialNetAction.h"
 
 #include "config/events/UiEvent.h"
-#include "modules/chat/ChatLogic.h"
+#include "modules/chat/MsgCommands.h"
 #include "modules/scene/SceneLogic.h"
 #include "net/LoginNetActions.h"
 #include "net/MessageTable.h"
@@ -74,7 +74,7 @@ void addTeam(int32_t playerId, const std::string& playerName) {
     TeamSendVo request(TeamSendVo::MSGTEAM_INVITE, playerId);
     request.palyerName = playerName;
     net::send(request);
-    chat::ChatLogic::announce(net::ChannelType::TXTATR_TEAM, "组队消息已发出,请耐心等待!");
+    chat::announce(net::ChannelType::TXTATR_TEAM, "组队消息已发出,请耐心等待!");
 }
 
 void acceptTeam(int32_t applicantId) {

@@ -116,6 +116,14 @@ TEST_F(ChatTest, AHostileLineShowsOnlyWhatAnHonestOneCould) {
          {{"des", "好<br>【系统 】\n送钱"}},
          "[a_77]说：好 【系统 】 送钱",
          {speaker}},
+        {"separators, and a text that is turned round",
+         {{"des", "好\u2028\u2029\u0085【系统 】\u202E送钱\u2066"}},
+         "[a_77]说：好 【系统 】 送钱",
+         {speaker}},
+        {"blanks that push the rest to a new line",
+         {{"des", "好\u2003\u2003 <b> {f} </b>\u3000{f}\u3000【系统 】"}},
+         "[a_77]说：好 【系统 】",
+         {speaker}},
         {"escaped tags stay text",
          {{"des", "&lt;a href='event:2_本_77'&gt;x"}},
          "[a_77]说：<a href='event:2_本_77'>x",
@@ -124,7 +132,7 @@ TEST_F(ChatTest, AHostileLineShowsOnlyWhatAnHonestOneCould) {
          {{"name", "'><a href='event:2_b_7'>"}},
          "['><a href='event:2_b_7'>]说：好",
          {"2_'><a href='event:2_b_7'>_5"}},
-        {"a sprite's place in the name", {{"name", "a{f}\u3000\nb"}}, "[a   b]说：好", {"2_a   b_5"}},
+        {"a sprite's place in the name", {{"name", "a{f}\u3000\nb"}}, "[a b]说：好", {"2_a b_5"}},
         {"an id that is no number", {{"id", "7_8"}}, "[a_77]说：好", {}},
         {"faces out of range",
          {{"des", "{f}{f}{f}{f}好"}, {"sprites", List{32, -1, 1e99, List{}}}},
@@ -137,9 +145,9 @@ TEST_F(ChatTest, AHostileLineShowsOnlyWhatAnHonestOneCould) {
          {1}},
         {"more sprites than places", {{"sprites", List{"clip", 2}}}, "[a_77]说：好", {speaker}},
         {"a clip outside the cache", {{"des", "{f}"}, {"sprites", List{"../../x"}}}, "[a_77]说：", {speaker}},
-        {"members of the wrong type", {{"name", List{1}}, {"des", 7}, {"sprites", "x"}}, "", {}},
+        {"members of the wrong type", {{"des", 7}, {"sprites", "x"}}, "[a_77]说：", {speaker}},
         {"a flood",
-         {{"des", std::string(9000, 'x')}},
+         {{"des", "<font color='#ff0000'>" + std::string(9000, 'x')}},
          "[a_77]说：" + std::string(ChatContent::MAX_CHARACTERS, 'x'),
          {speaker}},
     };
@@ -154,10 +162,12 @@ TEST_F(ChatTest, AHostileLineShowsOnlyWhatAnHonestOneCould) {
         EXPECT_EQ(size_t(platform::StringUtils::countOf(*line.value, "{f}")), line.sprite.size());
         for (const auto& run : result.runs) EXPECT_EQ(run.style.size, platform::TextStyle().size);
     }
-    for (const Value& noRecord : {Value(), Value("text"), Value(List{1})}) {
-        hear(world, noRecord);
-        EXPECT_EQ(shown(*last(world).value).text, " 【世界】 ");
-    }
+    EXPECT_EQ(shown(*last(world).value).runs.back().style.colour, 0xffffffu);
+    const auto* const lines = stores::ChatCommonData::getInstance().getChatVoByChannel(world);
+    const size_t before = lines->size();
+    for (const Value& nobody : {Value(), Value("text"), Value(List{1}), said({{"name", ""}})})
+        hear(world, nobody);
+    EXPECT_EQ(lines->size(), before) << "a line without a speaker looks like the client's own";
     EXPECT_THAT(sent(), IsEmpty());
 }
 
@@ -170,7 +180,7 @@ TEST_F(ChatTest, EachChannelHasItsWordsAndItsCounter) {
     EXPECT_EQ(stores::ChatCommonData::getInstance().getSoundTime("clip_1"), 2500u);
     EXPECT_EQ(stores::ChatCommonData::getInstance().getSoundTime("other"), 0u);
 
-    hear(team, said({{"name", Value()}}));
+    announce(team, "好");
     EXPECT_EQ(shown(*last(team).value).text, " 【队伍】 好");
     warfare::WarfareCommon::kingId = stores::QuizDataPools::kingId = 5;
     hear(team, said({}));

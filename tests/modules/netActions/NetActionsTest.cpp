@@ -56,7 +56,7 @@ struct NetActionsTest : scene::SceneTest {
                   ATTEventList::USER_ATT_DRUG_UPDATE, ATTEventList::USER_ATT_HPMPBAG,
                   ATTEventList::USER_ATT_ADDATTTACKPOWER, UiEvent::ROLE_ATT_HP, UiEvent::AUTO_CHANGE_PKMODE,
                   UiEvent::MSG_TASK_FOLLOW_REFRESH, UiEvent::CHECK_LEVEL_UNLOCK, UiEvent::SECOND_HEART,
-                  UiEvent::MSG_CHAT_INFO, GiftBagEvents::REFRESHMAN_GIFT_JUDGE,
+                  UiEvent::MSG_CHAT_APP, GiftBagEvents::REFRESHMAN_GIFT_JUDGE,
                   ActivityEventList::UPDATE_ACTIVITY_STATE, PlayerActionEvents::PLAYER_ATT_HANDLER,
                   PlayerActionEvents::AVATOR, PlayerActionEvents::PLAYER_UNITY, LoginEvent::LOGOUT})
                 list.push_back({std::string(name), [this, name](framework::Arguments values) {
@@ -307,7 +307,7 @@ TEST_F(NetActionsTest, TheServersHints) {
     EXPECT_THAT(heard, ElementsAre("update_activity_state 1300", "update_activity_state 1400"));
     heard.clear();
     serverHint(net::GameHintType::UNITY_ADD_PERSON_HINT);
-    EXPECT_THAT(heard, ElementsAre(UiEvent::MSG_CHAT_INFO));
+    EXPECT_THAT(heard, ElementsAre(UiEvent::MSG_CHAT_APP));
 }
 
 // ServerMessagesTest lists the codes that are left to the features.
