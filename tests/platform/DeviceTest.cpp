@@ -91,6 +91,9 @@ TEST(AmrTest, SpeechSurvivesAndDamageIsCutOff) {
     file[6] = 0x54; // a kind of frame that does not exist
     EXPECT_TRUE(decodeAmr(file).empty());
     EXPECT_TRUE(decodeAmr({}).empty());
+    file.resize(6);
+    file.resize(100'000, 0x7C); // frames of one byte each
+    EXPECT_EQ(decodeAmr(file).size(), 60u * amrRate);
 }
 
 } // namespace

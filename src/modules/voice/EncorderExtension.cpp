@@ -110,7 +110,10 @@ void EncorderExtension::play(const std::string& id) {
     if (options_.cache.exists(fileOf(id))) return playFile();
     if (options_.downloadUrl.empty()) return played(PLAYCOMPLETE, "");
     makeRoom();
-    downLoader_->load({.url = options_.downloadUrl + fileOf(id), .timeout = options_.downloadTimeout});
+    constexpr int64_t longestClip = 100'000; // bytes of a minute
+    downLoader_->load({.url = options_.downloadUrl + fileOf(id),
+                       .maxBytes = longestClip,
+                       .timeout = options_.downloadTimeout});
 }
 
 void EncorderExtension::downloaded(std::string_view error) {

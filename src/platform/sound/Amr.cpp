@@ -11,6 +11,7 @@ namespace platform {
 
 static constexpr std::string_view head = "#!AMR\n";
 static constexpr size_t frameSamples = 160; // 20 ms
+static constexpr size_t longestClip = size_t(amrRate) * 60;
 // Bytes behind the first byte of a frame, by the kind of frame in that byte.
 static constexpr std::array<uint8_t, 16> frameBytes = {12, 13, 15, 17, 19, 20, 26, 31,
                                                        5,  0,  0,  0,  0,  0,  0,  0};
@@ -42,7 +43,7 @@ std::vector<int16_t> decodeAmr(std::span<const uint8_t> file) {
     if (file.size() < head.size() || !std::equal(head.begin(), head.end(), file.begin())) return samples;
     const std::unique_ptr<void, void (*)(void*)> decoder(Decoder_Interface_init(), Decoder_Interface_exit);
     file = file.subspan(head.size());
-    while (!file.empty()) {
+    while (!file.empty() && samples.size() < longestClip) {
         const int kind = file[0] >> 3 & 15;
         const size_t size = 1 + frameBytes[kind];
         const bool known = kind <= 8 || kind == 15; // 15: nothing was sent for this frame

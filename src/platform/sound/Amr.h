@@ -26,7 +26,7 @@ private:
     std::vector<uint8_t> file_;
 };
 
-// Empty when it is no such file; what stands behind a damaged place is left out.
+// Empty when it is no such file; what stands behind a damaged place or a minute is left out.
 std::vector<int16_t> decodeAmr(std::span<const uint8_t> file);
 
 } // namespace platform
