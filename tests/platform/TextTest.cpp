@@ -99,6 +99,8 @@ TEST_F(TextFieldTest, IsMeasuredAtOnceAndKeepsBlanks) {
     field->setText("");
     EXPECT_EQ(field->textHeight(), line);
     EXPECT_EQ(field->textWidth(), 0);
+    field->setText("a\u2028b\u2029c\u202Ed\u2066e"); // a player may have written this
+    EXPECT_EQ(field->textHeight(), line);
     field->setText("a\nb");
     EXPECT_NEAR(field->textHeight(), 2 * line, 1);
     field->setScaleX(2);

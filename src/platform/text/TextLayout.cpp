@@ -138,10 +138,22 @@ void addLooks(Attributes& attributes, const StyledText& text) {
     }
 }
 
+// Any player's text may hold separators of lines and signs that turn its direction. What stands for them has
+// as many bytes.
+void tameSigns(std::string& text) {
+    for (size_t at = 0; (at = text.find('\xE2', at)) != text.npos;) {
+        size_t end = at;
+        const uint32_t sign = nextCharacter(text, end);
+        if (sign == 0x2028 || sign == 0x2029) text.replace(at, 3, "\u2002");
+        if ((sign >= 0x202A && sign <= 0x202E) || (sign >= 0x2066 && sign <= 0x2069))
+            text.replace(at, 3, "\u200B");
+        at = end;
+    }
+}
+
 // Wide blanks hold places for pictures. They have the width of a character even at the end of a line, where
 // other blanks vanish: a character that draws nothing stands for them.
-std::string fillWideBlanks(Attributes& attributes, const StyledText& text) {
-    std::string shown = text.text;
+void fillWideBlanks(Attributes& attributes, const StyledText& text, std::string& shown) {
     auto run = text.runs.begin();
     for (size_t at = 0; (at = shown.find(wideBlank, at)) != shown.npos; at += wideBlank.size()) {
         shown.replace(at, wideBlank.size(), wideStandIn);
@@ -150,7 +162,6 @@ std::string fillWideBlanks(Attributes& attributes, const StyledText& text) {
         const PangoRectangle ink{}, box{0, -size * 22 / 25, size, size};
         attributes.add(pango_attr_shape_new(&ink, &box), at, at + wideBlank.size());
     }
-    return shown;
 }
 
 } // namespace
@@ -165,22 +176,19 @@ void TextLayout::set(const StyledText& text, const Setting& setting) {
         pango_layout_set_wrap(layout_, PANGO_WRAP_WORD_CHAR);
     }
     Attributes attributes;
-    std::string other;
-    const std::string* shown = &text.text;
+    std::string shown;
     masked_.clear();
     if (setting.masked) {
         for (size_t i = 0; i < text.text.size(); nextCharacter(text.text, i)) {
             masked_.push_back(i);
-            other += maskSign;
+            shown += maskSign;
         }
         masked_.push_back(text.text.size());
-        shown = &other;
     } else {
         if (text.runs.size() > 1 || text.runs.front().style.underline) addLooks(attributes, text);
-        if (text.text.find(wideBlank) != text.text.npos) {
-            other = fillWideBlanks(attributes, text);
-            shown = &other;
-        }
+        shown = text.text;
+        tameSigns(shown);
+        fillWideBlanks(attributes, text, shown);
     }
     colour_ = text.runs.front().style.colour;
     pango_layout_set_font_description(layout_, fontFor(text.runs.front().style));
@@ -190,7 +198,7 @@ void TextLayout::set(const StyledText& text, const Setting& setting) {
                                                                             : PANGO_ALIGN_LEFT);
     pango_layout_set_width(layout_, setting.wrapAt > 0 ? toPango(setting.wrapAt) : -1);
     pango_layout_set_spacing(layout_, toPango(setting.leading));
-    pango_layout_set_text(layout_, shown->data(), static_cast<int>(shown->size()));
+    pango_layout_set_text(layout_, shown.data(), static_cast<int>(shown.size()));
 
     bands_.clear();
     Rect all;
