@@ -14,7 +14,7 @@ uint32_t checkValue(uint16_t id, uint32_t number);
 // The length field cannot say more.
 inline constexpr size_t maxFrame = 65535;
 // A payload never unpacks to more; one that claims to is damaged.
-inline constexpr size_t maxPayload = size_t(8) << 20;
+inline constexpr size_t maxPayload = size_t(1) << 20;
 
 // A whole frame as servers send it, and one as the client sends it. Empty when it would not fit.
 Bytes makeFrame(uint16_t id, std::span<const uint8_t> payload);
