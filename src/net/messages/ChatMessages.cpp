@@ -100,7 +100,7 @@ void ChatReceiveVo::layout(Wire& w) {
 
 void NpcChatReceiveVo::layout(Wire& w) {
     w.u32s(action, param1);
-    w.texts<uint8_t>(text);
+    w.texts<int8_t>(text);
 }
 
 void GameHintVo::layout(Wire& w) {
