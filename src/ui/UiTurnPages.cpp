@@ -141,6 +141,10 @@ void UiTurnPages::displayContent(int slot) {
     const int number = currentPage_ + slot - 1, first = number * perPage();
     currentData_.clear();
     currentItems_.clear();
+    // New content ends a selection, but not a tap on a cell that goes on showing the same.
+    const bool isTapping = target_ && target_->parent() == items_[1].get() &&
+                           (pressed_ || platform::clock().pending(clickTimer_));
+    const uint32_t tappedId = isTapping ? target_->data() : 0;
     int place = 0;
     eachCell(page, [&](UiItem& cell) {
         cell.setIsSelected(false);
@@ -155,8 +159,10 @@ void UiTurnPages::displayContent(int slot) {
         }
         cell.setVisible(used || noIsDisplay_);
     });
+    const Ref<UiItem> tapped = tappedId != 0 && target_->data() == tappedId ? target_ : nullptr;
     target_ = nullptr;
     setSelcted();
+    target_ = tapped;
 }
 
 void UiTurnPages::updateCurrentPageData() {

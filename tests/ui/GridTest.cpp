@@ -179,6 +179,20 @@ TEST_F(TurnTest, TellsTapsFromDoubleTaps) {
     EXPECT_EQ(Cell::told().back(), "clicked 3");
 }
 
+TEST_F(TurnTest, NewContentLeavesATapOnTheSameId) {
+    grid->setIsCanDoubleClick(true);
+    stage.touchBegin(1, {60, 10});
+    grid->setData({1, 2, 3});
+    stage.touchEnd(1, {60, 10});
+    grid->setData({1, 2, 3, 4});
+    wait(233);
+    EXPECT_THAT(Cell::told(), ElementsAre("clicked 2"));
+    tap(60, 10);
+    grid->setData({1, 3, 4});
+    wait(233);
+    EXPECT_EQ(Cell::told().size(), 1u) << "something else is there now";
+}
+
 TEST_F(TurnTest, ATapSelectsAndATurnForgets) {
     grid->isCanSelected_ = true;
     stage.touchBegin(1, {60, 10});
