@@ -26,6 +26,10 @@ void SoundSwitchIconButton::construct() {
 
     on(ui::UiSwitchButton::FIRST_CLICKED, this, &SoundSwitchIconButton::play);
     ChatSoundLinkManager::refresh.on(this, &SoundSwitchIconButton::onComplete);
+    // A new line of chat replaces all buttons of the older ones.
+    const bool playing = isPlaying && isPlaying(clip_);
+    setIsFirst(playing);
+    setTouchable(!playing);
 }
 
 void SoundSwitchIconButton::play() {

@@ -15,6 +15,7 @@ public:
 
     // Filled by the voice feature, which answers through ChatSoundLinkManager.
     inline static std::function<void(const std::string& clip)> playClip;
+    inline static std::function<bool(const std::string& clip)> isPlaying;
 
 private:
     void play();

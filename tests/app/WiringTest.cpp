@@ -68,6 +68,7 @@ TEST_F(WiringTest, EveryHookOfALowerRoomIsFilledBeforeTheLogin) {
     EXPECT_TRUE(widgets::Neighbours::removeFireworks);
     EXPECT_TRUE(widgets::ChatSoundLoading::stopRecord);
     EXPECT_TRUE(widgets::SoundSwitchIconButton::playClip);
+    EXPECT_TRUE(widgets::SoundSwitchIconButton::isPlaying);
 }
 
 TEST_F(WiringTest, EveryPageOfTheTreeIsReachedFromAClosedWindow) {

@@ -32,6 +32,10 @@ void TalkAneManager::construct() {
     widgets::SoundSwitchIconButton::playClip = [](const std::string& clip) {
         getInstance().playerRecord(clip);
     };
+    widgets::SoundSwitchIconButton::isPlaying = [](const std::string& clip) {
+        const EncorderExtension& extension = *getInstance().extension_;
+        return extension.playing() && extension.id() == clip;
+    };
 }
 
 void TalkAneManager::init() {
