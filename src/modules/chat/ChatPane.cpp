@@ -26,7 +26,7 @@ void ChatPane::construct() {
     open->onClick(this, [] { net::raise(UiEvent::MSG_CHAT_DISPLAY); });
     output_->linkTapped.on(this, [](const stores::ChatLink& link, DisplayObject& anchor) {
         if (link.kind == LinkConstType::ITEM_LINK_TYPE || link.kind == LinkConstType::ROLE_LINK_TYPE)
-            ChatLinks::follow(link, anchor, SuspendeBoxType::CHAT);
+            ChatLinks::follow(link, anchor, SuspendeBoxType::CHAT_ITEM);
     });
 }
 
