@@ -5,7 +5,6 @@
 #include "modules/chat/ChatLinks.h"
 #include "modules/chat/MsgCommands.h"
 #include "modules/chat/views/Chat.h"
-#include "modules/voice/TalkAneManager.h"
 #include "net/messages/ChatMessages.h"
 #include "net/messages/PetCardMessages.h"
 
@@ -38,9 +37,6 @@ private:
         if (channel == 0) channel = ChannelType::TXTATR_WORLDSERVER;
         const Ref<Chat> window = window_.open(channel);
         window->setChannel(channel);
-        // A clip that is uploaded after its window has closed is not sent.
-        voice::TalkAneManager::getInstance().recordCompleteFun =
-            Callback<const std::string&, int32_t, uint32_t>(window.get(), &Chat::sendSoundHandler);
     }
 
     void openPrivateChat(const std::string& name) {

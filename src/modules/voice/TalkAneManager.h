@@ -22,7 +22,8 @@ public:
     const std::string& curMsgId() const { return curMsgId_; }
 
     // The chat's: a clip is on the server, to be announced with its length in milliseconds.
-    std::function<void(const std::string& clip, int32_t channel, uint32_t duration)> recordCompleteFun;
+    using Announcement = std::function<void(const std::string& clip, int32_t channel, uint32_t duration)>;
+    Announcement recordCompleteFun;
 
     void construct() override;
 

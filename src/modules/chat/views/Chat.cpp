@@ -255,6 +255,7 @@ void Chat::startRecording() {
     if (channel_ == ChannelType::TXTATR_PRIVATE && !typed().starts_with('/')) return hint("玩家名字输入有误");
     if (!TalkAneManager::getInstance().checkAudioisOK()) return hint("请稍后");
     ChatSoundLoading::show();
+    TalkAneManager::getInstance().recordCompleteFun = announceClip();
     TalkAneManager::getInstance().startRecord(channel_);
 }
 
@@ -263,8 +264,14 @@ void Chat::stopRecording() {
     ChatSoundLoading::hide();
 }
 
-void Chat::sendSoundHandler(const std::string& clip, int32_t channel, uint32_t milliseconds) {
-    resetInput(SendLogic::getInstance().sendVoice(channel, typed(), clip, milliseconds));
+// Sends the line of a clip that has reached the clip server. The window may have been closed by then.
+TalkAneManager::Announcement Chat::announceClip() {
+    return [window = platform::Weak<Chat>(this), typed = typed(),
+            speaker = stores::heroId()](const std::string& clip, int32_t channel, uint32_t milliseconds) {
+        if (stores::heroId() != speaker) return;
+        const std::string partner = SendLogic::getInstance().sendVoice(channel, typed, clip, milliseconds);
+        if (const Ref<Chat> chat = window.lock(); chat && !chat->disposed()) chat->resetInput(partner);
+    };
 }
 
 } // namespace modules::chat

@@ -4,6 +4,7 @@
 #include "modules/chat/InputLogic.h"
 #include "modules/chat/views/ChatOutput.h"
 #include "modules/chat/views/FaceTabPages.h"
+#include "modules/voice/TalkAneManager.h"
 #include "widgets/Switches.h"
 
 namespace modules::chat {
@@ -25,9 +26,6 @@ public:
     void insertLink(const InputLink& link);
     void insertUseful(const std::string& phrase);
 
-    // A recording has reached the clip server.
-    void sendSoundHandler(const std::string& clip, int32_t channel, uint32_t milliseconds);
-
 private:
     void addTabs(Area& rest);
     void addInputRow(Area& rest);
@@ -43,6 +41,7 @@ private:
     void enterVoiceMode();
     void setVoiceMode(bool flag);
     void startRecording();
+    voice::TalkAneManager::Announcement announceClip();
     void stopRecording();
 
     int32_t channel_;
