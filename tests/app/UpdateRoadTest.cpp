@@ -70,14 +70,17 @@ TEST_F(UpdateRoadTest, WhatIsNotSignedIsRefused) {
 
 TEST_F(UpdateRoadTest, WithoutAKeyNoProgramIsFetched) {
     config::settings().packageKey = "";
-    int requests = 0;
-    world.files->asked = [&](const platform::HttpQuery&, auto&) { return ++requests, false; };
+    std::string requests;
+    world.files->asked = [&](const platform::HttpQuery& query, auto&) {
+        return requests += query.path, false;
+    };
     const std::string refusal =
         "tap \"立即更新\"\nwait for \"此客户端无法校验安装包，请到官方渠道下载新版本\"\ntap \"  确定  \"\n";
+    world.command("update 新坐骑");
     offerProgram(2);
     EXPECT_TRUE(play(refusal + "wait for loginButton within 1min")) << "an optional update is skipped";
     EXPECT_FALSE(ends.ended);
-    EXPECT_EQ(requests, 0);
+    EXPECT_TRUE(requests.starts_with("/update_2.wk")) << "the resources are updated all the same";
 }
 
 TEST_F(UpdateRoadTest, AClosedGameSaysWhy) {

@@ -151,7 +151,7 @@ void UpdateGame::download(bool optional) {
         logWarn("the new program is not fetched: no package-key is set to check its signature");
         const std::string text = "此客户端无法校验安装包，请到官方渠道下载新版本";
         if (!optional) return fatal(text);
-        Alert::show("提示", text, Alert::OK, {this, [this](CloseEvent&) { skip(); }});
+        Alert::show("提示", text, Alert::OK, {this, [this](CloseEvent&) { onComplete(); }});
         return;
     }
     const std::string id = CommonData::channelId.empty() ? "" : "_" + CommonData::channelId;
