@@ -3,6 +3,7 @@
 #include "GameTest.h"
 #include "config/Common.h"
 #include "config/GameConfig.h"
+#include "config/Pools.h"
 #include "engine/Package.h"
 #include "modules/update/EnvironmentLog.h"
 #include "modules/update/LitePackage.h"
@@ -81,6 +82,22 @@ TEST_F(UpdateRoadTest, WithoutAKeyNoProgramIsFetched) {
     EXPECT_TRUE(play(refusal + "wait for loginButton within 1min")) << "an optional update is skipped";
     EXPECT_FALSE(ends.ended);
     EXPECT_TRUE(requests.starts_with("/update_2.wk")) << "the resources are updated all the same";
+}
+
+TEST_F(UpdateRoadTest, DamagedResourcesAreSetUpAnewByTheNextStart) {
+    ASSERT_TRUE(play("wait for loginButton within 1min"));
+    stop();
+    ASSERT_TRUE(EnvironmentLog::root().remove("resource/datas/database.cfg"));
+    config::Pools::staticData().mapConfig.clear(); // as in a new process
+    {
+        const support::ExpectedError noFile("database.cfg"), noTables("tables are missing");
+        start();
+        EXPECT_TRUE(play("expect error \"database.cfg\"\nexpect error \"tables are missing\"\n"
+                         "wait for \"游戏数据已损坏，请重新进入游戏\" within 1min"));
+        stop();
+    }
+    start();
+    EXPECT_TRUE(play("wait for loginButton within 1min"));
 }
 
 TEST_F(UpdateRoadTest, AClosedGameSaysWhy) {

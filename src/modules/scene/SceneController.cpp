@@ -41,6 +41,7 @@
 #include "modules/scene/roles/NameColor.h"
 #include "modules/scene/roles/Transporter.h"
 #include "modules/sound/SoundManager.h"
+#include "modules/update/BaseUpdate.h"
 #include "net/CommonNet.h"
 #include "net/LoginNetActions.h"
 #include "net/Requests.h"
@@ -220,8 +221,7 @@ void SceneController::showGates() {
 // The server has the hero on a map that is not there. Nothing can go on from here.
 void SceneController::failed() {
     widgets::LoadingView::hide();
-    if (config::Common::nativeAppExtentions)
-        config::Common::nativeAppExtentions->alertExit("地图资源缺失，无法进入场景，请更新游戏");
+    update::resourcesDamaged("地图资源缺失");
 }
 
 void SceneController::playerEnterMap(Ref<PlayerVo> record) {

@@ -3,6 +3,7 @@
 #include "config/Common.h"
 #include "config/Config.h"
 #include "config/Settings.h"
+#include "modules/update/EnvironmentLog.h"
 
 namespace modules::update {
 
@@ -16,6 +17,12 @@ bool hasPackageKey() {
 
 void storageFull() {
     fatal(config::Config::os == "ios" ? "解压失败，请检查是存储空间不足" : "SD卡空间可能不足了，请检查SD卡");
+}
+
+void resourcesDamaged(std::string_view reason) {
+    const bool wereSetUp = config::Config::FILEROOT.path("") == EnvironmentLog::root().path("");
+    if (wereSetUp) EnvironmentLog::log("isDamaged", true);
+    fatal(std::string(reason) + (wereSetUp ? "，请重新进入游戏" : "，请重新安装游戏"));
 }
 
 } // namespace modules::update

@@ -8,6 +8,7 @@
 #include "config/events/Messages.h"
 #include "engine/FileContents.h"
 #include "framework/Application.h"
+#include "modules/update/BaseUpdate.h"
 #include "platform/core/Log.h"
 #include "stores/CustomPools.h"
 #include "stores/Scripts.h"
@@ -82,9 +83,7 @@ void ConfigAnalysis::finish() {
     const Ref<engine::LoaderMax> done = std::move(queue_); // and what it has read
     if (config::Pools::staticData().mapConfig.empty()) {
         logError("the game's tables are missing");
-        if (Common::nativeAppExtentions)
-            Common::nativeAppExtentions->alertExit("游戏数据已损坏，请重新安装游戏");
-        return;
+        return resourcesDamaged("游戏数据已损坏");
     }
     if (Common::app) Common::app->localDispatch(config::Messages::APPSTART);
 }

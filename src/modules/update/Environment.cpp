@@ -21,7 +21,7 @@ void Environment::start() {
         return fatal("sd卡不可访问，请检查sd卡状态！<br>如果正在使用USB模式，请断开USB");
     const Value gameType = EnvironmentLog::getLog("gametype");
     config::GameConfig::GAMETYPE = gameType.isNull() ? std::string(FULL) : gameType.text();
-    if (!root.isFolder(Config::CONTENTROOT))
+    if (!root.isFolder(Config::CONTENTROOT) || EnvironmentLog::getLog("isDamaged").truth())
         next = TYPE2;
     else
         next = EnvironmentLog::getLog("isFullContent").truth() ? TYPE1 : checkFiles();

@@ -47,7 +47,8 @@ void remember(const Folder& root) {
                                  {"readed", false},
                                  {"gametype", gameType},
                                  {"resversion", version->version},
-                                 {"isFullContent", true}});
+                                 {"isFullContent", true},
+                                 {"isDamaged", false}});
             if (gameType.truth()) config::GameConfig::GAMETYPE = gameType.text();
             widgets::VersionInfoPage::resVersion = version->version;
         });
