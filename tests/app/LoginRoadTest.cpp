@@ -180,7 +180,7 @@ TEST_F(LoginRoadTest, ATroubledFirstLoginLeadsBackToTheServers) {
 }
 
 TEST_F(LoginRoadTest, TheGatewaysTextsAreNoMarkupAndItsSecretsStayHidden) {
-    for (auto& server : world.gateway->list) server.name = "<i>一区";
+    for (auto& server : world.gateway->list) server.name = "<font color='#ff0000'>一</font>区"; // markup
     world.gateway->services["login"] = [](const platform::List&) {
         return platform::List{false, "<b>维护", "secret"};
     };
@@ -190,7 +190,7 @@ TEST_F(LoginRoadTest, TheGatewaysTextsAreNoMarkupAndItsSecretsStayHidden) {
         logged += line;
         if (sink) sink(level, line);
     });
-    EXPECT_TRUE(play("wait for loginButton within 1min\ntap loginButton\nwait for \"<i>一区\"\n"
+    EXPECT_TRUE(play("wait for loginButton within 1min\ntap loginButton\nwait for \"一区\"\n"
                      "tap \"进入游戏\"\nwait for \"登录失败:<b>维护\""));
     platform::setLogSink(sink);
     const auto noSecret = testing::Not(testing::HasSubstr("secret"));

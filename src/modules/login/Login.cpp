@@ -68,7 +68,8 @@ void Login::addNotice() {
 void Login::selectServerShow() {
     drop(accountForm_);
     drop(notice_);
-    if (selectServer_) return selectServer_->serverList().renderStatus();
+    if (selectServer_ && selectServer_->hasServers()) return selectServer_->serverList().renderStatus();
+    drop(selectServer_);
     selectServer_ = add<SelectServer>();
 }
 

@@ -29,7 +29,7 @@ ServerEntry::ServerEntry(const platform::Value& entry)
     }
 }
 
-Ids LoginData::idsBetween(int32_t first, int32_t last) {
+Ids LoginData::idsBetween(int64_t first, int64_t last) {
     const Ids page;
     std::copy_if(ids.begin(), ids.end(), std::back_inserter(*page),
                  [&](int32_t id) { return id >= first && id <= last; });
@@ -39,7 +39,7 @@ Ids LoginData::idsBetween(int32_t first, int32_t last) {
 
 Ids LoginData::getServerListByIndex(int32_t page, int32_t pageSize) {
     if (pageSize <= 0) return {};
-    const int32_t fromTop = (getMaxNum(ids) + pageSize - 1) / pageSize - page;
+    const int64_t fromTop = (int64_t(getMaxNum(ids)) + pageSize - 1) / pageSize - page;
     return idsBetween(fromTop * pageSize + 1, (fromTop + 1) * pageSize);
 }
 

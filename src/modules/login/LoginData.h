@@ -48,7 +48,7 @@ struct LoginData {
     static constexpr std::array<double, 4> selectRoleRects = {0.25, 0.25, 0.18, 0.27};
 
     // The ids from one to another, both included, highest first.
-    static platform::Ids idsBetween(int32_t first, int32_t last);
+    static platform::Ids idsBetween(int64_t first, int64_t last);
     // One page of the server list: page 1 holds the highest ids.
     static platform::Ids getServerListByIndex(int32_t page, int32_t pageSize);
     static int32_t getMaxNum(const std::vector<int32_t>& list); // 0 for an empty one

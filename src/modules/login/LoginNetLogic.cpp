@@ -162,6 +162,7 @@ void LoginNetLogic::getServer(Callback<> failed) {
         } catch (const DataError& error) {
             return status(error.what());
         }
+        if (!list.isList()) return status("no list of servers");
         onServerList(list);
     });
     call("getServerList", {deviceAddress()}, result, status);

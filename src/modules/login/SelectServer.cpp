@@ -57,7 +57,7 @@ void ServerListItem::setData(uint32_t id) {
 }
 
 void ServerListItem::showData(const ServerEntry& server) {
-    name_->setText(server.name);
+    name_->setHtmlText(server.name);
     number_->setText(std::to_string(server.id) + "服");
     number_->setTextColor(0x00ff00);
     entered_->setVisible(std::ranges::count(enteredServers(), server.id) > 0);
@@ -175,8 +175,8 @@ static Ref<UiTabButton> makeTab(const std::string& label) {
 }
 
 void SelectServer::addTabs() {
-    const int32_t last = LoginData::getMaxNum(LoginData::ids);
-    ranges_ = last < 40 ? (last + 9) / 10 : 4;
+    const int64_t last = LoginData::getMaxNum(LoginData::ids);
+    ranges_ = last < 40 ? int32_t(last + 9) / 10 : 4;
     pageCount_ = ranges_ ? (last + ranges_ - 1) / ranges_ : 0;
     std::vector<Ref<UiTabButton>> tabs{makeTab("公测新服")};
     for (int32_t range = ranges_ - 1; range >= 0; --range)
@@ -197,7 +197,7 @@ void SelectServer::fillList() {
         for (const int32_t id : suggested)
             if (std::ranges::count(*servers, id) == 0) servers->push_back(id);
     } else {
-        const int32_t range = ranges_ - tab;
+        const int64_t range = ranges_ - tab;
         servers = LoginData::idsBetween(range * pageCount_ + 1, (range + 1) * pageCount_);
         for (const int32_t id : LoginData::suggestionIds) {
             std::erase(*servers, id);

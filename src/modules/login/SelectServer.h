@@ -47,6 +47,8 @@ public:
     void dispose(bool flag = false) override;
 
     ServerList& serverList() const { return *list_; }
+    // The page keeps its tabs. One that was built without servers can show none.
+    bool hasServers() const { return ranges_ > 0; }
     // With true the page is back and the player may choose; with false it waits for an answer.
     void setEnterGameEnable(bool enabled);
 
@@ -63,8 +65,9 @@ private:
     Ref<YellowButton> enterButton_;
     Ref<ServerList> list_;
     Ref<UiTabButtons> tabs_;
-    int32_t ranges_ = 0, pageCount_ = 0; // how many tabs there are for ranges, and the numbers in each
-    uint32_t attempt_ = 0;               // to enter; answers to earlier ones do not count
+    int32_t ranges_ = 0;    // how many tabs there are for them
+    int64_t pageCount_ = 0; // the numbers in each
+    uint32_t attempt_ = 0;  // to enter; answers to earlier ones do not count
     platform::Clock::Timer refresh_ = 0, retry_ = 0;
     Ref<LoginNetLogic> refresher_;
 };
