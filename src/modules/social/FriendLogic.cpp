@@ -54,8 +54,10 @@ void changeContacts(const Reply& reply) {
         return hint("删除失败");
     case Reply::FRIEND_ONLINE:
     case Reply::FRIEND_DOWNLINE:
-        if (auto* const known = contacts.getFriendById(player.id))
+        if (auto* const known = contacts.getFriendById(player.id)) {
             known->isOnline = reply.action == Reply::FRIEND_ONLINE;
+            known->mapId = player.mapId;
+        }
     }
 }
 

@@ -37,8 +37,8 @@ protected:
     void showPlayerData(const config::FriendVo* player) {
         if (!player) return;
         showContact(*player);
-        note_->setText("[" + (player->mapId == 0 ? "离线" : map::CurrentMapLogic::getName(player->mapId)) +
-                       "]");
+        const bool isAway = player->isOnline == 0 || player->mapId == 0;
+        note_->setText("[" + (isAway ? "离线" : map::CurrentMapLogic::getName(player->mapId)) + "]");
     }
 };
 
