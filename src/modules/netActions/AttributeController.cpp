@@ -383,7 +383,6 @@ void initilize(const UserAttVo& change) {
     default:
         keep(change);
     }
-    Attributes::handlers.tell(int32_t(change.attType), change);
 }
 
 class AttributeController final : public framework::Observer {
