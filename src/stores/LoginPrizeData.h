@@ -17,13 +17,18 @@ public:
     static constexpr int32_t OTHERPRIZE1 = 500120, OTHERPRIZE2 = 500121;
 
     int32_t loginContinueDays = 1;           // consecutive days with a login
-    int32_t prizeCount = 0, prizedCount = 0; // draws allowed and taken today
+    int32_t prizeCount = 0, prizedCount = 0; // draws allowed and taken on that day
+    int32_t day = 0;                         // of the month; 0 before they are known
+    bool isWanted = false;                   // the player waits for them
 
     // Nine random picks from that day's prizes; none when the table has no prizes for it.
     static std::vector<platform::Ref<config::ItemVo>> getRandomItems(int32_t day);
     static uint32_t getCreateRoleDay(); // 1 on the day on which the role was created
 
-    void dispose() override { loginContinueDays = prizeCount = prizedCount = 0; }
+    void dispose() override {
+        loginContinueDays = prizeCount = prizedCount = day = 0;
+        isWanted = false;
+    }
 };
 
 } // namespace stores

@@ -1,7 +1,9 @@
 #include "modules/loginPrize/LoginPrizeController.h"
 
+#include "config/ServerClock.h"
 #include "config/events/LoginPrizeEvent.h"
 #include "framework/Application.h"
+#include "modules/loginPrize/LoginPrizeLogic.h"
 #include "modules/loginPrize/views/LoginPrizeWindow.h"
 
 namespace modules::loginPrize {
@@ -20,7 +22,13 @@ public:
     }
 
 private:
-    void show() { window_.open(); }
+    // The login brings the draws of its day. Later they are asked for, and their answer opens the window.
+    void show() {
+        auto& prizes = stores::CustomPools::loginPrizeData();
+        if (prizes.day == config::serverDate().day) return void(window_.open());
+        prizes.isWanted = true;
+        LoginPrizeNetLogic::queryLoginData();
+    }
     void refresh() { window_.ifOpen(&LoginPrizeWindow::refresh); }
     void showPrize(Ref<config::ItemVo> item) { window_.ifOpen(&LoginPrizeWindow::openSinglePrizeItem, item); }
 

@@ -1,6 +1,7 @@
 #include "modules/netActions/FeatureStates.h"
 
 #include "config/CommonData.h"
+#include "config/ServerClock.h"
 #include "config/StaticRecords.h"
 #include "config/events/DetailListEvents.h"
 #include "config/events/HallEvents.h"
@@ -212,10 +213,11 @@ void keepLoginPrizes(const Answer& answer) {
     prizes.loginContinueDays = answer.params[0];
     prizes.prizeCount = net::asCount(answer.params[1]);
     prizes.prizedCount = net::asCount(answer.params[2]);
+    prizes.day = config::serverDate().day;
     const bool mayDraw = prizes.prizeCount > prizes.prizedCount;
     ActivityData::getInstance().setShown(ActivityData::ACTIVITY_LOGIN_PRIZE,
                                          mayDraw || prizes.getCreateRoleDay() <= daysWithIcon);
-    if (!mayDraw) return;
+    if (!std::exchange(prizes.isWanted, false) && !mayDraw) return;
     raise(UiEvent::SHOW_LOGIN_PRIZE);
     raise(LoginPrizeEvent::UPDATE_DES);
 }
