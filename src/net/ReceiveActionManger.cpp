@@ -25,6 +25,7 @@ void ReceiveActionManger::receive(const MessageTable& table, std::span<const uin
     const Ref<ReceiveVo> vo = answer->make();
     Wire w(frame.payload());
     vo->layout(w);
+    endWaiting(answer->summary(frame.id(), *vo));
     answer->deliver(*vo);
 }
 

@@ -1,11 +1,23 @@
 #include "net/Requests.h"
 
+#include "net/Hint.h"
 #include "net/MessageTable.h"
 #include "net/SendActionManager.h"
 
 namespace net {
 
-void send(SendVo& request) {
+static Answer ownAnswer(const SendVo& request) {
+    Answer answer{.id = request.protocol};
+    if (request.protocol != Protocol::PLAYER_SMALL_ACTION) return answer;
+    const auto& small = dynamic_cast<const PlayerSmallActionSendVo&>(request);
+    answer.action = small.action;
+    answer.subject = small.subject();
+    return answer;
+}
+
+void send(SendVo& request, std::optional<Once> once) {
+    if (once == net::once) once->answer = ownAnswer(request);
+    if (once && !beginWaiting(*once)) return showHint("请稍候");
     const auto* const forum = tables().forum.findRequest(request.protocol);
     if (forum && forum->fits(request))
         SendActionManager::getInstance().sendPostBarMsgVo(request);
@@ -13,13 +25,13 @@ void send(SendVo& request) {
         SendActionManager::getInstance().sendMsgVo(request);
 }
 
-void smallAction(int32_t action, Params params) {
-    send(PlayerSmallActionSendVo(action, std::move(params.values)));
+void smallAction(int32_t action, Params params, std::optional<Once> once) {
+    send(PlayerSmallActionSendVo(action, std::move(params.values)), once);
 }
 
-void runScript(int32_t script, Params params) {
+void runScript(int32_t script, Params params, std::optional<Once> once) {
     params.values.insert(params.values.begin(), script);
-    smallAction(PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION, std::move(params));
+    smallAction(PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION, std::move(params), once);
 }
 
 void flyTo(int32_t map, int32_t tileX, int32_t tileY) {

@@ -3,9 +3,13 @@
 //     net::send(CreateRoleSendVo(…));
 //     net::smallAction(PlayerSmallActionType::PKMODEL, {mode});
 //     net::runScript(SIGN_IN, {day});
+//     net::runScript(BUY_TRIES, {count}, net::once); // costs something: not again before its answer
 #pragma once
 
+#include "net/Once.h"
 #include "net/messages/SmallActionMessages.h"
+
+#include <optional>
 
 namespace net {
 
@@ -20,16 +24,16 @@ struct Params {
 };
 
 // The class of the request decides whether it goes to the account, the game or the forum server.
-void send(SendVo& request);
-inline void send(SendVo&& request) {
-    send(request);
+void send(SendVo& request, std::optional<Once> once = {});
+inline void send(SendVo&& request, std::optional<Once> once = {}) {
+    send(request, once);
 }
 
 // `action` is one of PlayerSmallActionType.
-void smallAction(int32_t action, Params params = {});
+void smallAction(int32_t action, Params params = {}, std::optional<Once> once = {});
 
 // Runs a numbered script on the game server. Missing parameters are sent as 0.
-void runScript(int32_t script, Params params = {});
+void runScript(int32_t script, Params params = {}, std::optional<Once> once = {});
 
 // Takes the hero to a cell of a map, at the cost of a teleport item.
 void flyTo(int32_t map, int32_t tileX, int32_t tileY);

@@ -3,6 +3,7 @@
 #include "modules/netActions/SmallActions.h"
 #include "net/Pending.h"
 #include "net/Requests.h"
+#include "net/messages/ItemMessages.h"
 #include "stores/CustomPools.h"
 #include "stores/Store.h"
 
@@ -56,6 +57,44 @@ TEST_F(FeatureBasicsTest, ARequestMadeDuringANewLoginCanBeRepeatedAfterIt) {
     claim(3);
     claim(4);
     EXPECT_THAT(sent(), ElementsAre("script 660010 1", "script 660010 3"));
+}
+
+// Each request is pressed twice, and again after its answer has come.
+TEST_F(FeatureBasicsTest, WhatCostsSomethingGoesOutOnceUntilItIsAnswered) {
+    using net::Protocol;
+    using Small = net::PlayerSmallActionType;
+    const auto answerForge = [](int32_t action) {
+        receive<net::BuildEquipReceiveVo>(Protocol::MSG_EQUIP, [&](auto& reply) { reply.action = action; });
+    };
+    const auto washed = net::onceUntil({Protocol::PLAYER_SMALL_ACTION, Small::GET_DATA_AFTER_WASH});
+    const auto refused = net::onceUntil(net::refusal(Protocol::PLAYER_SMALL_ACTION));
+    const struct {
+        std::function<void()> press, other, answer;
+    } cases[] = {
+        {[] { net::runScript(CLAIM, {1}, net::once); }, [] { answerScript(CLAIM + 1); },
+         [] { answerScript(CLAIM, 1); }},
+        {[] { net::smallAction(Small::PKMODEL, {}, net::once); }, [] { answerScript(CLAIM); },
+         [] { answerSmallAction(Small::PKMODEL); }},
+        {[] { net::send(net::BuildEquipSendVo(5), net::once); }, [] { answerSmallAction(5); },
+         [&] { answerForge(7); }},
+        {[&] { net::smallAction(Small::PET_WASH, {}, washed); }, [] { answerSmallAction(Small::PET_WASH); },
+         [] { answerSmallAction(Small::GET_DATA_AFTER_WASH); }},
+        {[&] { net::smallAction(Small::PET_WASH, {}, refused); }, [] { answerSmallAction(Small::PET_WASH); },
+         [] { answerSmallAction(Small::PET_WASH, {}, 1); }},
+        {[] { net::runScript(CLAIM, {}, net::once); }, [] { platform::clock().advance(4900); },
+         [] { platform::clock().advance(100); }},
+        {[] { net::runScript(CLAIM, {}, net::once); }, [] {}, [this] { reconnect(); }},
+    };
+    for (const auto& [press, other, answer] : cases) {
+        press();
+        other();
+        press();
+        EXPECT_EQ(sent().size(), 1u);
+        answer();
+        press();
+        EXPECT_EQ(sent().size(), 1u);
+        reconnect();
+    }
 }
 
 TEST_F(FeatureBasicsTest, LogoutResetsAPlainStoreAndKeepsItsListeners) {

@@ -8,7 +8,8 @@ namespace modules::cardDream::PokerNetAction {
 using Request = net::PetCardSendVo;
 
 void fight(int32_t bossType, int32_t discovererId) {
-    net::send(Request(Request::REQUEST_POKER_FIGHT, bossType, discovererId));
+    net::send(Request(Request::REQUEST_POKER_FIGHT, bossType, discovererId),
+              net::onceUntil({net::Protocol::MSG_POKER_BOSS, Request::REQUEST_POKER_FIGHT}));
 }
 
 void award(int32_t awardId) {

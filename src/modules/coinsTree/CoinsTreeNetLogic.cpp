@@ -18,10 +18,12 @@ using Events = config::CoinsTreeActionEvents;
 
 namespace CoinsTreeNetLogic {
 
-static void send(uint32_t action, std::vector<int32_t> params = {}) {
+using net::Protocol;
+
+static void send(uint32_t action, std::vector<int32_t> params = {}, std::optional<net::Once> once = {}) {
     net::PlayerSmallActionSendVo request(int32_t(action), std::move(params));
-    request.protocol = net::Protocol::MSG_COINS_TREE;
-    net::send(request);
+    request.protocol = Protocol::MSG_COINS_TREE;
+    net::send(request, once);
 }
 
 void getExpLevel(int32_t ownerId) {
@@ -41,7 +43,10 @@ void getRecord(int32_t ownerId, int32_t page, int32_t pageSize) {
 }
 
 void getCoins(int32_t shakes) {
-    send(Action::GET_COINS, {shakes});
+    // The next price comes with the hero's counts.
+    send(Action::GET_COINS, {shakes},
+         net::onceUntil({Protocol::MSG_COINS_TREE, Action::GET_SELF_INFO_RESULT},
+                        net::refusal(Protocol::MSG_COINS_TREE)));
 }
 
 void watering(int32_t ownerId) {

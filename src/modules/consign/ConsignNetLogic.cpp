@@ -82,7 +82,7 @@ void ConsignNetLogic::addItem(int32_t bagItemId, int32_t totalPrice, int32_t cou
     vo.item->price = totalPrice;
     vo.item->count = count;
     vo.item->moneyType = net::MoneyType::CASH_TYPE;
-    net::send(vo);
+    net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::ADD_GOODS}));
 }
 
 // Answers

@@ -8,36 +8,41 @@ namespace modules::equip::EquipNetLogic {
 using Action = net::BuildEquipActionType;
 using Request = net::BuildEquipSendVo;
 
+// One piece of work at a time: the pages check materials and prices against what the last answer left.
+static void work(int32_t action, int32_t id, int32_t param = 0) {
+    net::send(Request(action, id, param), net::once);
+}
+
 void equipQH(int32_t itemId) {
     quickEquipQH(itemId, 1);
 }
 
 void quickEquipQH(int32_t itemId, int32_t levels) {
-    net::send(Request(Action::MSGCOMPOUND_EQUIP_LEVUP, itemId, levels));
+    work(Action::MSGCOMPOUND_EQUIP_LEVUP, itemId, levels);
 }
 
 void equipJH(int32_t itemId) {
-    net::send(Request(Action::MSGCOMPOUND_EQUIP_EVOLVE, itemId));
+    work(Action::MSGCOMPOUND_EQUIP_EVOLVE, itemId);
 }
 
 void equipSJ(int32_t itemId) {
-    net::send(Request(Action::MSGCOMPOUND_EQUIP_NEEDLEV_UP, itemId));
+    work(Action::MSGCOMPOUND_EQUIP_NEEDLEV_UP, itemId);
 }
 
 void equipCZ(int32_t itemId) {
-    net::send(Request(Action::MSGCOMPOUND_EQUIP_WASH, itemId));
+    work(Action::MSGCOMPOUND_EQUIP_WASH, itemId);
 }
 
 void equipCZSave(int32_t itemId) {
-    net::send(Request(Action::MSGCOMPOUND_EQUIP_WASH_SAVE, itemId));
+    work(Action::MSGCOMPOUND_EQUIP_WASH_SAVE, itemId);
 }
 
 void equipJC(int32_t sourceId, int32_t targetId) {
-    net::send(Request(Action::MSGCOMPOUND_EQUIP_BLEND, targetId, sourceId));
+    work(Action::MSGCOMPOUND_EQUIP_BLEND, targetId, sourceId);
 }
 
 void equipDC(int32_t itemType, int32_t count) {
-    net::send(Request(Action::MSGCOMPOUND_EQUIPCREATE, itemType, count));
+    work(Action::MSGCOMPOUND_EQUIPCREATE, itemType, count);
 }
 
 void equipXQ(int32_t itemId, int32_t gemId) {
@@ -49,19 +54,19 @@ void equipDownStone(int32_t itemId, int32_t socket) {
 }
 
 void stoneCombo(int32_t productType, int32_t count) {
-    net::send(Request(Action::SGCOMPOUND_GEM_LEVUP, productType, count));
+    work(Action::SGCOMPOUND_GEM_LEVUP, productType, count);
 }
 
 void jewelryStrong(int32_t itemId, int32_t option) {
-    net::send(Request(Action::MSGCOMPOUND_EQUIP_JEWELRY_STRONG, itemId, option));
+    work(Action::MSGCOMPOUND_EQUIP_JEWELRY_STRONG, itemId, option);
 }
 
 void jewelryClearStrong(int32_t itemId) {
-    net::send(Request(Action::MSGCOMPOUND_EQUIP_JEWELRY_CLEARSTRONG, itemId));
+    work(Action::MSGCOMPOUND_EQUIP_JEWELRY_CLEARSTRONG, itemId);
 }
 
 void jewelryResolve(int32_t itemId) {
-    net::send(Request(Action::MSGCOMPOUND_EQUIP_JEWELRY_RESOLVE, itemId));
+    work(Action::MSGCOMPOUND_EQUIP_JEWELRY_RESOLVE, itemId);
 }
 
 void getStrengthenCoolDown() {

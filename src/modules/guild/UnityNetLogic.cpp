@@ -170,7 +170,7 @@ void requestUnityMeritUpLev(uint32_t type, uint32_t presentLevel) {
     request.sNum = 1;
     request.type = type;
     request.level = presentLevel;
-    net::send(request);
+    net::send(request, net::once);
 }
 
 void getStoreItems() {
@@ -234,7 +234,7 @@ void sendCarSkill(int32_t skillId) {
     net::SkillSendVo request;
     request.id = stores::heroId();
     request.skillId = skillId;
-    net::send(request);
+    net::send(request, net::onceUntil({.id = net::Protocol::MSG_COOLDOWN, .subject = skillId}));
 }
 
 void requestUnityLandData() {

@@ -15,7 +15,9 @@ void requestPetDetail(int32_t animalId, int32_t ownerId) {
 }
 
 void petWash(int32_t petId, int32_t moneyType, int32_t times) {
-    net::smallAction(Action::PET_WASH, {petId, moneyType, times});
+    constexpr auto id = net::Protocol::PLAYER_SMALL_ACTION;
+    net::smallAction(Action::PET_WASH, {petId, moneyType, times},
+                     net::onceUntil({id, Action::GET_DATA_AFTER_WASH}, {id, Action::PET_WASH}));
 }
 
 void requestCancelCard(int32_t mountId) {

@@ -32,12 +32,17 @@ void SkillCheatsNetAction::unUseCheats(int32_t skillId, int32_t slot) {
     net::send(CheatsSendVo(CheatsSendVo::UNUSE_CHEATS, {skillId, slot}));
 }
 
+// Both raise a book by one level, so the next one waits until that level is known.
+static constexpr net::Once untilRaised =
+    net::onceUntil({net::Protocol::MSG_SKILL_CHEATS_INFO, net::CheatsInfoReceVo::CHEATS_UPDATE},
+                   net::refusal(net::Protocol::MSG_SKILL_CHEATS_OPERATE));
+
 void SkillCheatsNetAction::learnCheats(int32_t type) {
-    net::send(CheatsSendVo(CheatsSendVo::LEARN_CHEATS, {type}));
+    net::send(CheatsSendVo(CheatsSendVo::LEARN_CHEATS, {type}), untilRaised);
 }
 
 void SkillCheatsNetAction::uplevelCheats(int32_t type) {
-    net::send(CheatsSendVo(CheatsSendVo::UPLEVEL_CHEATS, {type}));
+    net::send(CheatsSendVo(CheatsSendVo::UPLEVEL_CHEATS, {type}), untilRaised);
 }
 
 } // namespace modules::skill

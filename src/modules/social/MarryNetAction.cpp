@@ -118,12 +118,13 @@ void onRecords(const net::MarryInfoReceVo& reply) {
     }
 }
 
-void send(uint32_t action, uint32_t targetId = 0, uint32_t first = 0, uint32_t second = 0) {
+void send(uint32_t action, uint32_t targetId = 0, uint32_t first = 0, uint32_t second = 0,
+          std::optional<net::Once> once = {}) {
     Request request(action);
     request.nTargetid = targetId;
     request.nParam1 = first;
     request.nParam2 = second;
-    net::send(request);
+    net::send(request, once);
 }
 
 } // namespace
@@ -142,7 +143,8 @@ void requestDivorce(uint32_t spouseId) {
 
 void requestSkillLevUp(uint32_t skillId) {
     constexpr uint32_t levels = 1;
-    send(Request::ACIION_MARRY_SKILLUPLEV, 0, skillId, levels);
+    send(Request::ACIION_MARRY_SKILLUPLEV, 0, skillId, levels,
+         net::onceUntil({net::Protocol::MSG_MARRY_OPEART, Reply::ACTION_MAGIC_UPLEV}));
 }
 
 void getSmallMoney() {

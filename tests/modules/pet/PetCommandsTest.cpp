@@ -84,6 +84,8 @@ TEST_F(PetTest, WashesWhileItCanBePaidAndIsNotFull) {
     hero().cash = 60;
     hero().ticket = 40;
     PetWashLogic::wash(10, true);
+    PetWashLogic::wash(10, true); // not before the answer
+    answerSmallAction(net::PlayerSmallActionType::PET_WASH, {}, 1);
     PetWashLogic::wash(1, false);
     carry(1, 610003);
     PetWashLogic::wash(1, false);
@@ -97,7 +99,7 @@ TEST_F(PetTest, WashesWhileItCanBePaidAndIsNotFull) {
     EXPECT_THAT(*petWashData().propChangeArr, ElementsAre(0, 0, -2, 0));
     PetWashLogic::wash(1, true);
     EXPECT_THAT(sent(), IsEmpty());
-    EXPECT_THAT(hints(), ElementsAre("铜币不足", "成长值已满"));
+    EXPECT_THAT(hints(), ElementsAre("洗炼失败", "铜币不足", "成长值已满"));
 }
 
 } // namespace

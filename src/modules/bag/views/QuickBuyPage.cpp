@@ -145,7 +145,9 @@ void QuickBuyPage::showCoins() {
 
 void QuickBuyPage::buy() {
     if (hp_->points() == 0 && mp_->points() == 0) return;
-    if (affords(Price::coins(price_))) BagNetAction::buyHpMpBag(hp_->points(), mp_->points());
+    if (!affords(Price::coins(price_))) return;
+    BagNetAction::buyHpMpBag(hp_->points(), mp_->points());
+    showData(); // nothing is left to buy, also before the answer
 }
 
 // The tutorial has the player buy one point, at a shown price of 0.
