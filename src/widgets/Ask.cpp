@@ -27,16 +27,23 @@ void closeWithOwner(Alert& box, const Object& owner) {
 
 } // namespace
 
+Ref<Alert> showQuestion(const Question& question, std::function<void(uint32_t)> answered) {
+    const Ref<Alert> box =
+        Alert::show(question.title, question.text, question.buttons,
+                    {nullptr, [answered](ui::CloseEvent& event) { answered(event.buttonType); }});
+    if (!box) return nullptr;
+    relabel(*box, {Alert::OK, Alert::YES}, question.acceptLabel);
+    relabel(*box, {Alert::CANCEL, Alert::NO}, question.declineLabel);
+    return box;
+}
+
 void choose(const Object* owner, const Question& question, std::function<void(uint32_t)> chosen) {
     const Callback<uint32_t> answer(owner, std::move(chosen));
     // Deferred, because the box that replaces this one is still being built and the callback may ask again.
     const auto dismissed = [answer] { platform::clock().soon(nullptr, [answer] { answer(0); }); };
-    const Ref<Alert> box = Alert::show(question.title, question.text, question.buttons,
-                                       {nullptr, [answer](ui::CloseEvent& e) { answer(e.buttonType); }});
+    const Ref<Alert> box = showQuestion(question, answer);
     if (!box) return dismissed();
     box->unanswered = {nullptr, dismissed};
-    relabel(*box, {Alert::OK, Alert::YES}, question.acceptLabel);
-    relabel(*box, {Alert::CANCEL, Alert::NO}, question.declineLabel);
     if (owner) closeWithOwner(*box, *owner);
 }
 
@@ -44,7 +51,7 @@ void ask(const Object* owner, const Question& question, std::function<void()> ac
          std::function<void()> declined) {
     choose(owner, question,
            [accepted = std::move(accepted), declined = std::move(declined)](uint32_t button) {
-               const auto& callback = button == Alert::OK || button == Alert::YES ? accepted : declined;
+               const auto& callback = accepts(button) ? accepted : declined;
                if (callback) callback();
            });
 }

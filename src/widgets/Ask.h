@@ -34,6 +34,13 @@ void ask(const platform::Object* owner, Text markup, std::function<void()> accep
 // For more than two outcomes. The callback gets the flag of the button, or 0 if the box went without one.
 void choose(const platform::Object* owner, const Question& question, std::function<void(uint32_t)> chosen);
 
+// Only shows the box. The callback gets the flag of the button, and is not called when the box goes without
+// one.
+platform::Ref<ui::Alert> showQuestion(const Question& question, std::function<void(uint32_t)> answered);
+constexpr bool accepts(uint32_t button) {
+    return button == ui::Alert::OK || button == ui::Alert::YES;
+}
+
 // A message box with only an OK button.
 void inform(std::string_view markup, std::string_view title = "提示");
 // A line that fades by itself. A refusal reads `if (full) return hint("背包已满");`.

@@ -13,6 +13,9 @@ struct Neighbours {
     // Whether the tutorial points at something that an NPC dialog would cover.
     inline static std::function<bool()> guideForbidsDialog;
 
+    // Whether the tutorial's highlight is up, and whether a cut-scene plays.
+    inline static std::function<bool()> isHighlighted, isCutScenePlaying;
+
     // Shows the fireworks that are burning, unless a window covers the scene.
     inline static platform::Callback<> testShowFireworks;
     inline static platform::Callback<> removeFireworks;

@@ -1,9 +1,13 @@
 #include "widgets/View.h"
 
 #include "WidgetsTest.h"
+#include "config/CommonData.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "widgets/Alerts.h"
+#include "widgets/Announce.h"
 #include "widgets/LivePage.h"
+#include "widgets/Neighbours.h"
 
 namespace widgets {
 
@@ -79,6 +83,12 @@ struct ViewTest : WidgetsTest {
         ask(
             owner.get(), {.text = name}, [this, name] { answers.push_back(name + " yes"); },
             [this, name] { answers.push_back(name + " no"); });
+    }
+    static Ref<config::PlayerVo> makeHero() {
+        const auto hero = make<config::PlayerVo>();
+        hero->id = 1;
+        stores::CustomPools::customRoles().setHero(hero);
+        return hero;
     }
     void tapOn(const platform::DisplayObject& widget) {
         const Area area = widget.shownArea();
@@ -178,13 +188,92 @@ TEST_F(ViewTest, AQuestionEndsWithItsOwner) {
     EXPECT_THAT(answers, ElementsAre());
 }
 
+TEST_F(ViewTest, WhatOthersAskWaitsAndIsNotLost) {
+    makeHero();
+    const auto propose = [this](const std::string& name) {
+        announce(
+            {.text = name}, [=, this] { answers.push_back(name + " yes"); },
+            [=, this] { answers.push_back(name + " no"); });
+    };
+    askFor("price");
+    propose("proposal");
+    propose("proposal");
+    propose("invitation");
+    press("okBtn", *boxes);
+    wait(300);
+    press("okBtn", *boxes); // the second tap of a quick finger is not for the proposal
+    EXPECT_THAT(answers, ElementsAre("price yes"));
+    wait(1000);
+    askFor("result"); // an answer that the player has waited for replaces the box
+    press("cancelBtn", *boxes);
+    for (const auto* const button : {"okBtn", "closeBtn", "cancelBtn"}) {
+        wait(1000);
+        press(button, *boxes);
+    }
+    EXPECT_THAT(answers, ElementsAre("price yes", "result no", "proposal yes", "invitation no"));
+
+    propose("last");
+    stores::CustomPools::clearResetData();
+    makeHero();
+    app->localDispatch(UiEvent::CLOSE_ALL_WINDOW);
+    wait(1000);
+    EXPECT_EQ(boxes->numChildren(), 0) << "a logout drops them all";
+}
+
+TEST_F(ViewTest, AnAnnouncedPageComesBackWithTheRestOfItsTime) {
+    makeHero();
+    std::vector<int> seconds;
+    int missed = 0;
+    const auto call = [&](int32_t left) {
+        seconds.push_back(left);
+        return make<FramedAlert>(Area(0, 0, 200, 100));
+    };
+    const auto changeMaps = [this] {
+        config::CommonData::isTransing = true;
+        app->localDispatch(UiEvent::CLOSE_ALL_WINDOW);
+        wait(3000);
+        EXPECT_FALSE(AlertPage::isOpen());
+        config::CommonData::isTransing = false;
+        wait(500);
+    };
+    announce(call, {.seconds = 10, .missed = [&] { ++missed; }});
+    changeMaps();
+    EXPECT_THAT(seconds, ElementsAre(10, 7));
+    EXPECT_TRUE(AlertPage::isOpen());
+    Neighbours::isHighlighted = [] { return true; };
+    changeMaps();
+    EXPECT_FALSE(AlertPage::isOpen());
+    EXPECT_EQ(missed, 0);
+    wait(4000);
+    EXPECT_EQ(missed, 1);
+    Neighbours::isHighlighted = nullptr;
+
+    bool valid = true;
+    announce(call, {.valid = [&] { return valid; }});
+    valid = false;
+    changeMaps();
+    EXPECT_THAT(seconds, ElementsAre(10, 7, 0));
+}
+
+TEST_F(ViewTest, AnAnnouncedWindowComesBackUnlessThePlayerClosedIt) {
+    makeHero();
+    WindowSlot<Note> note;
+    announce([&] { return note.open(); });
+    for (const bool changesMaps : {true, false}) {
+        EXPECT_TRUE(note.isOpen());
+        config::CommonData::isTransing = changesMaps;
+        app->localDispatch(UiEvent::CLOSE_ALL_WINDOW);
+        config::CommonData::isTransing = false;
+        wait(1000);
+    }
+    EXPECT_FALSE(note.isOpen());
+}
+
 TEST_F(ViewTest, PricesAreComparedAndWordedByTheirMoney) {
-    const auto hero = make<config::PlayerVo>();
-    hero->id = 1;
+    const auto hero = makeHero();
     hero->cash = 5;
     hero->ticket = 3;
     hero->coins = INT32_MAX;
-    stores::CustomPools::customRoles().setHero(hero);
     const struct {
         Price price;
         bool affordable;

@@ -1,7 +1,8 @@
 #include "modules/challenge/DuelPrompts.h"
 
 #include "modules/challenge/views/RoleIcon.h"
-#include "widgets/Alerts.h"
+#include "modules/scene/SceneLogic.h"
+#include "widgets/Announce.h"
 #include "widgets/Digits.h"
 #include "widgets/Ticker.h"
 
@@ -11,11 +12,10 @@ namespace {
 
 class CoolDownAlertRender final : public AlertRender {
 public:
-    CoolDownAlertRender(std::string timerName, std::function<void()> begin)
-        : timerName_(std::move(timerName)), begin_(std::move(begin)) {}
+    CoolDownAlertRender(std::string timerName, int32_t seconds, std::function<void()> begin)
+        : timerName_(std::move(timerName)), seconds_(seconds), begin_(std::move(begin)) {}
 
     void initUi() override {
-        constexpr int32_t seconds = 3;
         const auto number = add<Numb>(1);
         number->setName("duelCountdown");
         pageWidth_ = number->width();
@@ -23,17 +23,16 @@ public:
         const auto show = [digit = number.get()](int32_t left) {
             if (left > 0) digit->setValue(uint32_t(left));
         };
-        add<Ticker>(timerName_)->start(seconds, show, [this] { closeRender(); });
-    }
-
-    void dispose(bool flag = false) override {
-        if (disposed()) return;
-        AlertRender::dispose(flag);
-        begin_();
+        add<Ticker>(timerName_)->start(seconds_, show, [this] {
+            const auto begin = begin_;
+            closeRender();
+            begin();
+        });
     }
 
 private:
     std::string timerName_;
+    int32_t seconds_;
     std::function<void()> begin_;
 };
 
@@ -80,14 +79,20 @@ private:
     int32_t secondsLeft_ = 10;
 };
 
+// A prompt of the arena ends with the hero's stay there.
+std::function<bool()> untilHeGoes() {
+    return [map = scene::SceneLogic::getRealMapId()] { return scene::SceneLogic::getRealMapId() == map; };
+}
+
 } // namespace
 
 void showDuelCountdown(std::string timerName, std::function<void()> begin) {
-    showAlert<CoolDownAlertRender>(timerName, begin);
+    announce([=](int32_t left) { return make<CoolDownAlertRender>(timerName, left, begin); },
+             {.seconds = 3, .missed = begin, .valid = untilHeGoes()});
 }
 
 void showDuelResult(DuelResult result) {
-    showAlert<ResultAlertRender>(result);
+    announce([result] { return make<ResultAlertRender>(result); }, {.valid = untilHeGoes()});
 }
 
 } // namespace modules::challenge

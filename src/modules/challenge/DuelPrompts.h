@@ -8,7 +8,7 @@
 
 namespace modules::challenge {
 
-// Counts three seconds down. `begin` is called once when the pop-up goes, also if another one replaces it.
+// Counts three seconds down and then calls `begin`, also when another pop-up has hidden the numbers.
 void showDuelCountdown(std::string timerName, std::function<void()> begin);
 
 struct DuelResult {
@@ -22,7 +22,7 @@ struct DuelResult {
     Side own, opponent;
     std::string reward; // markup
     std::string buttonLabel;
-    // Called by the button, or after eleven seconds; not when another pop-up replaces this one.
+    // Called by the button, or after eleven seconds.
     std::function<void()> leave;
 };
 void showDuelResult(DuelResult result);

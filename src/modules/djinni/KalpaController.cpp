@@ -12,6 +12,7 @@
 #include "net/messages/PetCardMessages.h"
 #include "stores/FlyRoles.h"
 #include "stores/PokerDreamRoles.h"
+#include "widgets/Announce.h"
 
 namespace modules::djinni {
 
@@ -23,9 +24,9 @@ void onInvitation(Ref<net::KaplaInviteReceVo> invitation) {
     if (!invitation) return;
     CustomPools::kaplaCustomPools().kaplaInviteVo = invitation;
     if (invitation->sResult != 0) return;
-    ask(nullptr,
-        inColour(colours::yellow, "[" + invitation->szName + "]") + "邀请你参加他的渡劫，是否确定支援？",
-        DjinniNetAction::respondKaplaInvite);
+    announce({.text = inColour(colours::yellow, "[" + invitation->szName + "]") +
+                      "邀请你参加他的渡劫，是否确定支援？"},
+             DjinniNetAction::respondKaplaInvite);
 }
 
 // The same message lists the possible helpers for a kalpa and for a card battle.

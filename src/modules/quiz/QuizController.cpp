@@ -7,7 +7,7 @@
 #include "modules/quiz/QuizLogic.h"
 #include "modules/quiz/views/QuizJoinAlertRender.h"
 #include "modules/quiz/views/QuizWindow.h"
-#include "widgets/Alerts.h"
+#include "widgets/Announce.h"
 
 namespace modules::quiz {
 
@@ -31,7 +31,8 @@ private:
     void invite(int32_t type) {
         constexpr int32_t dailyQuiz = 2100, weeklyQuiz = 2101;
         if ((type == dailyQuiz || type == weeklyQuiz) && activity::isActivitying(type))
-            showAlert<QuizJoinAlertRender>(type);
+            announce([type] { return make<QuizJoinAlertRender>(type); },
+                     {.valid = [type] { return activity::isActivitying(type); }});
     }
 
     WindowSlot<QuizWindow> window_;

@@ -8,14 +8,13 @@
 #include "net/MessageTable.h"
 #include "net/Requests.h"
 #include "platform/text/Markup.h"
-#include "widgets/Ask.h"
+#include "widgets/Announce.h"
 #include "widgets/ItemLooks.h"
 
 namespace modules::social::MarryNetAction {
 
 using config::UiEvent;
 using platform::escapeMarkup;
-using ui::Alert;
 using Request = net::MarryOpertSendVo;
 using Reply = net::MarryOpertReceVo;
 
@@ -47,21 +46,22 @@ constexpr std::string_view refusals[] = {
     "对方已经结婚",
 };
 
-// Closing the box refuses the proposal. One whose box is replaced by another stays unanswered.
+// Closing the box refuses the proposal.
 void showProposal(const Reply& proposal) {
     const uint32_t target = proposal.nTargetid, diamond = proposal.nParam1;
     const std::string name = widgets::itemName(int32_t(diamond));
     const std::string gift = name.empty() ? "钻石" : widgets::inItemColour(int32_t(diamond), name);
-    const auto answered = [target, diamond](ui::CloseEvent& answer) {
-        const bool accept = answer.buttonType == Alert::YES;
-        if (accept && !mainUi::ShieldOperateManager::allows(mainUi::ShieldType::MARRY)) return;
-        respond(target, accept, diamond);
-    };
-    const std::string text = escapeMarkup(proposal.nStrs[0]) + "想用" + gift + "向你求婚，是否接受？";
-    const auto box = Alert::show("提 示", text, widgets::YES_NO, {nullptr, answered});
-    if (!box) return;
-    box->resetBtnLbl(Alert::YES, " 接受 ");
-    box->resetBtnLbl(Alert::NO, " 拒绝 ");
+    widgets::announce(
+        {.text = escapeMarkup(proposal.nStrs[0]) + "想用" + gift + "向你求婚，是否接受？",
+         .title = "提 示",
+         .buttons = widgets::YES_NO,
+         .acceptLabel = " 接受 ",
+         .declineLabel = " 拒绝 "},
+        [=] {
+            if (mainUi::ShieldOperateManager::allows(mainUi::ShieldType::MARRY))
+                respond(target, true, diamond);
+        },
+        [=] { respond(target, false, diamond); });
 }
 
 void endMarriage() {
@@ -97,7 +97,9 @@ void onOperation(const Reply& reply) {
         return showProposal(reply);
     case Reply::ACTION_INVITE_ACK:
         if (reply.nParam1 == 0)
-            widgets::inform(escapeMarkup(reply.nStrs[0]) + "拒绝了你的求婚！！！", "提 示");
+            widgets::announce({.text = escapeMarkup(reply.nStrs[0]) + "拒绝了你的求婚！！！",
+                               .title = "提 示",
+                               .buttons = ui::Alert::OK});
         return;
     case Reply::ACTION_MARRY_CLOSE:
         return endMarriage();

@@ -13,7 +13,7 @@
 #include "stores/MsgInfoItems.h"
 #include "stores/Queries.h"
 #include "stores/SetupData.h"
-#include "widgets/Ask.h"
+#include "widgets/Announce.h"
 
 namespace modules::social {
 
@@ -139,8 +139,9 @@ void askToAcceptExp(int32_t giverId) {
     }
     const auto* const giver = stores::roleInView(giverId);
     if (!giver) return;
-    widgets::ask(nullptr, "【" + platform::escapeMarkup(giver->name) + "】想要和你进行传功，是否接受？",
-                 [giverId] { net::smallAction(net::PlayerSmallActionType::MSG_AGREE_GIVEEXP, {giverId}); });
+    widgets::announce(
+        {.text = "【" + platform::escapeMarkup(giver->name) + "】想要和你进行传功，是否接受？"},
+        [giverId] { net::smallAction(net::PlayerSmallActionType::MSG_AGREE_GIVEEXP, {giverId}); });
 }
 
 } // namespace

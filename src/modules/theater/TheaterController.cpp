@@ -21,6 +21,7 @@
 #include "modules/update/Environment.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
+#include "widgets/Neighbours.h"
 
 namespace modules::theater {
 
@@ -81,6 +82,8 @@ public:
                 handles(PlayerActionEvents::CHANGE_SCENE_COMPLETE, &TheaterController::onMapEntered),
                 handles(config::Messages::MSG_LOGIN_OUT, &TheaterController::onLogout)};
     }
+
+    bool isPlaying() const { return plot_ != nullptr; }
 
 private:
     void request(Ref<netActions::PlotCommandVo> command) {
@@ -183,7 +186,12 @@ private:
 } // namespace
 
 void addController(framework::Application& application) {
-    application.addObserver(make<TheaterController>());
+    const auto controller = make<TheaterController>();
+    widgets::Neighbours::isCutScenePlaying = [theatre = Weak<TheaterController>(controller.get())] {
+        const auto playing = theatre.lock();
+        return playing && playing->isPlaying();
+    };
+    application.addObserver(controller);
 }
 
 } // namespace modules::theater

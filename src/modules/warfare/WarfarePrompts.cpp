@@ -7,7 +7,6 @@
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/views/Prompts.h"
 #include "stores/Hero.h"
-#include "widgets/AlertPage.h"
 #include "widgets/LinkManagers.h"
 
 namespace modules::warfare {
@@ -37,10 +36,8 @@ void onResult(const net::GameHintVo& hint) {
                 .opponentName = hint.paramStr1});
 }
 
-// The reminder would replace an open alert page, which may be the player's only way out of a fight.
 void remindToSignUp() {
-    if (!WarfareLogic::isCanSignIn() || widgets::AlertPage::isOpen()) return;
-    if (SceneLogic::isInFbScene() || SceneLogic::isWarfareScene()) return;
+    if (!WarfareLogic::isCanSignIn()) return;
     if (const int32_t minutes = WarfareLogic::judgeQuickSignIn()) showQuickSignIn(minutes);
 }
 

@@ -8,6 +8,7 @@
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/WarfareNetAction.h"
 #include "modules/warfare/views/WarfareAlert.h"
+#include "widgets/Announce.h"
 #include "widgets/Formats.h"
 #include "widgets/Ticker.h"
 
@@ -15,6 +16,7 @@ namespace modules::warfare {
 
 using challenge::DuelResult;
 using challenge::SysTimeType;
+using scene::SceneLogic;
 
 namespace {
 
@@ -105,34 +107,46 @@ OutcomeLook lookOf(int32_t outcome) {
     return {};
 }
 
+Offer signUpOffer(int32_t minutesLeft) {
+    return {.title = "快速报名",
+            .firstLine =
+                "比武大会即将在" + inColour(colours::red, std::to_string(minutesLeft) + "分钟") + "后举行",
+            .secondLine = "你确定要马上报名参加吗？",
+            .declineLabel = " 取 消 ",
+            .acceptLabel = " 报 名 ",
+            .timerName = SysTimeType::WARFARE_QUICKSIGNIN_TIME,
+            .seconds = 10,
+            .closable = true,
+            .accept = tryToSignUp};
+}
+
+Offer entryOffer(int32_t round, int32_t seconds) {
+    return {.title = "入场提示",
+            .firstLine = "当前为" + inColour(0x00fcff, "比武大会第" + std::to_string(round) + "轮") + "比试",
+            .secondLine =
+                "请在" + inColour(colours::red, std::to_string(seconds) + "秒") + "内进场，否则视为弃权",
+            .declineLabel = " 弃 权 ",
+            .acceptLabel = " 进 入 ",
+            .timerName = SysTimeType::WARFARE_ENTRYHINT_TIME,
+            .seconds = seconds,
+            .decline = WarfareNetAction::giveUp,
+            .accept = tryToEnter};
+}
+
 } // namespace
 
 void showQuickSignIn(int32_t minutesLeft) {
-    showAlert<WarfareEntryHintRender>(
-        Offer{.title = "快速报名",
-              .firstLine =
-                  "比武大会即将在" + inColour(colours::red, std::to_string(minutesLeft) + "分钟") + "后举行",
-              .secondLine = "你确定要马上报名参加吗？",
-              .declineLabel = " 取 消 ",
-              .acceptLabel = " 报 名 ",
-              .timerName = SysTimeType::WARFARE_QUICKSIGNIN_TIME,
-              .seconds = 10,
-              .closable = true,
-              .accept = tryToSignUp});
+    constexpr int32_t untilTheNext = 60;
+    announce([=] { return make<WarfareEntryHintRender>(signUpOffer(minutesLeft)); },
+             {.seconds = untilTheNext,
+              .valid = [] { return WarfareLogic::isCanSignIn(); },
+              .ready = [] { return !SceneLogic::isInFbScene() && !SceneLogic::isWarfareScene(); }});
 }
 
+// In the arena of another duel he cannot enter, and its result must be able to open.
 void showEntryHint(int32_t round, int32_t seconds) {
-    showAlert<WarfareEntryHintRender>(Offer{
-        .title = "入场提示",
-        .firstLine = "当前为" + inColour(0x00fcff, "比武大会第" + std::to_string(round) + "轮") + "比试",
-        .secondLine =
-            "请在" + inColour(colours::red, std::to_string(seconds) + "秒") + "内进场，否则视为弃权",
-        .declineLabel = " 弃 权 ",
-        .acceptLabel = " 进 入 ",
-        .timerName = SysTimeType::WARFARE_ENTRYHINT_TIME,
-        .seconds = seconds,
-        .decline = WarfareNetAction::giveUp,
-        .accept = tryToEnter});
+    announce([=](int32_t left) { return make<WarfareEntryHintRender>(entryOffer(round, left)); },
+             {.seconds = seconds, .ready = [] { return !SceneLogic::isInRodeoScene(); }});
 }
 
 void showCoolDown(int32_t opponentId) {
@@ -147,7 +161,7 @@ void showResult(const FightResult& result) {
     if (!hero) return;
     const OutcomeLook look = lookOf(result.outcome);
     const auto leave = [] {
-        if (scene::SceneLogic::isWarfareScene()) WarfareNetAction::leave();
+        if (SceneLogic::isWarfareScene()) WarfareNetAction::leave();
     };
     challenge::showDuelResult({.own = {hero->name, int32_t(hero->face), look.badge},
                                .opponent = {result.opponentName, result.opponentFace},

@@ -1,4 +1,5 @@
-// The pop-ups that lead the hero through the tournament. Each replaces the alert page that is open.
+// The pop-ups that lead the hero through the tournament. They wait their turn like all pop-ups that the
+// server causes.
 #pragma once
 
 #include <cstdint>

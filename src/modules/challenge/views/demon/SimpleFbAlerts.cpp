@@ -4,9 +4,11 @@
 #include "modules/challenge/SimpleFbNetLogic.h"
 #include "modules/challenge/views/Parts.h"
 #include "modules/mainUi/MainUiLogic.h"
+#include "modules/scene/SceneLogic.h"
 #include "modules/task/TaskLogic.h"
 #include "stores/EctypeRoles.h"
 #include "widgets/Alerts.h"
+#include "widgets/Announce.h"
 #include "widgets/Formats.h"
 #include "widgets/PrizeItems.h"
 
@@ -66,11 +68,12 @@ private:
 
 class SimpleFbPassAlertPage final : public ChallengeAlert {
 public:
-    SimpleFbPassAlertPage(int32_t id, int32_t wave, bool cleared)
+    SimpleFbPassAlertPage(int32_t id, int32_t wave, bool cleared, std::function<void()> pressed)
         : ChallengeAlert(Layout("challenge", "simpleFb")["waveAlert"]),
           id_(id),
           wave_(wave),
-          cleared_(cleared) {}
+          cleared_(cleared),
+          pressed_(std::move(pressed)) {}
 
     void construct() override {
         ChallengeAlert::construct();
@@ -101,12 +104,14 @@ private:
     }
 
     void goOn() {
+        pressed_();
         if (cleared_) return mainUi::MainUiLogic::exitCall(mainUi::MainUiLogic::LEAVE_DUNGEON);
         SimpleFbNetLogic::enter(id_, SimpleFbNetLogic::NEXT_WAVE, wave_);
     }
 
     int32_t id_, wave_;
     bool cleared_;
+    std::function<void()> pressed_;
 };
 
 } // namespace
@@ -117,7 +122,13 @@ void showEntryChoice(SimpleFbVo& dungeon) {
 }
 
 void showWaveResult(const SimpleFbVo& step) {
-    showAlert<SimpleFbPassAlertPage>(step.id, step.passNum, step.time == 1);
+    // Once its button has been pressed, the next change of maps is the end of it.
+    const auto over = std::make_shared<bool>();
+    announce(
+        [=, id = step.id, wave = step.passNum, cleared = step.time == 1] {
+            return make<SimpleFbPassAlertPage>(id, wave, cleared, [over] { *over = true; });
+        },
+        {.valid = [over] { return !*over && scene::SceneLogic::isInSimpleFb(); }});
 }
 
 } // namespace modules::challenge

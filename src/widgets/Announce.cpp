@@ -1,0 +1,181 @@
+#include "widgets/Announce.h"
+
+#include "config/Common.h"
+#include "config/CommonData.h"
+#include "config/Config.h"
+#include "config/Layers.h"
+#include "platform/core/Clock.h"
+#include "stores/Hero.h"
+#include "stores/Store.h"
+#include "ui/UiWindow.h"
+#include "widgets/AlertPage.h"
+#include "widgets/Neighbours.h"
+#include "widgets/UiContainer.h"
+
+#include <limits>
+
+namespace widgets {
+
+using namespace platform;
+using config::Layers;
+
+namespace {
+
+constexpr int64_t never = std::numeric_limits<int64_t>::max();
+
+struct PopUp {
+    Opening open;
+    Terms terms;
+    int64_t end = never;
+    Weak<ui::UiPage> page = {}; // while it is open
+
+    bool isOpen() const {
+        const Ref<ui::UiPage> shown = page.lock();
+        return shown && !shown->disposed();
+    }
+};
+
+struct Watch final : Object {};
+
+// Those that wait, and those that are open. An entry goes when the player answers; one whose page has gone in
+// another way waits again.
+struct PopUps {
+    std::vector<PopUp> list;
+    Ref<Watch> watch; // owns the timer that looks after them
+};
+
+std::vector<PopUp>& popUps() {
+    return stores::theStore<PopUps>().list;
+}
+
+PopUp* find(const std::string& name) {
+    const auto found = std::ranges::find(popUps(), name, [](const PopUp& popUp) { return popUp.terms.name; });
+    return found == popUps().end() ? nullptr : &*found;
+}
+
+void forget(const std::string& name) {
+    std::erase_if(popUps(), [&](const PopUp& popUp) { return popUp.terms.name == name; });
+}
+
+bool isFilled(const Container* layer) {
+    return layer && layer->numChildren() > 0;
+}
+
+bool asksThePlayer() {
+    const auto* const program = config::Common::nativeAppExtentions;
+    return (program && program->needAlert) || isFilled(Layers::get(Layers::ALTER)) ||
+           isFilled(UiContainer::get(UiContainer::ALERT_PAGES));
+}
+
+bool holds(const std::function<bool()>& question) {
+    return question && question();
+}
+
+// For a moment it takes the taps that were meant for what the pop-up covers.
+void addShield() {
+    constexpr int64_t milliseconds = 500;
+    Container* const layer = Layers::get(Layers::ALTER);
+    if (!layer) return;
+    const auto shield =
+        ui::UiUtils::getBaseSpriteRec(config::Config::STAGEWIDTH, config::Config::STAGEHEIGHT, 0, 0);
+    layer->addChild(shield);
+    platform::clock().after(milliseconds, shield.get(), [shield = shield.get()] {
+        Ref<Container> ended(shield);
+        ui::drop(ended);
+    });
+}
+
+void open(const PopUp& popUp) {
+    const std::string name = popUp.terms.name;
+    const int64_t left = popUp.end == never ? 0 : (popUp.end - platform::clock().now() + 999) / 1000;
+    Ref<ui::UiPage> page;
+    guarded("pop-up", [&, make = popUp.open] { page = make(int32_t(left)); });
+    if (!page) return forget(name);
+    if (PopUp* const opened = find(name)) opened->page = page.get();
+    if (const Ref<ui::IAlertRender> content = dynamic_cast<ui::IAlertRender*>(page.get())) {
+        page->on(events::CLOSE, nullptr, [name](Event&) { forget(name); });
+        AlertPage::show([content] { return content; });
+    } else if (dynamic_cast<ui::IUiWindow*>(page.get())) {
+        page->on(events::CLOSE, nullptr, [name](Event&) {
+            if (!isInterrupted()) forget(name);
+        });
+    }
+    addShield();
+}
+
+// Takes out the entries that wait and that the test names.
+std::vector<PopUp> takeOut(const std::function<bool(const PopUp&)>& test) {
+    std::vector<PopUp> dropped;
+    std::erase_if(popUps(), [&](const PopUp& popUp) {
+        const bool goes = !popUp.isOpen() && test(popUp);
+        if (goes) dropped.push_back(popUp);
+        return goes;
+    });
+    return dropped;
+}
+
+bool isReady(const PopUp& popUp) {
+    return popUp.terms.ready ? popUp.terms.ready() : !holds(Neighbours::isHighlighted);
+}
+
+void openNext() {
+    if (isInterrupted()) return;
+    takeOut([](const PopUp& popUp) { return popUp.terms.valid && !popUp.terms.valid(); });
+    for (const PopUp& popUp :
+         takeOut([](const PopUp& popUp) { return popUp.end <= platform::clock().now(); }))
+        if (popUp.terms.missed) popUp.terms.missed();
+    if (asksThePlayer()) return;
+    const PopUp* next = nullptr;
+    for (const PopUp& popUp : popUps())
+        if (!popUp.isOpen() && isReady(popUp) && (!next || popUp.end < next->end)) next = &popUp;
+    if (next) open(*next);
+}
+
+void watch() {
+    constexpr int64_t interval = 200;
+    auto& watch = stores::theStore<PopUps>().watch;
+    if (watch) return;
+    watch = make<Watch>();
+    platform::clock().every(interval, watch.get(), [] {
+        if (popUps().empty())
+            stores::theStore<PopUps>().watch = nullptr;
+        else
+            openNext();
+    });
+}
+
+} // namespace
+
+bool isInterrupted() {
+    return !stores::hero() || config::CommonData::isTransing || holds(Neighbours::isCutScenePlaying);
+}
+
+void announcePage(Opening open, Terms terms) {
+    if (const PopUp* const before = find(terms.name)) {
+        const Ref<ui::UiPage> page = before->page.lock();
+        forget(terms.name);
+        if (dynamic_cast<ui::IAlertRender*>(page.get())) page->dispatch(events::CLOSE);
+    }
+    PopUp popUp{std::move(open), std::move(terms)};
+    if (popUp.terms.seconds > 0) popUp.end = platform::clock().now() + popUp.terms.seconds * int64_t(1000);
+    popUps().push_back(std::move(popUp));
+    openNext();
+    watch();
+}
+
+void announce(const Question& question, std::function<void()> accepted, std::function<void()> declined) {
+    constexpr size_t most = 10; // of which others could fill the screen for ever
+    if (find(question.text)) return;
+    if (popUps().size() >= most) {
+        if (declined) declined();
+        return;
+    }
+    const auto answered = [=](uint32_t button) {
+        forget(question.text);
+        const auto& callback = accepts(button) ? accepted : declined;
+        if (callback) callback();
+    };
+    announcePage([=](int32_t) { return showQuestion(question, answered); }, {.name = question.text});
+}
+
+} // namespace widgets

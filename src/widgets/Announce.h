@@ -1,0 +1,51 @@
+// Pop-ups that the server or another player causes, and which may therefore come at any moment.
+//
+//     announce({.text = name + "邀请你支援"}, [] { … }, [] { /* declined */ });       // a message box
+//     announce([type] { return make<QuizJoinAlertRender>(type); }, {.seconds = 30}); // an alert page
+//     announce([this] { return invites_.open(); });                                  // a window
+//
+// Such a pop-up waits while the player has a message box or an alert page, a cut-scene or the tutorial's
+// highlight before him. If a change of maps, a lost connection or another box takes it away before he has
+// answered, it comes back. A logout drops all of them.
+#pragma once
+
+#include "widgets/Ask.h"
+
+#include <typeinfo>
+
+namespace widgets {
+
+struct Terms {
+    int32_t seconds = 0;               // it is out of date after this time; 0: never
+    std::function<void()> missed = {}; // runs when it has not opened by then
+    std::function<bool()> valid = {};  // asked before it opens; when false, it is dropped
+    std::function<bool()> ready =
+        {}; // when false, it waits; by default for the end of the tutorial's highlight
+    // A later pop-up takes the place of an earlier one of the same name. By default it is the page's class.
+    std::string name = {};
+};
+
+// Opens a window, or makes the content of an alert page. It is called again whenever the pop-up comes back.
+using Opening = std::function<platform::Ref<ui::UiPage>(int32_t secondsLeft)>;
+void announcePage(Opening open, Terms terms);
+
+// The function may leave out the seconds.
+template <std::invocable<int32_t> Open>
+void announce(Open open, Terms terms = {}) {
+    if (terms.name.empty()) terms.name = typeid(std::invoke_result_t<Open, int32_t>).name();
+    announcePage(std::move(open), std::move(terms));
+}
+template <std::invocable Open>
+void announce(Open open, Terms terms = {}) {
+    announce([open](int32_t) { return open(); }, std::move(terms));
+}
+
+// `accepted` runs on OK or YES, `declined` on NO, CANCEL and the cross.
+void announce(const Question& question, std::function<void()> accepted = {},
+              std::function<void()> declined = {});
+
+// Whether a cut-scene, a change of maps or a new login is clearing the screen. What closes now was not closed
+// by the player.
+bool isInterrupted();
+
+} // namespace widgets
