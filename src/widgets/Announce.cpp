@@ -146,8 +146,14 @@ void watch() {
 
 } // namespace
 
+bool isAnnouncing() {
+    return std::ranges::any_of(popUps(), &PopUp::isOpen);
+}
+
 bool isInterrupted() {
-    return !stores::hero() || config::CommonData::isTransing || holds(Neighbours::isCutScenePlaying);
+    using config::CommonData;
+    return !stores::hero() || CommonData::isLoginOut || CommonData::isTransing ||
+           holds(Neighbours::isCutScenePlaying);
 }
 
 void announcePage(Opening open, Terms terms) {

@@ -25,7 +25,8 @@ struct Terms {
     std::string name = {};
 };
 
-// Opens a window, or makes the content of an alert page. It is called again whenever the pop-up comes back.
+// Opens a window, or makes the content of an alert page. It is called again whenever the pop-up comes back;
+// one that returns null does not.
 using Opening = std::function<platform::Ref<ui::UiPage>(int32_t secondsLeft)>;
 void announcePage(Opening open, Terms terms);
 
@@ -44,8 +45,10 @@ void announce(Open open, Terms terms = {}) {
 void announce(const Question& question, std::function<void()> accepted = {},
               std::function<void()> declined = {});
 
-// Whether a cut-scene, a change of maps or a new login is clearing the screen. What closes now was not closed
-// by the player.
+// Whether the player has such a pop-up before him.
+bool isAnnouncing();
+// Whether a cut-scene, a change of maps, a lost connection or a logout is clearing the screen. What closes
+// now was not closed by the player.
 bool isInterrupted();
 
 } // namespace widgets

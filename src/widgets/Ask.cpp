@@ -34,6 +34,7 @@ Ref<Alert> showQuestion(const Question& question, std::function<void(uint32_t)> 
     if (!box) return nullptr;
     relabel(*box, {Alert::OK, Alert::YES}, question.acceptLabel);
     relabel(*box, {Alert::CANCEL, Alert::NO}, question.declineLabel);
+    relabel(*box, {Alert::YES}, question.yesLabel);
     return box;
 }
 

@@ -19,8 +19,8 @@ struct Question {
     std::string text; // markup
     std::string title = "提示";
     uint32_t buttons = OK_CANCEL; // flags of ui::Alert
-    // Other captions for OK or YES, and for CANCEL or NO.
-    std::string acceptLabel = {}, declineLabel = {};
+    // Other captions for OK or YES, for CANCEL or NO, and for YES where it stands beside OK.
+    std::string acceptLabel = {}, declineLabel = {}, yesLabel = {};
 };
 
 // `accepted` runs on OK or YES, `declined` on every other way out.

@@ -125,6 +125,9 @@ TEST_F(StartTest, TheBackKeyAsksFirst) {
     ui::CloseEvent no(ui::Alert::NO);
     ui::Alert::setAside()->dispatch(no);
     EXPECT_TRUE(other->parent()) << "the question that was interrupted comes back";
+    press();
+    ui::Alert::show("a late answer");
+    EXPECT_TRUE(other->disposed()) << "what replaces the one replaces both";
 }
 
 TEST_F(StartTest, SettingsAreSafeInTheBackground) {

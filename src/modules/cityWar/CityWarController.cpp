@@ -15,6 +15,7 @@
 #include "modules/scene/SceneLogic.h"
 #include "net/messages/ContestMessages.h"
 #include "stores/CityWarCustomData.h"
+#include "widgets/Announce.h"
 
 namespace modules::cityWar {
 
@@ -38,7 +39,7 @@ std::optional<escort::SkillUses> sealSkillUses(int32_t skillId) {
 constexpr escort::SkillSet sealSkills = {8100, sealSkillUses};
 
 void tell(std::string text) {
-    choose(nullptr, {.text = std::move(text), .title = "提　示", .buttons = Alert::YES}, [](uint32_t) {});
+    announce({.text = std::move(text), .title = "提　示", .buttons = Alert::YES});
 }
 
 // The way into the palace is not shown while the outer city is fought over.

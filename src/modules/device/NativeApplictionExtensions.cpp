@@ -68,11 +68,14 @@ void NativeApplictionExtensions::onKey(Event& event) {
     if (question_.lock()) return;
     // Another question that is on the screen comes back when this one is answered.
     const Ref<Alert> interrupted = Alert::setAside();
-    question_ = Alert::show("提示", "是否确定要退出游戏？", Alert::YES | Alert::NO,
-                            {this, [this, interrupted](CloseEvent& answer) {
-                                 if (answer.buttonType == Alert::YES) return exit();
-                                 Alert::putBack(interrupted);
-                             }});
+    const Ref<Alert> question = Alert::show("提示", "是否确定要退出游戏？", Alert::YES | Alert::NO,
+                                            {this, [this, interrupted](CloseEvent& answer) {
+                                                 if (answer.buttonType == Alert::YES) return exit();
+                                                 Alert::putBack(interrupted);
+                                             }});
+    question_ = question;
+    // What replaces this question replaces the other one, too.
+    if (question && interrupted) question->unanswered = {nullptr, [interrupted] { interrupted->dispose(); }};
 }
 
 } // namespace modules::device

@@ -10,6 +10,7 @@
 #include "modules/guild/UnityLogic.h"
 #include "modules/netActions/HeartBeatController.h"
 #include "stores/UnityCustonRoles.h"
+#include "widgets/Announce.h"
 #include "widgets/ExitButton.h"
 
 namespace modules::escort {
@@ -61,8 +62,16 @@ private:
     void showCd() { skills_.ifOpen(&CarSkillPage::showCd); }
 
     void openHelpWindow(bool staysOpen) {
-        help_.closed = {this, [] { guild::unityStore().helps.clear(); }};
-        help_.open()->penetrateabled = staysOpen;
+        help_.closed = {this, [] {
+                            if (!isInterrupted()) guild::unityStore().helps.clear();
+                        }};
+        const auto open = [=, this] {
+            const auto window = help_.open();
+            window->penetrateabled = staysOpen;
+            window->refresh();
+            return window;
+        };
+        announce(open, {.valid = [] { return !guild::unityStore().helps.ids()->empty(); }});
     }
     void checkHelp() { help_.ifOpen(&CarSOSWindow::refresh); }
     void closeHelpWindow() { help_.close(); }

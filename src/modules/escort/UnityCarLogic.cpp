@@ -12,6 +12,7 @@
 #include "stores/CustomPools.h"
 #include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"
+#include "widgets/Announce.h"
 #include "widgets/Throttle.h"
 #include "widgets/View.h"
 
@@ -93,8 +94,7 @@ void openEnd2Hint() {
     for (const int32_t type : {Activity::ACTIVITY_PRIVATE_CAR, Activity::ACTIVITY_UNITY_CAR}) {
         const int64_t end = activity::ActivityMask::getInstance().getActivityEndTime(type);
         if (isAboutToEnd(type, end - config::serverSeconds()))
-            choose(nullptr, {.text = "运镖活动时间即将结束，请速将镖车运抵目的地", .buttons = Alert::YES},
-                   [](uint32_t) {});
+            announce({.text = "运镖活动时间即将结束，请速将镖车运抵目的地", .buttons = Alert::YES});
     }
 }
 

@@ -15,6 +15,7 @@
 #include "modules/guild/views/UnityLogWindow.h"
 #include "modules/guild/views/UnityWindow.h"
 #include "modules/scene/roles/Transporter.h"
+#include "widgets/Announce.h"
 
 namespace modules::guild {
 
@@ -73,10 +74,13 @@ private:
     void openAllyWindow() { ally_.open(); }
 
     void unityInviteShow() {
-        if (unityStore().inviteJoinUnity.empty())
-            invite_.close();
-        else
-            invite_.open()->updateData();
+        if (unityStore().inviteJoinUnity.empty()) return invite_.close();
+        const auto open = [this] {
+            const auto window = invite_.open();
+            window->updateData();
+            return window;
+        };
+        announce(open, {.valid = [] { return !unityStore().inviteJoinUnity.empty(); }});
     }
 
     // The main screen has put up its escort button by now, and gets the time that is left.

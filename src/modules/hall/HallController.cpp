@@ -7,6 +7,7 @@
 #include "modules/hall/RechAwardNetLogic.h"
 #include "modules/hall/views/FirstRechargeGuide.h"
 #include "modules/hall/views/Pages.h"
+#include "widgets/Announce.h"
 
 namespace modules::hall {
 
@@ -42,7 +43,9 @@ private:
     void open() { hall_.open(); }
     void openToIndex(int32_t index, int32_t subTab) { hall_.open()->openToIndex(index, subTab); }
     void requestGuide() { RechAwardNetLogic::requestGuide(); }
-    void openGuide(Ref<net::RechAwardVo> reward) { guide_.open(reward); }
+    void openGuide(Ref<net::RechAwardVo> reward) {
+        announce([this, reward] { return guide_.open(reward); });
+    }
 
     WindowSlot<HallWindow> hall_;
     WindowSlot<FirstRechargeGuide> guide_;

@@ -44,7 +44,7 @@
 #include "stores/SetupData.h"
 #include "stores/StoryFbRoles.h"
 #include "stores/UnityCustonRoles.h"
-#include "widgets/Ask.h"
+#include "widgets/Announce.h"
 
 namespace modules::netActions {
 
@@ -126,8 +126,7 @@ void keepCartAward(const Answer& answer) {
 }
 
 void tellCartGone(const Answer&) {
-    widgets::choose(nullptr, {.text = "运镖活动时间结束，你的镖车消失了", .buttons = ui::Alert::YES},
-                    [](uint32_t) {});
+    widgets::announce({.text = "运镖活动时间结束，你的镖车消失了", .buttons = ui::Alert::YES});
 }
 
 void keepDefenders(const Answer& answer) {

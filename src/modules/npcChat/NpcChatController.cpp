@@ -5,6 +5,7 @@
 #include "framework/Application.h"
 #include "modules/npcChat/PipeDataProxy.h"
 #include "modules/npcChat/views/BaseDialogWindow.h"
+#include "widgets/Announce.h"
 
 namespace modules::npcChat {
 
@@ -26,15 +27,22 @@ public:
     }
 
 private:
-    void openNpcChat() { newWindow()->showNpcChat(); }
-
-    void openTask(Ref<config::TaskVo> task) {
-        if (task) newWindow()->showTask(task->id);
+    void openNpcChat() {
+        show([](BaseDialogWindow& window) { window.showNpcChat(); });
     }
 
-    Ref<BaseDialogWindow> newWindow() {
-        window_.close();
-        return window_.open();
+    void openTask(Ref<config::TaskVo> task) {
+        if (task) show([id = task->id](BaseDialogWindow& window) { window.showTask(id); });
+    }
+
+    // A dialog may wait for the end of a cut-scene, but does not come back when the hero has left.
+    void show(std::function<void(BaseDialogWindow&)> fill) {
+        const auto open = [=, this]() -> Ref<UiPage> {
+            window_.close();
+            fill(*window_.open());
+            return nullptr;
+        };
+        announce(open, {.ready = [] { return true; }, .name = "dialog"});
     }
 
     WindowSlot<BaseDialogWindow> window_;

@@ -4,6 +4,7 @@
 #include "modules/openSystem/OpenSystemLogic.h"
 #include "modules/openSystem/views/GiftWindows.h"
 #include "modules/openSystem/views/OpenSystemWindow.h"
+#include "widgets/Announce.h"
 
 namespace modules::openSystem {
 
@@ -14,6 +15,11 @@ struct CheckLevelUnlockCommand final : framework::SimpleCommand {
         if (const auto* const hero = stores::hero()) OpenSystemLogic::announceLevel(hero->level);
     }
 };
+
+// They are steps of the tutorial, so its highlight does not hold them up.
+bool always() {
+    return true;
+}
 
 class OpenSystemController final : public framework::Observer {
 public:
@@ -30,17 +36,36 @@ public:
 
 private:
     void showFeatures(const Value& ids, const Value& lines) {
-        features_.open()->addItem(ids.list(), lines.list());
+        const auto open = [=, this] {
+            const auto window = features_.open();
+            window->addItem(ids.list(), lines.list());
+            return window;
+        };
+        announce(open, {.ready = always, .name = "features " + ids.text()});
     }
 
     void showEquip(int32_t itemType, Ref<CloseCallback> closed) {
-        const auto window = equip_.open();
-        window->closed = closed ? closed->call : nullptr;
-        window->addItem(itemType);
+        const auto open = [=, this] {
+            const auto window = equip_.open();
+            window->closed = closed ? closed->call : nullptr;
+            window->addItem(itemType);
+            return window;
+        };
+        announce(open, {.ready = always});
     }
 
-    void showSkill(int32_t skillId) { skill_.open()->addItem(skillId); }
-    void showPet() { pet_.open(); }
+    void showSkill(int32_t skillId) {
+        const auto open = [=, this] {
+            const auto window = skill_.open();
+            window->addItem(skillId);
+            return window;
+        };
+        announce(open, {.ready = always});
+    }
+
+    void showPet() {
+        announce([this] { return pet_.open(); }, {.ready = always});
+    }
 
     WindowSlot<OpenSystemWindow> features_;
     WindowSlot<GetEquipWindow> equip_;

@@ -6,6 +6,7 @@
 #include "modules/rename/views/RenameWindow.h"
 #include "modules/scene/Seek.h"
 #include "modules/scene/fight/AutoPlay.h"
+#include "widgets/Announce.h"
 
 namespace modules::rename {
 
@@ -43,13 +44,16 @@ private:
         if (std::exchange(offered_, true) || !hero) return;
         if (RenameLogic::current(*hero, RenameKind::role).isNumber() ||
             RenameLogic::current(*hero, RenameKind::guild).isNumber())
-            ask(this, {.text = "合服重名，是否立即改名？", .title = "提 示"}, walkToRegistrar);
+            announce({.text = "合服重名，是否立即改名？", .title = "提 示"}, walkToRegistrar);
     }
 
     void openWindow(int32_t kind, bool staysOpen) {
-        const auto window = window_.open();
-        window->setKind(RenameKind(kind) == RenameKind::guild ? RenameKind::guild : RenameKind::role);
-        window->penetrateabled = staysOpen;
+        announce([=, this] {
+            const auto window = window_.open();
+            window->setKind(RenameKind(kind) == RenameKind::guild ? RenameKind::guild : RenameKind::role);
+            window->penetrateabled = staysOpen;
+            return window;
+        });
     }
 
     void closeWindow() { window_.close(); }

@@ -15,6 +15,7 @@
 #include "modules/social/views/SocialWindow.h"
 #include "stores/FriendCustomRoles.h"
 #include "stores/TeamCustomRoles.h"
+#include "widgets/Announce.h"
 
 namespace modules::social {
 
@@ -33,7 +34,7 @@ public:
                 handles(UiEvent::SOCIAL_UPDATE_TEAM_INFO, &SocialController::updateTeamInfo),
                 handles(UiEvent::SOCIAL_CLOSE_WINDOW, &SocialController::closeWindows),
                 handles(UiEvent::SOCIAL_UPDATE_FRIEND_LIST, &SocialController::updateFriendList),
-                handles(UiEvent::SOCIAL_RECE_INVITED_FRIEND, &SocialController::showInvites),
+                handles(UiEvent::SOCIAL_RECE_INVITED_FRIEND, &SocialController::announceInvites),
                 handles(UiEvent::SOCIAL_FIND_PLAYER_RES, &SocialController::findPlayerRes),
                 handles(FriendEventList::FRIEND_OPEN_INVITES, &SocialController::showInvites),
                 handles(FriendEventList::FRIEND_ADD_ROLE, &SocialController::addFriend),
@@ -62,6 +63,12 @@ private:
     void updateFriendList(int32_t group) { SocialLinkManage::updateFriendList(group); }
     void findPlayerRes() { SocialLinkManage::findPlayerRes(); }
     void showInvites() { invites_.open()->showInvites(); }
+    void announceInvites() {
+        announce([this] {
+            showInvites();
+            return invites_.get();
+        });
+    }
 
     void addFriend(int32_t playerId, int32_t group) {
         FriendLogic::addContact(playerId, group != 0 ? group : stores::FriendTypes::FRIEND);

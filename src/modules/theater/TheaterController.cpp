@@ -148,6 +148,7 @@ private:
     }
 
     void destroy() {
+        waiting_.clear();
         endScenes();
         leave();
     }

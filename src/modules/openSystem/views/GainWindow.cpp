@@ -1,8 +1,8 @@
 #include "modules/openSystem/views/GainWindow.h"
 
-#include "config/CommonData.h"
 #include "ui/Input.h"
 #include "ui/Resize.h"
+#include "widgets/Announce.h"
 
 namespace modules::openSystem {
 
@@ -25,7 +25,7 @@ void GainWindow::construct() {
 void GainWindow::close() {
     if (closing()) return;
     const Ref<GainWindow> alive(this);
-    if (!config::CommonData::isLoginOut) onClosing();
+    if (!widgets::isInterrupted()) onClosing();
     IUiWindow::close();
 }
 

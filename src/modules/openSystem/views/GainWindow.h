@@ -19,7 +19,7 @@ protected:
     // Gives the frame a size in the centre of the stage, and returns its rectangle.
     Area setFrameSize(double width, double height);
     void addCloseButton();
-    // Called once before the window goes, unless the player is logging out.
+    // Called once before the window goes, unless something interrupts it and it will come back.
     virtual void onClosing() {}
     // Asks the main screen to fly a picture from where it stands now to a button or a skill slot.
     static void fly(std::string_view event, const Picture& picture, int32_t target);

@@ -8,6 +8,7 @@
 #include "modules/task/TaskLabels.h"
 #include "modules/task/TaskLogic.h"
 #include "stores/TaskCommonData.h"
+#include "widgets/Announce.h"
 
 namespace modules::task {
 
@@ -54,7 +55,7 @@ public:
     void startTime() {
         constexpr int64_t waitMs = 5000;
         clear();
-        timer_ = platform::clock().after(waitMs, this, [this] { follow(); });
+        timer_ = platform::clock().after(waitMs, this, [this] { isInterrupted() ? startTime() : follow(); });
     }
 
     void clear() { platform::clock().cancel(timer_); }
