@@ -106,17 +106,17 @@ void FightPage::buyChallenges() {
     const std::string effect = price
                                    ? "或" + std::to_string(*price) + "元宝可增加1次挑战次数，优先使用" + item
                                    : "可增加1次挑战次数";
-    const auto answered = [](CloseEvent& answer) {
-        if (answer.buttonType != Alert::YES && answer.buttonType != Alert::OK) return;
-        const int64_t count = answer.buttonType == Alert::YES ? 1 : DreamLogic::missingChallenges();
-        if (count > 0 && DreamLogic::canPay(ITEMTYPE, count)) PokerNetAction::addFightCount(int32_t(count));
-    };
-    // A Question has only one label for accepting, and this box needs two.
-    const Ref<Alert> box = Alert::show("提示", "消耗1个" + item + effect,
-                                       Alert::YES | Alert::OK | Alert::CANCEL, {this, answered});
-    if (!box) return;
-    box->resetBtnLbl(Alert::YES, "增加1次");
-    box->resetBtnLbl(Alert::OK, "全部补满");
+    choose(this,
+           {.text = "消耗1个" + item + effect,
+            .buttons = Alert::YES | OK_CANCEL,
+            .acceptLabel = "全部补满",
+            .yesLabel = "增加1次"},
+           [](uint32_t button) {
+               if (!accepts(button)) return;
+               const int64_t count = button == Alert::YES ? 1 : DreamLogic::missingChallenges();
+               if (count > 0 && DreamLogic::canPay(ITEMTYPE, count))
+                   PokerNetAction::addFightCount(int32_t(count));
+           });
 }
 
 void FightPage::summon() {

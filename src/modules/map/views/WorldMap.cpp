@@ -53,16 +53,16 @@ void WorldMap::offerRegion(int32_t mapId) {
     if (!map) return;
     if (update::LitePackage::lacksScene(map->scene)) return update::LitePackage::fix();
 
-    const auto answered = [mapId](CloseEvent& answer) {
-        if (answer.buttonType == Alert::OK) MapNetLogic::flyTo(mapId);
-        if (answer.buttonType == Alert::YES) net::raise(config::MapEvent::SHOW_REGION_MAP, mapId);
-    };
-    const std::string levels = std::to_string(map->levMin) + "-" + std::to_string(map->levMax);
-    const auto box =
-        Alert::show(map->name, "地图等级：Lv" + levels, Alert::OK | Alert::YES, {this, answered});
-    if (!box) return;
-    box->resetBtnLbl(Alert::OK, " 进入 ");
-    box->resetBtnLbl(Alert::YES, " 查看 ");
+    choose(this,
+           {.text = "地图等级：Lv" + std::to_string(map->levMin) + "-" + std::to_string(map->levMax),
+            .title = map->name,
+            .buttons = Alert::OK | Alert::YES,
+            .acceptLabel = " 进入 ",
+            .yesLabel = " 查看 "},
+           [mapId](uint32_t button) {
+               if (button == Alert::OK) MapNetLogic::flyTo(mapId);
+               if (button == Alert::YES) net::raise(config::MapEvent::SHOW_REGION_MAP, mapId);
+           });
 }
 
 } // namespace modules::map
