@@ -14,6 +14,7 @@
 #include "platform/text/Markup.h"
 #include "stores/CityWarCustomData.h"
 #include "stores/Hero.h"
+#include "widgets/AlertPage.h"
 #include "widgets/Ask.h"
 #include "widgets/SuspendeBoxVo.h"
 
@@ -31,7 +32,14 @@ using Operation = social::MentorOperateActionType;
 struct Entry {
     std::string_view label;
     void (*action)(const Player&);
+    bool opensWindow = false;
 };
+
+// A window would open below the pop-up in which the menu was opened.
+void closePopUpAround(platform::DisplayObject* object) {
+    for (; object; object = object->parent())
+        if (auto* const page = dynamic_cast<widgets::AlertPage*>(object)) return page->close();
+}
 
 void copyName(const Player& player) {
     platform::runtime().setClipboard(player.name);
@@ -64,8 +72,8 @@ void askForMaster(const Player& player) {
     social::SocialNetAction::mentorOperate(Operation::GETMASTER, player.id);
 }
 
-constexpr Entry friendEntry{"加为好友", befriend}, inspectEntry{"查看资料", inspect};
-constexpr Entry teamEntry{"组　　队", inviteToTeam}, whisperEntry{"私　　聊", whisper};
+constexpr Entry friendEntry{"加为好友", befriend}, inspectEntry{"查看资料", inspect, true};
+constexpr Entry teamEntry{"组　　队", inviteToTeam}, whisperEntry{"私　　聊", whisper, true};
 
 void show(const std::vector<Entry>& entries, const Player& player, platform::DisplayObject* anchor,
           std::string title) {
@@ -73,7 +81,10 @@ void show(const std::vector<Entry>& entries, const Player& player, platform::Dis
     request->title = std::move(title);
     for (const Entry& entry : entries) {
         const DetailVo::Call call(
-            nullptr, [action = entry.action, player](const platform::Value&) { action(player); });
+            nullptr, [=, from = platform::Weak<platform::DisplayObject>(anchor)](const platform::Value&) {
+                if (entry.opensWindow) closePopUpAround(from.lock().get());
+                entry.action(player);
+            });
         request->details.push_back(make<DetailVo>(std::string(entry.label), platform::Value(), call));
     }
     widgets::showSuspendedBox(request);
@@ -97,7 +108,7 @@ void showMentorMiniMenu(const Player& player, platform::DisplayObject* anchor, s
     std::vector<Entry> entries = {friendEntry, inspectEntry};
     switch (list) {
     case MentorList::bonds:
-        entries.insert(entries.end(), {teamEntry, whisperEntry, {"发送邮件", writeMail}});
+        entries.insert(entries.end(), {teamEntry, whisperEntry, {"发送邮件", writeMail, true}});
         if (guild::UnityLogic::isCanAdd()) entries.push_back({"邀请入派", inviteToGuildByLevel});
         break;
     case MentorList::teachers:
