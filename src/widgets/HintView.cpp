@@ -15,6 +15,8 @@
 #include "ui/UiPage.h"
 #include "ui/UiText.h"
 #include "ui/UiUtils.h"
+#include "widgets/Announce.h"
+#include "widgets/Neighbours.h"
 
 #include <algorithm>
 #include <deque>
@@ -79,15 +81,25 @@ struct Lines {
     void showNext();
     void finished(HintCell& cell);
     void place();
+    void update();
+
+    Clock::Timer updating = 0;
 };
 Lines& lines() {
     static Lines all;
     return all;
 }
 
+bool isHighlighted() {
+    return Neighbours::isHighlighted && Neighbours::isHighlighted();
+}
+
 void Lines::showNext() {
+    constexpr int64_t updateInterval = 100;
     Container* const layer = Layers::get(Layers::MASK);
     if (!layer || shown.size() >= mostShown || waiting.empty()) return;
+    if (!updating) updating = platform::clock().every(updateInterval, layer, [this] { update(); });
+    if (isHighlighted()) return;
     const auto cell = make<HintCell>();
     shown.push_back(cell);
     cell->on(events::COMPLETE, nullptr, [this, line = cell.get()](Event&) { finished(*line); });
@@ -99,10 +111,20 @@ void Lines::showNext() {
     place();
 }
 
+// Below a pop-up, and out of sight while the tutorial points at something.
 void Lines::place() {
-    const double height = shown[0]->height(), top = (Config::STAGEHEIGHT - height) * 0.7;
+    if (shown.empty()) return;
+    const double height = shown[0]->height(), lowest = Config::STAGEHEIGHT - height * mostShown;
+    const double top = isAnnouncing() ? lowest : (Config::STAGEHEIGHT - height) * 0.7;
+    for (const auto& cell : shown) cell->setVisible(!isHighlighted());
     for (size_t i = 0; i < shown.size(); ++i)
         shown[i]->moveTo(halved(Config::STAGEWIDTH - shown[i]->width()), top + height * double(i));
+}
+
+void Lines::update() {
+    if (shown.empty() && waiting.empty()) return platform::clock().cancel(updating);
+    place();
+    showNext();
 }
 
 void Lines::finished(HintCell& cell) {

@@ -20,6 +20,12 @@ Rect stageRect(const DisplayObject& control) {
     return {std::round(from.x), std::round(from.y), std::round(to.x - from.x), std::round(to.y - from.y)};
 }
 
+// A cut-scene hides the main screen, which stays on the stage.
+bool isVisible(const DisplayObject* object) {
+    while (object && object->visible()) object = object->parent();
+    return !object;
+}
+
 // The one page. It stays in the guide layer, which owns it, and is only made invisible.
 class Highlight final : public GuidePage {
 public:
@@ -55,13 +61,18 @@ public:
         setVisible(false);
     }
 
-    // Without this, a window that is closed under its highlight would leave the screen dimmed for good.
+    // Without this, a window that is closed under its highlight would leave the screen dimmed for good. While
+    // the control is hidden, the highlight is, too.
     void follow(DisplayObject& control) {
         constexpr int64_t checkMs = 30;
         auto check = [this, weak = Weak<DisplayObject>(&control), seen = bool(control.stage())]() mutable {
             const auto shown = weak.lock();
             if (!shown || shown->disposed() || (seen && !shown->stage())) return hide();
             seen = shown->stage();
+            if (const bool visible = isVisible(shown.get()); visible != this->visible()) {
+                setVisible(visible);
+                visible ? showBg() : hideBg();
+            }
             setFrame(stageRect(*shown));
         };
         following_ = platform::clock().every(checkMs, this, std::move(check));

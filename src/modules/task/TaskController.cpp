@@ -25,7 +25,7 @@ class TaskEffectView final : public platform::Object {
 public:
     void showTask(int32_t kind) {
         constexpr int32_t acceptEffect = 300004, handInEffect = 300005;
-        constexpr double heightShare = 0.3;
+        constexpr double heightShare = 0.2; // above the pop-up of a reward
         clear();
         Container* const layer = config::Layers::get(config::Layers::MASK);
         if (!layer || (kind != ACCEPT_EFFECT && kind != HAND_IN_EFFECT)) return;
