@@ -2,6 +2,7 @@
 
 #include "config/StaticRecords.h"
 #include "net/messages/ItemMessages.h"
+#include "stores/Hero.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/HintView.h"
 #include "widgets/ItemLooks.h"
@@ -59,7 +60,8 @@ std::string Price::shortageHint() const {
 
 bool affords(const Price& price, std::string_view otherHint) {
     if (price.affordable()) return true;
-    HintView::hint(otherHint.empty() ? price.shortageHint() : std::string(otherHint));
+    // While the line is lost nobody knows what the hero has.
+    if (stores::hero()) HintView::hint(otherHint.empty() ? price.shortageHint() : std::string(otherHint));
     return false;
 }
 

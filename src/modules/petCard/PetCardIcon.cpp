@@ -34,6 +34,9 @@ void PetCardIcon::showCard(CardRef card) {
         place(workMark_).fill(area().inset(2));
     }
     setEnabled(!rules_.isBright || rules_.isBright(*card_));
+    if (!level_) return;
+    addChild(levelPlate_); // above the veil, as when the picture comes later
+    addChild(level_);
 }
 
 void PetCardIcon::onComplete() {

@@ -24,6 +24,14 @@ TEST_F(CardIconTest, StarsBeyondTheLimitChangeTheName) {
     EXPECT_EQ(std::pair(card->star(), card->cardName()), std::pair(5, std::string("鬼·火灵")));
 }
 
+TEST_F(CardIconTest, AnOddRowMakesNoEndlessColumnOfStars) {
+    auto& type = rowIn(tables().pokerTypeCfg, 7);
+    type.star_init = type.star_limit = INT32_MAX;
+    type.maxImmortal = INT32_MAX;
+    card->setType(7);
+    EXPECT_EQ(card->star(), 10);
+}
+
 TEST_F(CardIconTest, TwoQuickTapsAreOneDoubleTap) {
     std::string heard;
     card->on(CardIcon::CARD_CLICK, card.get(), [&](platform::Event&) { heard += "1"; });

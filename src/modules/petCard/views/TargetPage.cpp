@@ -113,7 +113,7 @@ void TargetPage::addButton(const PetLayout& layout, const Area& bar, std::string
 
 void TargetPage::request(bool (*send)(), const std::string& question) {
     const auto agreed = [this, send] {
-        if (send()) needs_->clearList();
+        if (stores::hero() && send()) needs_->clearList(); // he is gone while the line is lost
     };
     question.empty() ? agreed() : ask(this, question, agreed);
 }
