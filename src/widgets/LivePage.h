@@ -1,5 +1,5 @@
-// A page that shows what the stores hold whenever it is seen, as all pages of tabs do: a tab keeps its page
-// while another one is selected, and an answer may come meanwhile.
+// A page that shows what the stores hold whenever it is seen. It is meant for tabs, which keep their pages
+// while another one is selected: an answer may come meanwhile.
 //
 //     struct MatePage final : LivePage {
 //         using LivePage::LivePage;

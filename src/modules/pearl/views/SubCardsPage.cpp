@@ -68,7 +68,7 @@ void SubCardsPage::dispose(bool flag) {
 void SubCardsPage::tabChanged() {
     pearlData().isSending.end();
     pearlData().pearlType = PearlTab(tabs_->selectIndex());
-    refresh();
+    refreshNow();
 }
 
 void SubCardsPage::refresh() {

@@ -117,7 +117,7 @@ void LineupBag::refresh() {
 
 void LineupBag::executeGuide() {
     if (!atPetStep(guideStep())) return;
-    refresh();
+    refreshNow();
     if (UiItem* const first = bag_->firstCell())
         GuideView::show(*first, isMain_ ? "点击选择主位梦灵" : "点击选择辅位梦灵", guideName());
 }
