@@ -17,6 +17,8 @@ struct Input {
     static std::string_view release() {
         return touch() ? platform::events::TOUCH_END : platform::events::MOUSE_UP;
     }
+    // The press that ends now was interrupted: the player did not choose what he had pressed.
+    static bool lost() { return platform::runtime().stage().losingTouches(); }
     // The pointer has left the object.
     static std::string_view out() {
         return touch() ? platform::events::TOUCH_OUT : platform::events::ROLL_OUT;

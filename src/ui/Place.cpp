@@ -54,6 +54,21 @@ Place& Place::shift(double dx, double dy) {
     return *this;
 }
 
+Place& Place::within(const Area& area) {
+    for (const auto& widget : widgets_) {
+        if (auto* const button = dynamic_cast<UiButton*>(widget.get()))
+            button->setRoom(area.right() - button->x());
+        auto* const label = dynamic_cast<UiLabel*>(widget.get());
+        if (!label) continue;
+        // The text grows from its anchor to both sides.
+        const double anchor = label->anchor(), at = label->x() + label->width() * anchor;
+        const double before = anchor > 0 ? (at - area.x) / anchor : area.width;
+        const double behind = anchor < 1 ? (area.right() - at) / (1 - anchor) : area.width;
+        label->setRoom(std::max(std::floor(std::min(before, behind)), 1.0));
+    }
+    return *this;
+}
+
 Place& Place::size(double width, double height) {
     for (const auto& widget : widgets_) resize(*widget, width, height);
     return *this;

@@ -5,7 +5,10 @@
 //     place(input).below(title, gap).left(title);
 //     placeRow({cancel, ok}, gap).bottom(area(), gap).centreX(area());
 //
-// A label that was centred or right-aligned stays so when its text changes.
+// A label that was centred or right-aligned stays so when its text changes. A label whose text comes from
+// players, servers or tables is told its room:
+//
+//     place(name).rightOf(face, gap).centreY(row).within(row);
 #pragma once
 
 #include "ui/Area.h"
@@ -43,6 +46,10 @@ public:
 
     Place& at(double x, double y) { return alongX(x, start).alongY(y, start); }
     Place& shift(double dx, double dy);
+
+    // Keeps labels within an area's sides, whatever they say later: a text that is too long is shown smaller,
+    // and cut if need be. Comes last, when they are in their places.
+    Place& within(const Area& area);
 
     // Resize a background, picture, button, cell or text field. Any other container would be distorted, which
     // is logged as an error: a page gets its size when it is made.

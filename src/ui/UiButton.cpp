@@ -100,6 +100,12 @@ void UiButton::setSize(double width, double height) {
     updateSize();
 }
 
+void UiButton::setRoom(double width) {
+    if (!label_) return;
+    label_->setRoom(width - 2 * label_->x());
+    updateSize();
+}
+
 void UiButton::setSkin(Skin skin) {
     if (!skin) return;
     skin_->setBitmap(std::move(skin));
@@ -127,7 +133,7 @@ void UiButton::mouseUpHandler() {
     off(Input::release(), this, &UiButton::mouseUpHandler);
     off(Input::out(), this, &UiButton::mouseUpHandler);
     endLook();
-    if (enabled_) dispatch(CLICKED);
+    if (enabled_ && !Input::lost()) dispatch(CLICKED);
 }
 
 void UiButton::selectedHandler() {

@@ -12,7 +12,8 @@ namespace ui {
 
 class UiButton : public UiPage {
 public:
-    // Raised when a press ends, whether the finger was lifted or slid off.
+    // Raised when a press ends, whether the finger was lifted or slid off, but not when the program was put
+    // away.
     static constexpr std::string_view CLICKED = "clicked";
     static constexpr std::string_view NORMAL_SKIN = "normalSkin";
     static constexpr std::string_view DOWN_SKIN = "downSkin";
@@ -45,6 +46,7 @@ public:
     virtual bool isAutoSize() const { return autoSize_; }
     virtual void setIsAutoSize(bool flag);
     virtual void setSize(double width, double height);
+    void setRoom(double width); // the greatest width of a button with auto-size, as for a text field
     virtual bool enabled() const { return enabled_; }
     virtual void setEnabled(bool flag);
     virtual void normal() { setSkin(normalSkin_); }

@@ -101,6 +101,7 @@ void UiIcon::mouseDownHandler() {
 void UiIcon::mouseUpHandler() {
     off(Input::release(), this, &UiIcon::mouseUpHandler);
     off(Input::out(), this, &UiIcon::mouseUpHandler);
+    if (Input::lost()) return cancelSelectedHandler(); // only looks as before
     dispatch(CANCEL_SELECTED);
 }
 

@@ -44,14 +44,13 @@ UiScroll::UiScroll(Ref<UiPage> content, double width, double height, bool vertic
       width_(width),
       height_(height),
       vertical_(vertical),
+      ground_(UiUtils::getShapeRect(width, height, 0, 0)),
       mask_(UiUtils::getSpriteRect(width, height)) {}
 
 void UiScroll::construct() {
     UiPage::construct();
     slider_->setTouchChildren(false);
-    // Makes the whole area touchable, between the things in it, too.
-    addChild(UiUtils::getShapeRect(std::max(slider_->width(), width_), std::max(slider_->height(), height_),
-                                   0, 0));
+    addChild(ground_);
     addChild(mask_);
     addChild(slider_);
     slider_->setMask(mask_);
@@ -76,9 +75,11 @@ Point UiScroll::pointer() const {
 void UiScroll::setMaskSize(double width, double height) {
     width_ = width;
     height_ = height;
-    mask_->graphics().clear();
-    mask_->graphics().beginFill(0);
-    mask_->graphics().drawRect(0, 0, width, height);
+    for (Graphics* const area : {&mask_->graphics(), &ground_->graphics()}) {
+        area->clear();
+        area->beginFill(0, 0);
+        area->drawRect(0, 0, width, height);
+    }
     sliderMoved();
 }
 
@@ -145,8 +146,7 @@ void UiScroll::showScrollBar() {
 
 void UiScroll::press(PointerEvent& event) {
     const Point at = event.in(*this);
-    // The first finger scrolls; the background may be larger than the window.
-    if (pressed_ || event.id > 1 || !stage() || at.x > mask_->width() || at.y > mask_->height()) return;
+    if (pressed_ || event.id > 1 || !stage()) return; // the first finger scrolls
     pressed_ = true;
     pressPoint_ = at;
     pressPos_ = sliderPos();
@@ -221,6 +221,7 @@ void UiScroll::endPress() {
 
 void UiScroll::release(PointerEvent& event) {
     if (event.id > 1) return;
+    if (Input::lost()) return giveUpPress();
     // Fingers are heard before timers are: a quick tap would end before the look that was due.
     if (platform::clock().now() - lookedAt_ >= DELTA_TOUCH) mouseMoveHandler();
     endPress();
@@ -277,7 +278,10 @@ void UiScroll::stopMovement() {
 }
 
 void UiScroll::onStageChanged(bool onStage) {
-    if (onStage || !pressed_) return;
+    if (!onStage && pressed_) giveUpPress();
+}
+
+void UiScroll::giveUpPress() {
     endPress();
     giveUpTarget();
     distance_ = 0;

@@ -72,6 +72,7 @@ private:
     void press(platform::PointerEvent& event);
     void release(platform::PointerEvent& event);
     void endPress();
+    void giveUpPress();
     void giveUpTarget();
     void startMovement();
     bool findRest();
@@ -80,6 +81,7 @@ private:
 
     const bool vertical_;
     bool scrollable_ = true, pressed_ = false;
+    platform::Ref<platform::Shape> ground_; // takes touches between the things in the window, too
     platform::Ref<platform::Container> mask_;
     platform::Ref<platform::DisplayObject> target_; // the object that got the press
     std::optional<double> rest_;                    // where the content springs back to

@@ -49,6 +49,12 @@ void UiLabel::setHtmlText(std::string_view markup) {
     setX(anchorX - anchorOffset());
 }
 
+void UiLabel::setRoom(double width) {
+    const double anchorX = x() + anchorOffset();
+    UiText::setRoom(width);
+    setX(anchorX - anchorOffset());
+}
+
 UiTextArea::UiTextArea(double size, uint32_t colour) : UiText(size, colour) {
     setWordWrap(true);
 }

@@ -31,8 +31,10 @@ public:
 
     void setText(std::string_view text) override;
     void setHtmlText(std::string_view markup) override;
+    void setRoom(double width) override;
     // The point that stays in place when the text changes: 0 the left end, 0.5 the centre, 1 the right end.
     void setAnchor(double fraction) { anchor_ = fraction; }
+    double anchor() const { return anchor_; }
 
 protected:
     void keptChanged() override { applyFormat(kept_); }

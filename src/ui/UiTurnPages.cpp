@@ -351,6 +351,7 @@ void UiTurnPages::endPress() {
 
 void UiTurnPages::release(PointerEvent& event) {
     if (event.id > 1) return;
+    if (Input::lost()) return giveUpPress();
     const Ref<Object> alive(this);
     const double end = along(event);
     endPress();
@@ -399,9 +400,12 @@ UiPage* UiTurnPages::searchHit(Container& container) {
     return nullptr;
 }
 
-// A press ends with the grid's time on the stage, and nothing is tapped.
 void UiTurnPages::onStageChanged(bool onStage) {
-    if (onStage || !pressed_) return;
+    if (!onStage && pressed_) giveUpPress();
+}
+
+// Nothing is tapped, and no page turned.
+void UiTurnPages::giveUpPress() {
     endLook();
     endPress();
     target_ = nullptr;

@@ -137,6 +137,7 @@ private:
     void move(platform::PointerEvent& event);
     void release(platform::PointerEvent& event);
     void endPress();
+    void giveUpPress();
     void endLook();
     void tapped();
 

@@ -19,7 +19,7 @@ void UiNumButton::updateSize() {
 ChatButton::ChatButton() : Badged(make<Badge>(Badge::END, -badgeTop), Skins{"ChatNormal", "ChatDown"}) {}
 
 TaskDetailBtn::TaskDetailBtn()
-    : Badged(make<Badge>(0.8, badgeTop), Skins{"TaskDetailBtnNormal", "TaskDetailBtnDown"}) {}
+    : Badged(make<Badge>(0.7, badgeTop), Skins{"TaskDetailBtnNormal", "TaskDetailBtnDown"}) {}
 
 UiSwitchIconButtonNum::UiSwitchIconButtonNum(Skin normal, Skin down, Skin firstIcon, Skin lastIcon,
                                              const Rect& grid)

@@ -49,6 +49,11 @@ public:
 
     void showData(std::string_view markup, int64_t milliseconds) {
         label_->setHtmlText(markup);
+        const double room = Config::STAGEWIDTH - 2 * label_->x();
+        if (label_->width() > room) {
+            label_->setWordWrap(true);
+            label_->setWidth(room);
+        }
         // The ground keeps the line readable over the texts of a window.
         constexpr double opacity = 0.6;
         addChildAt(ui::UiUtils::getShapeRect(label_->width() + 2 * label_->x(),
@@ -115,10 +120,12 @@ void Lines::showNext() {
 void Lines::place() {
     if (shown.empty()) return;
     const double height = shown[0]->height(), lowest = Config::STAGEHEIGHT - height * mostShown;
-    const double top = isAnnouncing() ? lowest : (Config::STAGEHEIGHT - height) * 0.7;
-    for (const auto& cell : shown) cell->setVisible(!isHighlighted());
-    for (size_t i = 0; i < shown.size(); ++i)
-        shown[i]->moveTo(halved(Config::STAGEWIDTH - shown[i]->width()), top + height * double(i));
+    double y = isAnnouncing() ? lowest : (Config::STAGEHEIGHT - height) * 0.7;
+    for (const auto& line : shown) {
+        line->setVisible(!isHighlighted());
+        line->moveTo(halved(Config::STAGEWIDTH - line->width()), y);
+        y += line->height();
+    }
 }
 
 void Lines::update() {

@@ -34,6 +34,8 @@ void ListCell::setData(uint32_t id) {
 
 // Columns
 
+static constexpr double columnGap = 6; // between texts that fill their columns
+
 Area Columns::cell(size_t index, double height) const {
     double before = 0, total = 0;
     for (size_t i = 0; i < count(); ++i) {
@@ -62,7 +64,7 @@ void ColumnRow::construct() {
     ListCell::construct();
     for (size_t i = 0; i < columns_.count(); ++i) {
         labels_.push_back(add<UiLabel>("", colours::white, fontSize()));
-        place(labels_.back()).centre(cell(i));
+        place(labels_.back()).centre(cell(i)).within(cell(i).inset(columnGap / 2, 0));
     }
 }
 

@@ -56,7 +56,7 @@ void CustomVlist::selectedHandler(platform::Event& event) {
 void CustomVlist::renderItem(ui::UiItem& item, uint32_t id) {
     UiVList::renderItem(item, id);
     if (itemWidth_ > 0 && itemHeight_ > 0) item.setBgSize(itemWidth_, itemHeight_);
-    if (isMiddle) item.setX((width() - item.width()) / 2);
+    if (isMiddle) item.setX((width() - item.getWidth()) / 2);
 }
 
 } // namespace widgets

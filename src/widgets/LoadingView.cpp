@@ -97,7 +97,7 @@ public:
         addChild(background);
 
         bar_ = make<ProcessBar>();
-        bar_->setScaleX(UiConfig::isLarge() ? 1 : 0.7);
+        bar_->setScaleX(UiConfig::isLarge() ? std::min(1.0, width / bar_->width()) : 0.7);
         bar_->setScaleY(bar_->scaleX());
         bar_->moveTo(halved(width - bar_->width()), toInt(height - bar_->height() - 0.1 * height));
         addChild(bar_);

@@ -24,7 +24,7 @@ protected:
                                        double size = layout().fontSize()) {
         const ui::Area room = addRoom();
         const auto label = add<MarkupLabel>(" ", colour, size);
-        ui::place(label).left(room).centreY(room);
+        ui::place(label).left(room).centreY(room).within(room);
         label->setHtmlText(markup);
         return label;
     }

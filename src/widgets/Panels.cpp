@@ -17,7 +17,7 @@ Area addPanel(UiPage& page, const Area& area, std::string_view skinKey) {
 Ref<UiLabel> addTitleBar(UiPage& page, const Area& bar, std::string title, const TitleStyle& style) {
     addPanel(page, bar, style.skin);
     const auto label = page.add<UiLabel>(std::move(title), style.colour, style.size);
-    place(label).centre(bar);
+    place(label).centre(bar).within(bar);
     return label;
 }
 

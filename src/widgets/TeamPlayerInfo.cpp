@@ -24,6 +24,7 @@ void TeamPlayerInfo::initUi() {
 
     name_ = make<ui::UiLabel>("", name.colour(), name.number("fontSize"));
     name_->moveTo(name.number("x"), name.number("y"));
+    name_->setRoom(getWidth() - name_->x());
     addChild(name_);
     addChild(make<Picture>(skin("TeamPlayerInfoBg1")));
 

@@ -4,6 +4,7 @@
 #include "ui/UiUtils.h"
 #include "widgets/Background.h"
 #include "widgets/PrizeItems.h"
+#include "widgets/Texts.h"
 
 namespace widgets {
 
@@ -14,13 +15,12 @@ static constexpr double barRoom = 8; // keeps the text clear of the scroll bar
 
 UiVScrollTextArea::UiVScrollTextArea(double width, double height, uint32_t fontSize, bool touchable)
     : UiVScroll(make<ui::UiPage>(), width, height),
-      text_(make<ui::UiTextArea>(UiConfig::getFontSize(fontSize))),
+      text_(make<Paragraph>(width - barRoom, "", colours::white, UiConfig::getFontSize(fontSize))),
       touchable_(touchable) {}
 
 void UiVScrollTextArea::construct() {
     UiVScroll::construct();
     slider_->setTouchChildren(touchable_);
-    text_->setWidth(UiVScroll::width() - barRoom);
     slider_->addChild(text_);
 }
 

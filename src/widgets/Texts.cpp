@@ -31,6 +31,7 @@ Paragraph::Paragraph(double width, std::string_view markup, uint32_t colour, dou
 void Paragraph::setHtmlText(std::string_view markup) {
     UiTextArea::setHtmlText(markup);
     setFormat(kept_);
+    setTouchable(hasLinks()); // else it would keep touches from what lies below it
 }
 
 } // namespace widgets

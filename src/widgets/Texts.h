@@ -32,7 +32,7 @@ private:
     std::string markup_;
 };
 
-// Markup that wraps at a width and is as high as it needs to be.
+// Markup that wraps at a width and is as high as it needs to be. Only its links take touches.
 class Paragraph : public ui::UiTextArea {
 public:
     explicit Paragraph(double width, std::string_view markup = "", uint32_t colour = colours::white,

@@ -1,8 +1,8 @@
-// A count on a red dot beside a button. The owner places it by its centre; at 0 it shows nothing.
+// A count on a plate of its size, beside a button. The owner places it by its centre; at 0 it shows nothing.
 #pragma once
 
-#include "ui/UiPage.h"
-#include "widgets/Badge.h"
+#include "ui/UiText.h"
+#include "widgets/Background.h"
 
 namespace widgets {
 
@@ -15,7 +15,8 @@ public:
 
 private:
     uint32_t num_ = 0;
-    platform::Ref<NumInfoCircle> circle_;
+    platform::Ref<Background> plate_;
+    platform::Ref<ui::UiLabel> label_;
 };
 
 } // namespace widgets

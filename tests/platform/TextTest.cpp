@@ -132,6 +132,35 @@ TEST_F(TextFieldTest, WrapsAndAlignsInItsWidth) {
     EXPECT_EQ(field->characterBox(0)->x, 82);
 }
 
+TEST_F(TextFieldTest, ALongTextIsShownSmallerAndThenCut) {
+    const double margins = 2 * TextField::margin;
+    field->setText("\u4e00");
+    const double height = field->height();
+    field->setRoom(100 + margins);
+    const auto wide = [&](size_t offset) { return field->characterBox(offset)->width; };
+    const struct {
+        const char* markup;
+        double first; // width of its first character
+        bool cut;
+    } cases[] = {{"\u4e00\u4e00\u4e00\u4e00\u4e00", 20, false},
+                 {"\u4e00\u4e00\u4e00\u4e00\u4e00\u4e00", 16, false},
+                 {"<font color='#ff0000'>\u4e00\u4e00</font>\u4e00\u4e00\u4e00\u4e00\u4e00", 14, false},
+                 {"<font color='#ff0000'>\u4e00\u4e00</font>\u4e00\u4e00\u4e00\u4e00\u4e00\u4e00", 14, true},
+                 {"<font size='40'>\u4e00\u4e00</font>\u4e00\u4e00\u4e00\u4e00", 28, true}};
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.markup);
+        field->setHtmlText(c.markup);
+        const std::string whole = parseMarkup(c.markup, format()).text;
+        EXPECT_EQ(field->text(), whole);
+        EXPECT_EQ(wide(0), c.first);
+        EXPECT_LE(field->width(), 100 + margins);
+        EXPECT_EQ(wide(whole.size() - 3) < 14, c.cut); // the last ones share the room of the "…"
+        if (c.first <= 20) EXPECT_EQ(field->height(), height);
+    }
+    field->setRoom(0);
+    EXPECT_EQ(wide(0), 40);
+}
+
 TEST(Paragraphs, StandAsInOneLayoutAndOutlastANewLine) {
     const std::string kept = "a <font size='30'>b</font> c d e f g h i\n\nj <b>k\nl</b>\n";
     const TextLayout::Setting setting{.wrapAt = 60, .align = TextAlign::center, .leading = 4};

@@ -33,6 +33,10 @@ TEST_F(ButtonTest, IsClickedWhenThePressEnds) {
         EXPECT_EQ(clicks->size(), 1u);
         tap(5, 5);
         EXPECT_EQ(clicks->size(), 2u);
+        stage.touchBegin(1, {5, 5});
+        stage.touchesLost(); // the program is put away: nothing is chosen
+        EXPECT_EQ(look(*b), normalLook);
+        EXPECT_EQ(clicks->size(), 2u);
         stage.removeChildren();
     }
 }

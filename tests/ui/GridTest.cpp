@@ -177,6 +177,10 @@ TEST_F(TurnTest, TellsTapsFromDoubleTaps) {
     EXPECT_EQ(Cell::told().size(), 2u);
     wait(233);
     EXPECT_EQ(Cell::told().back(), "clicked 3");
+    stage.touchBegin(1, {60, 10});
+    stage.touchesLost();
+    wait(600);
+    EXPECT_EQ(Cell::told().size(), 3u);
 }
 
 TEST_F(TurnTest, NewContentLeavesATapOnTheSameId) {

@@ -54,6 +54,20 @@ TEST_F(PlaceTest, ALabelKeepsItsAlignmentWhenItsTextChanges) {
     }
 }
 
+TEST_F(PlaceTest, ALabelStaysWithinItsRoom) {
+    const Area cell{100, 0, 100, 50};
+    const auto left = page->add<UiLabel>(), centred = page->add<UiLabel>(), right = page->add<UiLabel>();
+    place(left).left(cell, 10).within(cell);
+    place(centred).centreX(cell).within(cell);
+    place(right).right(cell, 10).within(cell);
+    for (const auto& label : {left, centred, right}) {
+        label->setText("a text that is much longer than its cell");
+        EXPECT_GE(label->x(), cell.x);
+        EXPECT_LE(label->x() + label->width(), cell.right());
+        EXPECT_GT(label->width(), 70);
+    }
+}
+
 TEST(AreaTest, StripsAreCutOffAndNothingBecomesNegative) {
     Area rest(10, 20, 100, 200);
     EXPECT_EQ(Rect(rest.cutTop(30, 5)), (Rect{10, 20, 100, 30}));

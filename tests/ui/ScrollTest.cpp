@@ -118,22 +118,39 @@ TEST_F(ScrollTest, HandsTapsToButtonsButNotPulls) {
     EXPECT_EQ(clicks->size(), 2u);
 }
 
-TEST_F(ScrollTest, LeavingTheStageEndsThePress) {
+TEST_F(ScrollTest, LeavesTouchesBesideItsWindowToOthers) {
+    const auto below = make<UiButton>(skin(200, 300));
+    stage.addChild(below);
+    open(1000);
+    const auto clicks = record(*below, {UiButton::CLICKED});
+    tap(50, 90);
+    EXPECT_TRUE(clicks->empty());
+    tap(50, 110);
+    EXPECT_EQ(clicks->size(), 1u);
+    scroll->setMaskSize(200, 120);
+    tap(50, 110);
+    EXPECT_EQ(clicks->size(), 1u);
+}
+
+TEST_F(ScrollTest, LeavingTheStageOrTheProgramEndsThePress) {
     auto button = make<UiButton>(skin(200, 40, 1), skin(200, 40, 2));
     open(1000);
     content->addChild(button);
-    const auto clicks = record(*button, {UiButton::CLICKED});
+    const auto clicks = record(*button, {UiButton::CLICKED, UiItem::SELECTED});
+    for (const bool leaves : {true, false}) {
+        stage.touchBegin(1, {50, 20});
+        wait(33);
+        if (leaves) scroll->removeFromParent();
+        stage.touchesLost();
+        EXPECT_THAT(*clicks, testing::ElementsAre(UiItem::SELECTED));
+        EXPECT_EQ(pixel(*button, 5, 5), 1u);
+        clicks->clear();
+        stage.addChild(scroll);
+    }
     stage.touchBegin(1, {50, 20});
     wait(33);
-    scroll->removeFromParent();
     stage.touchEnd(1, {50, 20});
-    EXPECT_TRUE(clicks->empty());
-    EXPECT_EQ(pixel(*button, 5, 5), 1u);
-    stage.addChild(scroll);
-    stage.touchBegin(1, {50, 20});
-    wait(33);
-    stage.touchEnd(1, {50, 20});
-    EXPECT_EQ(clicks->size(), 1u);
+    EXPECT_EQ(clicks->back(), UiButton::CLICKED);
 }
 
 struct ListTest : UiTest {

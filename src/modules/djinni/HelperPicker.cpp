@@ -61,10 +61,11 @@ public:
         name_ = add<UiLabel>(" ", colours::title, fontSize(14));
         level_ = add<UiLabel>(" ", colours::white, fontSize(14));
         score_ = add<UiLabel>(" ", colours::yellow, fontSize(14));
-        const Area upper = rest.cutTop(rest.height / 2);
-        place(name_).left(upper).centreY(upper);
+        Area upper = rest.cutTop(rest.height / 2);
         place(level_).right(upper).centreY(upper);
-        place(score_).left(rest).centreY(rest);
+        upper.cutRight(4 * fontSize(14)); // "LV 119"
+        place(name_).left(upper).centreY(upper).within(upper);
+        place(score_).left(rest).centreY(rest).within(rest);
 
         veil_ = add<platform::Shape>();
         veil_->graphics().beginFill(colours::red, veilOpacity);

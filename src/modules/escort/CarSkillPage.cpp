@@ -53,13 +53,16 @@ public:
         shade_->setTouchable(false);
         shade_->cdID = id_;
         const auto name = add<UiLabel>(row->skillName, layout().colour("nameColor"), size);
-        const auto effect = add<MarkupLabel>(skill->getEffectDes(), layout().colour("infoColor"), size);
         price_ = add<UiLabel>(" ", layout().colour("priceColor"), size);
 
-        place(icon).left(area()).centreY(area());
+        Area rest = area();
+        place(icon).left(rest).centreY(rest);
         shade_->moveTo(icon->x() + side / 2, icon->y() + side / 2);
-        placeColumn({name, effect, price_}, 0).rightOf(icon, Section::gap()).centreY(area());
-        addDivider(*this, area());
+        addDivider(*this, rest);
+        rest.cutLeft(icon->x() + side, Section::gap());
+        place(name).left(rest).top(rest.cutTop(name->height())).within(rest);
+        place(price_).left(rest).top(rest.cutBottom(price_->height())).within(rest);
+        addScrollText(*this, rest, uint32_t(layout().number("infoSize")))->setText(skill->getEffectDes());
 
         icon->on(UiItem::CANCEL_SELECTED, this, &CarSkillItem::skillClickHandler);
         UnityLinkManage::updateUnityCar.on(this, &CarSkillItem::updateUnityCar);

@@ -152,12 +152,13 @@ void Stage::touchEnd(int id, Point point) {
 }
 
 void Stage::touchesLost() {
+    losingTouches_ = true;
     while (!fingers_.empty()) {
-        // Released where nobody takes it for a tap.
         Finger& f = fingers_.back();
-        f.began = nullptr;
+        f.began = nullptr; // so it is no tap
         touchEnd(f.id, f.point);
     }
+    losingTouches_ = false;
 }
 
 void Stage::wheel(Point point, int delta) {

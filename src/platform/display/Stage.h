@@ -80,11 +80,13 @@ public:
 
     // Whether fingers are reported as touches. Without, the first one is only a mouse.
     bool touchSupported = true;
-    // What a finger does; ids from 1. `lost` ends all presses, as when the program is put away.
+    // What a finger does; ids from 1. `touchesLost` ends all presses when the program is put away: they are
+    // released, and losingTouches() tells those who hear it that nobody meant it.
     void touchBegin(int id, Point point);
     void touchMove(int id, Point point);
     void touchEnd(int id, Point point);
     void touchesLost();
+    bool losingTouches() const { return losingTouches_; }
     void wheel(Point point, int delta);
     bool pressed(int id = 1) const;
     Point pointer() const { return pointer_; } // last known place of the mouse
@@ -113,7 +115,7 @@ private:
     void mouseTo(DisplayObject* target, Point point);
 
     int width_ = 0, height_ = 0;
-    bool dirty_ = true, pictureLost_ = true;
+    bool dirty_ = true, pictureLost_ = true, losingTouches_ = false;
     std::unique_ptr<DrawList> shown_, next_; // the last frame, and the one that is being put together
     std::vector<Finger> fingers_;
     Point pointer_;

@@ -13,6 +13,7 @@ namespace {
 constexpr double outlineWidth = 1;     // in the field's own units
 constexpr double outlineStrength = 12; // how quickly it becomes solid
 constexpr double slip = 20;            // pixels that a finger may move while it taps a link
+constexpr double smallestShare = 0.7;  // of its size, for a text that is too long for its room
 
 // The mean of each value with its neighbours up to a distance, `step` apart. Both have room for that at their
 // ends.
@@ -202,34 +203,59 @@ void TextField::setHeight(double height) {
     redraw();
 }
 
+void TextField::setRoom(double width) {
+    if (width == room_) return;
+    room_ = width;
+    changed();
+}
+
 void TextField::changed() {
     laidOut_ = false;
     redraw();
 }
 
 const Paragraphs& TextField::layout() const {
-    if (!laidOut_) {
-        laidOut_ = true;
-        const double wrapAt = wrap_ ? std::max(width_ - 2 * margin, 1.0) : 0;
-        layout_.set(content_, {wrapAt, format_.align, format_.leading, masked_});
-    }
+    if (laidOut_) return layout_;
+    laidOut_ = true;
+    drop_ = 0;
+    const double wrapAt = wrap_ ? std::max(width_ - 2 * margin, 1.0) : 0;
+    layout_.set(content_, {wrapAt, format_.align, format_.leading, masked_});
+    if (room_ > 0 && !wrap_ && layout_.width() > room_ - 2 * margin)
+        squeeze(std::max(room_ - 2 * margin, 1.0));
     return layout_;
 }
 
+void TextField::squeeze(double room) const {
+    const double height = layout_.height(), share = room / layout_.width();
+    StyledText smaller = content_;
+    for (StyledText::Run& run : smaller.runs) {
+        const double size = run.style.size;
+        run.style.size = std::max(std::floor(size * share), std::ceil(size * smallestShare));
+    }
+    layout_.set(smaller, {.wrapAt = room, .leading = format_.leading, .masked = masked_, .cut = true});
+    drop_ = std::max(std::floor((height - layout_.height()) / 2), 0.0);
+}
+
+double TextField::textHeight() const {
+    const double height = layout().height();
+    return height + 2 * drop_;
+}
+
 Point TextField::origin() const {
+    const double textWidth = layout().width();
     double x = margin;
     if (!wrap_ && !autoSize_ && format_.align != TextAlign::left) {
-        const double room = width_ - 2 * margin - layout().width();
+        const double room = width_ - 2 * margin - textWidth;
         x += std::floor(format_.align == TextAlign::center ? room / 2 : room);
     }
-    return {x, margin};
+    return {x, margin + drop_};
 }
 
 Rect TextField::contentBounds() const {
     const bool ownWidth = autoSize_ && !wrap_;
     const bool ownHeight = autoSize_ || height_ < 0;
     return {0, 0, ownWidth ? layout().width() + 2 * margin : width_,
-            ownHeight ? layout().height() + 2 * margin : height_};
+            ownHeight ? textHeight() + 2 * margin : height_};
 }
 
 std::optional<Rect> TextField::characterBox(size_t offset) const {

@@ -59,9 +59,14 @@ public:
     bool wordWrap() const { return wrap_; }
     void setWidth(double width) override; // without effect on a field that sizes itself on one line
     void setHeight(double height) override;
+    // The greatest width of a field whose text is not wrapped; 0: any. A longer text is shown smaller, down
+    // to 70 %, and what is still too long then is cut and ends with "…". text() stays whole, and the height
+    // as it is.
+    virtual void setRoom(double width);
 
     double textWidth() const { return layout().width(); }
-    double textHeight() const { return layout().height(); }
+    double textHeight() const;
+    bool hasLinks() const { return !content_.links.empty(); }
     // The box of the character at a byte offset of text(); null when there is none.
     std::optional<Rect> characterBox(size_t offset) const;
     // Raises LINK for the link at a point, as a tap does.
@@ -98,6 +103,7 @@ private:
     void set(StyledText content);
     void changed(); // the text or what its layout hangs on
     const Paragraphs& layout() const;
+    void squeeze(double room) const;
     Point origin() const; // of the layout in the field
     TextEditor& editor();
 
@@ -105,6 +111,8 @@ private:
     StyledText content_;
     bool autoSize_ = true, wrap_ = false, masked_ = false;
     double width_ = 100, height_ = -1; // height -1: as the text
+    double room_ = 0;
+    mutable double drop_ = 0; // keeps a text that is shown smaller in the middle of its line
     mutable bool laidOut_ = false;
     mutable Paragraphs layout_;
     std::optional<uint32_t> background_, border_;

@@ -197,6 +197,7 @@ void TextLayout::set(const StyledText& text, const Setting& setting) {
                                         : setting.align == TextAlign::right ? PANGO_ALIGN_RIGHT
                                                                             : PANGO_ALIGN_LEFT);
     pango_layout_set_width(layout_, setting.wrapAt > 0 ? toPango(setting.wrapAt) : -1);
+    pango_layout_set_ellipsize(layout_, setting.cut ? PANGO_ELLIPSIZE_END : PANGO_ELLIPSIZE_NONE);
     pango_layout_set_spacing(layout_, toPango(setting.leading));
     pango_layout_set_text(layout_, shown.data(), static_cast<int>(shown.size()));
 

@@ -26,6 +26,7 @@ public:
         TextAlign align = TextAlign::left;
         double leading = 0;  // between lines
         bool masked = false; // every character shows as the same sign
+        bool cut = false;    // a line that is too long is not broken, but ends with "…"
         bool operator==(const Setting&) const = default;
     };
     void set(const StyledText& text, const Setting& setting);

@@ -59,7 +59,7 @@ void RoleBasePage::addHero(Area area) {
     score_->setFilters(UiUtils::stroke());
     Area scoreArea = strip;
     if (switch_->visible()) scoreArea.cutLeft(switch_->width());
-    place(score_).centre(scoreArea);
+    place(score_).centre(scoreArea).within(scoreArea);
 }
 
 void RoleBasePage::showData() {

@@ -13,7 +13,7 @@ void RoleIcon::construct() {
     UiPage::construct();
     Area rest = area();
     name_ = add<UiLabel>("", colours::title, fontSize());
-    place(name_).centre(rest.cutTop(ListHeader::usualHeight()));
+    place(name_).centre(rest.cutTop(ListHeader::usualHeight())).within(rest);
     const Area face = rest.cutTop(portraitSide).centred(portraitSide, portraitSide);
     place(add<Background>("SubBg8")).fill(face.inset(-3));
     portrait_ = add<FittedImage>(face);

@@ -6,6 +6,7 @@
 #include "modules/chat/SendLogic.h"
 #include "modules/voice/TalkAneManager.h"
 #include "stores/MsgInfoItems.h"
+#include "ui/Input.h"
 #include "ui/UiButtonVariants.h"
 #include "widgets/LoadingView.h"
 #include "widgets/SuspendeBoxVo.h"
@@ -70,6 +71,10 @@ struct TalkButton final : YellowButton {
     void mouseDownHandler() override {
         YellowButton::mouseDownHandler();
         dispatch(CLICKED_DOWN);
+    }
+    void mouseUpHandler() override {
+        YellowButton::mouseUpHandler();
+        if (Input::lost()) dispatch(CLICKED); // recording ends in any case
     }
 };
 

@@ -74,7 +74,7 @@ private:
             place(add<UiLabel>(title, colours::title, Section::textSize()))
                 .centre(cell.cutTop(cell.height / 2));
             values_.push_back(add<UiLabel>(" ", colours::green, Section::textSize()));
-            place(values_.back()).centre(cell);
+            place(values_.back()).centre(cell).within(cell);
         }
     }
 

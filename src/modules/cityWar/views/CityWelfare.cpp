@@ -35,18 +35,19 @@ public:
     void construct() override {
         ListCell::construct();
         Area rest = area().inset(Section::gap());
-        const Area head = rest.cutTop(Section::buttonRow());
+        Area head = rest.cutTop(Section::buttonRow());
         name_ = add<UiLabel>(" ", colours::title, Section::textSize());
         button_ = add<YellowButton>("　接受　", Section::textSize());
         progress_ = add<MarkupLabel>("", colours::white, Section::textSize());
         prize_ = add<MarkupLabel>("", colours::white, Section::textSize());
         items_ = add<PrizeItems>();
-        place(name_).left(head).centreY(head);
         place(button_).right(head).centreY(head);
+        head.cutRight(button_->width(), Section::gap());
+        place(name_).left(head).centreY(head).within(head);
         const Area progress = rest.cutTop(lineHeight() + Section::gap());
-        place(progress_).left(progress).top(progress);
+        place(progress_).left(progress).top(progress).within(progress);
         addDivider(*this, progress);
-        place(prize_).left(rest).top(rest, 2);
+        place(prize_).left(rest).top(rest, 2).within(rest);
 
         button_->onClick(this, [this] { CityWarLogic::handleTask(id_); });
         TaskUpdateLinkManager::refresh.on(this, [this](int32_t id) {

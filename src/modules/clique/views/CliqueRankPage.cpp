@@ -40,10 +40,12 @@ private:
         const net::CliqueDamageVo& entry = board.othersDamage[rank];
         const uint32_t colour = colourOf(rank < std::size(podium) ? podium[rank] : "infoColor");
         player_ = entry.id;
-        name_->setLabel(inColour(colour, std::to_string(rank + 1) + "、" + entry.name));
-        place(name_).left(area()).centreY(area());
         damage_->setTextColor(colour);
         damage_->setText(CliqueLogic::damageText(entry.damage, board.totalBossHp));
+        name_->setLabel(inColour(colour, std::to_string(rank + 1) + "、" + entry.name));
+        Area rest = area();
+        rest.cutRight(damage_->width());
+        place(name_).left(rest).centreY(rest).within(rest);
     }
 
     double textSize_;

@@ -32,7 +32,7 @@ public:
         water_->moveTo(square.x, square.y);
         name_ = add<UiLabel>("", colours::title, fontSize());
         level_ = add<UiLabel>("", colours::white, fontSize(16));
-        placeColumn({name_, level_}, 0).left(rest).centreY(rest);
+        placeColumn({name_, level_}, 0).left(rest).centreY(rest).within(rest);
         water_->onClick(this, [this] {
             CoinsTreeNetLogic::watering(int32_t(data()));
             net::raise(UiEvent::LOCK_FRIEND_WATERING, false);

@@ -3,40 +3,44 @@
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
 #include "config/events/ConsignEvent.h"
+#include "embedded/Embedded.h"
 #include "modules/consign/ConsignLogic.h"
 #include "modules/consign/views/TradePage.h"
+#include "widgets/ButtonHD.h"
 #include "widgets/ItemLooks.h"
 
 namespace modules::consign {
 
 namespace {
 
-// A plate with a text in the colour of a quality.
+// A plate with a text in the colour of a quality. A tap on it is a tap on its button.
 class NameCell : public ListCell {
 public:
-    NameCell(double width, double height) : ListCell(width, height, "GoodsBg", "GoodsBgSelected") {}
+    using ListCell::ListCell;
 
     void construct() override {
         ListCell::construct();
-        label_ = add<UiLabel>("名字", colours::white, fontSize(15));
-        place(label_).centre(area());
+        button_ = add<ButtonHD>(skin("GoodsBg"), skin("GoodsBgSelected"), nullptr, " ", colours::white,
+                                fontSize(15), embedded::skinGrid("GoodsBg"));
+        place(button_).fill(area());
+        button_->onClick(this, [this] { choose(); });
     }
 
 protected:
+    virtual void choose() = 0;
     void showName(std::string_view name, int32_t quality) {
-        label_->setText(name);
-        label_->setTextColor(GameConfig::noticeColor(quality));
+        button_->setLabel(inColour(GameConfig::noticeColor(quality), name));
     }
 
 private:
-    Ref<UiLabel> label_;
+    Ref<ButtonHD> button_;
 };
 
 struct SearchResItem final : NameCell {
     using NameCell::NameCell;
 
     void show(uint32_t type) override { showName(itemName(int32_t(type)), itemQuality(int32_t(type))); }
-    void clicked() override {
+    void choose() override {
         const std::string name = itemName(int32_t(data()));
         if (!name.empty()) net::raise(config::ConsignEvent::SELECT_SEARCH_NAME, name);
     }
@@ -51,7 +55,7 @@ struct HotSearchItem final : NameCell {
     void show(uint32_t) override {
         if (search()) showName(search()->title, search()->color);
     }
-    void clicked() override {
+    void choose() override {
         if (search()) ConsignLogic::searchTypes(search()->minType, search()->maxType);
     }
 };

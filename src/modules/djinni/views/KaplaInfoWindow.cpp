@@ -106,8 +106,9 @@ void KaplaInfoWindow::addHelperPage(const Area& where) {
         const config::SkillCfgVo* const table = skill.icon->skillVo()->getInfo();
         if (!table) continue;
         const std::string coolDown = "冷却：" + std::to_string(std::lround(table->cdTime / 1000.0)) + "秒";
-        place(page.add<Paragraph>(row.width, table->skillDes, colours::white, size)).left(row).top(row);
         place(page.add<UiLabel>(coolDown, colours::grey, size)).left(row).bottom(row);
+        row.cutBottom(skill.cost->height());
+        addScrollText(page, row, uint32_t(layout_.number("smallSize")))->setText(table->skillDes);
     }
 }
 

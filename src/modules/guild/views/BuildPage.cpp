@@ -21,14 +21,17 @@ Area BuildPage::addHead(Area& rest, std::string title) {
 }
 
 void BuildPage::addFoot(Area& rest, std::string donateLabel) {
-    const Area foot = rest.cutBottom(buttonRowHeight(), gap());
+    Area foot = rest.cutBottom(buttonRowHeight(), gap());
     place(add<Background>("SubBg9")).fill(foot);
+    foot = foot.inset(gap(), 0);
     const auto donate = add<BlueButton2>(std::move(donateLabel), fontSize());
     supplies_ = add<MarkupLabel>("", colours::white, fontSize(15));
     contribution_ = add<MarkupLabel>("", colours::white, fontSize(15));
-    place(donate).right(foot, gap()).centreY(foot);
-    place(supplies_).left(foot, gap()).centreY(foot);
-    place(contribution_).leftOf(donate, 2 * gap()).centreY(foot);
+    place(donate).right(foot).centreY(foot);
+    foot.cutRight(donate->width(), 2 * gap());
+    const Area left = foot.cutLeft(foot.width / 2, gap());
+    place(supplies_).left(left).centreY(left).within(left);
+    place(contribution_).right(foot).centreY(foot).within(foot);
     donate->onClick(this, [] { net::raise(UiEvent::UNITY_DONATE_WINDOW_DISPLAY); });
 }
 

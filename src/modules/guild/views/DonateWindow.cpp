@@ -77,7 +77,8 @@ void DonateWindow::construct() {
     const double column = totals.width / double(values_.size());
     for (auto& value : values_) {
         value = add<MarkupLabel>("", colours::white, fontSize(15));
-        place(value).centre(totals.cutLeft(column));
+        const Area cell = totals.cutLeft(column);
+        place(value).centre(cell).within(cell.inset(gap() / 2, 0));
     }
     const double height = std::floor((rest.height - 2 * gap()) / 3);
     for (const Donation kind : {Donation::coins, Donation::ingots, Donation::item})

@@ -94,7 +94,7 @@ void LeagueRow::construct() {
     ListCell::construct();
     for (size_t column = 0; column < columns_.count(); ++column) {
         labels_.push_back(add<MarkupLabel>(" ", colours::white, Section::textSize()));
-        place(labels_.back()).centre(cell(column));
+        place(labels_.back()).centre(cell(column)).within(cell(column).inset(2, 0));
     }
 }
 

@@ -20,8 +20,9 @@ public:
         level_ = add<UiLabel>("", colours::green, fontSize());
         power_ = add<UiLabel>("", orange, fontSize());
         Area rest = room();
-        placeColumn({name_, leader_}, 0).left(rest.cutLeft(rest.width / 2)).centreY(rest);
-        placeColumn({level_, power_}, 0).left(rest).centreY(rest);
+        const Area names = rest.cutLeft(rest.width / 2, gap());
+        placeColumn({name_, leader_}, 0).left(names).centreY(names).within(names);
+        placeColumn({level_, power_}, 0).left(rest).centreY(rest).within(rest);
     }
 
 private:

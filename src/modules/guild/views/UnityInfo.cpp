@@ -64,7 +64,7 @@ void UnityInfo::addRecord(Area& column) {
         const auto value = values_.emplace_back(overview_->add<UiLabel>("", row.colour, size));
         const Area line = column.cutTop(std::max(caption->height(), lineHeight));
         place(caption).left(line, gap()).top(line);
-        place(value).rightOf(caption, gap()).top(line);
+        place(value).rightOf(caption, gap()).top(line).within(line);
     }
     column.cutTop(gap() / 2);
 }

@@ -38,13 +38,14 @@ public:
         const Area upper = lower.cutTop(std::floor(lower.height * 0.62));
         for (size_t column = 0; column < buttonColumn; ++column) {
             labels_.push_back(add<UiLabel>(" ", colours::white, Section::textSize()));
-            place(labels_.back()).centre(columns_.cell(column, upper.height));
+            const Area cell = columns_.cell(column, upper.height);
+            place(labels_.back()).centre(cell).within(cell.inset(2, 0));
         }
         addDivider(*this, upper);
         const auto fly = add<YellowButton>("前往祭坛", Section::textSize());
         description_ = add<UiLabel>(" ", orange, Section::textSize() - 2);
         place(fly).centre(columns_.cell(buttonColumn, upper.height));
-        place(description_).left(lower, gap()).centreY(lower);
+        place(description_).left(lower, gap()).centreY(lower).within(lower);
         fly->onClick(this, [this] {
             if (land_) flyToAltar(*land_);
         });

@@ -22,7 +22,7 @@ public:
         name_ = add<MarkupLabel>();
         power_ = add<UiLabel>("", orange, fontSize());
         place(face_).left(room()).top(room());
-        placeColumn({name_, power_}, 0).rightOf(face_, gap()).centreY(room());
+        placeColumn({name_, power_}, 0).rightOf(face_, gap()).centreY(room()).within(room());
     }
 
 private:

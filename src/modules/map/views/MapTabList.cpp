@@ -84,18 +84,7 @@ private:
 
     void addLine(const std::string& markup, uint32_t colour, const Area& where) {
         const auto label = add<MarkupLabel>(markup, colour, measures_.layout.fontSize());
-        shorten(*label, where.width);
-        place(label).left(where).centreY(where);
-    }
-
-    // Cuts a text that is too long, and marks the cut.
-    static void shorten(UiLabel& label, double width) {
-        std::string text = label.text();
-        while (label.width() > width && !text.empty()) {
-            while ((text.back() & 0xc0) == 0x80 && text.size() > 1) text.pop_back();
-            text.pop_back();
-            label.setText(text + "…");
-        }
+        place(label).left(where).centreY(where).within(where);
     }
 
     std::shared_ptr<const Entries> entries_;

@@ -86,8 +86,7 @@ void MirageBuild::addDetails(Area rest) {
     name_ = addHeading(*this, rest, " ", "TitleBgRed");
     name_->setName("appearanceName");
     const Area top = rest.cutTop(rest.height * layout_.number("prcent")).inset(gap);
-    introduction_ = add<Paragraph>(top.width, "", colours::yellow, size);
-    place(introduction_).at(top.x, top.y);
+    introduction_ = addScrollText(*this, top, uint32_t(layout_.number("fontSize")));
 
     addHeading(*this, rest, "幻化后获得技能");
     rest = rest.inset(gap);
@@ -96,12 +95,13 @@ void MirageBuild::addDetails(Area rest) {
     place(skill_).top(rest).centreX(rest);
     skillName_ = add<UiLabel>(" ", colours::yellow, size);
     place(skillName_).below(skill_).centreX(rest);
-    skillText_ = add<Paragraph>(rest.width, "", colours::white, size);
-    place(skillText_).below(skillName_, layout_.gap()).left(rest);
 
     putOn_ = add<BlueButton2>("  幻 化  ", fontSize());
     takeOff_ = add<BlueButton2>("  取 消  ", fontSize());
     for (const auto& button : {putOn_, takeOff_}) place(button).right(rest).bottom(rest);
+    rest.cutBottom(putOn_->height(), layout_.gap());
+    rest.cutTop(skillName_->y() + skillName_->height() - rest.y, layout_.gap());
+    skillText_ = addScrollText(*this, rest, uint32_t(layout_.number("fontSize")));
 }
 
 void MirageBuild::refreshList() {
@@ -128,11 +128,12 @@ void MirageBuild::showDetails() {
     takeOff_->setVisible(inEffect);
 
     name_->setText(form ? form->name : "坐骑名称：无  ");
-    introduction_->setHtmlText("坐骑介绍：" + inColour(colours::white, form ? form->introduce : "无"));
+    introduction_->setText(inColour(colours::yellow, "坐骑介绍：") +
+                           escapeMarkup(form ? form->introduce : "无"));
     const auto skill = skillOfForm(form);
     skill_->showIcon(skill);
     skillName_->setText(skill ? skill->getSkillName() : "");
-    skillText_->setHtmlText(form ? form->getMode : "");
+    skillText_->setText(form ? form->getMode : "");
 }
 
 void MirageBuild::onMriageClick() {

@@ -3,6 +3,7 @@
 
 #include "modules/mount/PageParts.h"
 #include "widgets/SkillIcons.h"
+#include "widgets/TextAreas.h"
 
 namespace modules::mount {
 
@@ -22,7 +23,7 @@ private:
     const Layout layout_{"mount", "mirage"};
     Ref<ScrollList> list_;
     Ref<UiLabel> name_, skillName_;
-    Ref<Paragraph> introduction_, skillText_;
+    Ref<UiVScrollTextArea> introduction_, skillText_;
     Ref<SkillIcon> skill_;
     Ref<UiButton> putOn_, takeOff_;
 };

@@ -47,7 +47,7 @@ void ViceSlot::released() {
 
 void ViceSlot::beginDrag() {
     constexpr double enlargement = 1.8, opacity = 0.6;
-    if (!stage() || ghost_ || !cardVo()) return;
+    if (!stage() || !stage()->pressed() || ghost_ || !cardVo()) return;
     ghost_ = make<Picture>(getIcon().bitmap());
     place(ghost_).size(getIcon().width() * enlargement, getIcon().height() * enlargement);
     ghost_->setAlpha(opacity);

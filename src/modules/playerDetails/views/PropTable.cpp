@@ -19,7 +19,7 @@ void PropTable::construct() {
         values_.push_back(add<MarkupLabel>("", layout.colour("propAfterColor"), layout.fontSize()));
         values_.back()->setName(titles_[i]);
         place(title).left(cell).centreY(cell);
-        place(values_.back()).rightOf(title).top(title);
+        place(values_.back()).rightOf(title).top(title).within(cell);
     }
 }
 

@@ -121,7 +121,9 @@ void PersonalPage::construct() {
         tabs_[i]->onClick(this, [this, i] { selectTab(int32_t(i) + 1); });
     }
     figures_ = add<UiLabel>(" ", colours::green, fontSize(13));
-    place(figures_).right(navigation_, gap()).centreY(navigation_);
+    Area beside(navigation_);
+    beside.cutLeft(beside.width / 2); // for the path
+    place(figures_).right(beside, gap()).centreY(beside).within(beside);
     pages_ = add<PageTurnBar>(rest.cutBottom(lineHeight(), gap()));
     listArea_ = rest;
 

@@ -18,14 +18,6 @@ bool passes(const std::string& refusal) {
     return refusal.empty();
 }
 
-void setFittedText(UiLabel& label, const std::string& text, double width) {
-    label.setText(text);
-    for (std::string rest = text; label.width() > width && !rest.empty();) {
-        rest = PostBarLogic::withoutLastCharacter(rest);
-        label.setText(rest + "…");
-    }
-}
-
 // NavigationBar
 
 void NavigationBar::construct() {
@@ -49,8 +41,8 @@ void NavigationBar::updateBar(const std::string& second, const std::string& thir
             link->onClick(this, std::move(action));
             return append(link);
         }
-        const auto label = add<UiLabel>("", colours::white, fontSize());
-        setFittedText(*label, text, area().width - x - gap());
+        const auto label = add<UiLabel>(text, colours::white, fontSize());
+        label->setRoom(area().width - x - gap());
         append(label);
     };
     addCrumb("岚渊论坛", PostBarLogic::openMain);

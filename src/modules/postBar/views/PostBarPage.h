@@ -14,8 +14,6 @@ double gap();
 double lineHeight(); // of a bar with buttons
 // True for an empty refusal; any other is shown as a hint.
 bool passes(const std::string& refusal);
-// Shortens a label's text until it fits a width.
-void setFittedText(UiLabel& label, const std::string& text, double width);
 
 // A page exists while it is shown. It starts empty and fills with the answer to the request that opened it.
 class PostBarPage : public UiPage {

@@ -63,7 +63,8 @@ void PostItem::show(uint32_t) {
     status_->setText("[" + shown->senderName + "][" + outOf(shown->replyCount, shown->viewCount) + "] [维护" +
                      upkeep + "]");
     title_->setTextColor(PostBarLogic::getPostInfo(shown->type).color);
-    setFittedText(*title_, PostBarLogic::titleLine(*shown), status_->x() - title_->x());
+    title_->setRoom(status_->x() - title_->x());
+    title_->setText(PostBarLogic::titleLine(*shown));
 }
 
 // TextRow

@@ -83,9 +83,7 @@ private:
             {"积分：" + to_string(floor.score), colours::title}};
         double y = gap();
         for (const auto& [text, colour] : lines) {
-            const auto label = content.add<UiLabel>("", colour, fontSize(14));
-            setFittedText(*label, text, side.width);
-            place(label).at(0, y).centreX(side);
+            place(content.add<UiLabel>(text, colour, fontSize(14))).at(0, y).centreX(side).within(side);
             y += std::ceil(fontSize(14) * 1.3);
         }
         return y;
@@ -189,7 +187,8 @@ void ReplyPage::updateReplyList() {
     const PostBarCommon& data = forum();
     reply_->setVisible(true);
     upkeep_->setText("维护资金：" + outOf(data.dailyNeedMoney, data.curPostMoney));
-    setFittedText(*title_, data.curPostTitle, upkeep_->x() - title_->x());
+    title_->setRoom(upkeep_->x() - title_->x());
+    title_->setText(data.curPostTitle);
     list_->setData(data.replies.ids());
     pages_->updateNum(data.replies.paging);
     navigation_->updateBar(data.curSectionName, data.curPostTitle,

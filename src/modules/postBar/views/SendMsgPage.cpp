@@ -41,10 +41,10 @@ void SendMsgPage::addHeading(Area& rest) {
             ->updateBar("个人中心", isPost ? "发表新主题" : target_.subject,
                         [] { PostBarLogic::openMyPosts(); });
     Area line = rest.cutTop(lineHeight(), gap());
-    const auto label = add<UiLabel>("", colours::title, fontSize());
-    setFittedText(*label, isPost ? "标题(必填)：" : (isPrivate ? "私信 > " : "回复  ") + target_.targetName,
-                  line.width);
-    place(label).left(line).centreY(line);
+    const auto label =
+        add<UiLabel>(isPost ? "标题(必填)：" : (isPrivate ? "私信 > " : "回复  ") + target_.targetName,
+                     colours::title, fontSize());
+    place(label).left(line).centreY(line).within(line);
     if (!isPost) return;
     constexpr double titleCharacters = 16;
     line.cutLeft(label->width(), gap());

@@ -30,8 +30,9 @@ public:
         box->setName("answerBox");
         box->setTouchable(false);
         box->setTouchChildren(false);
-        const double side = std::min(box->height(), getHeight() - layout.gap());
-        box->setBgSize(side, side);
+        const double scale = std::min(1.0, (getHeight() - layout.gap()) / box->height());
+        box->setScaleX(scale);
+        box->setScaleY(scale);
         place(box).left(area(), layout.gap()).centreY(area());
         text_ = add<Paragraph>(getWidth() - box->width() - 3 * layout.gap(), "", colours::white,
                                layout.fontSize("itemSize"));

@@ -1,5 +1,6 @@
 #include "modules/skill/views/LearnPanel.h"
 
+#include "widgets/Panels.h"
 #include "widgets/Throttle.h"
 
 namespace modules::skill {
@@ -21,10 +22,9 @@ void LearnPanel::construct() {
 
     heading_ = add<MarkupLabel>(" ", layout.colour("nameColor"), fontSize());
     terms_ = add<MarkupLabel>(" ", layout.colour("captionColor"), size);
-    description_ = add<Paragraph>(rest.width, "", colours::white, size);
-    place(heading_).left(rest).top(rest);
-    place(description_).left(rest).below(heading_, margin / 2);
-    place(terms_).left(rest).bottom(rest);
+    place(heading_).left(rest).top(rest.cutTop(heading_->height(), margin / 2)).within(rest);
+    place(terms_).left(rest).top(rest.cutBottom(terms_->height())).within(rest);
+    description_ = addScrollText(*this, rest, uint32_t(layout.number("infoSize")));
 
     startThrottle(throttleKey_);
     button_->onClick(this, &LearnPanel::onPress);
@@ -32,7 +32,7 @@ void LearnPanel::construct() {
 
 void LearnPanel::show(const Entry& entry) {
     heading_->setHtmlText(entry.heading);
-    description_->setHtmlText(entry.description);
+    description_->setText(entry.description);
     terms_->setHtmlText(entry.terms);
     button_->setLabel(entry.learned ? "  升 级  " : "  学 习  ");
     button_->setEnabled(entry.enabled);

@@ -2,6 +2,7 @@
 // that learns or raises it.
 #pragma once
 
+#include "widgets/TextAreas.h"
 #include "widgets/View.h"
 
 namespace modules::skill {
@@ -29,7 +30,7 @@ private:
     std::string throttleKey_;
     Callback<> pressed_;
     Ref<MarkupLabel> heading_, terms_;
-    Ref<Paragraph> description_;
+    Ref<UiVScrollTextArea> description_;
     Ref<UiButton> button_;
 };
 

@@ -46,7 +46,7 @@ public:
         time_ = add<UiLabel>("", lightRed, fontSize(13));
         const double line = rest.height / 3;
         for (const auto& label : {sender_, subject_, time_})
-            place(label).left(rest).centreY(rest.cutTop(line));
+            place(label).left(rest).centreY(rest.cutTop(line)).within(rest);
     }
 
     void setIsSelected(bool) override {

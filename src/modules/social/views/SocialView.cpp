@@ -82,9 +82,9 @@ void FaceRow::construct() {
     name_ = add<UiLabel>("", colours::title, fontSize());
     detail_ = add<UiLabel>("", colours::white, smallFont());
     note_ = add<UiLabel>("", colours::cyan, smallFont());
-    place(name_).left(rest).centreY(rest.cutTop(rest.height / 2));
+    place(name_).left(rest).centreY(rest.cutTop(rest.height / 2)).within(rest);
     place(detail_).left(rest).centreY(rest);
-    place(note_).left(rest, 5 * smallFont()).centreY(rest);
+    place(note_).left(rest, 5 * smallFont()).centreY(rest).within(rest);
 }
 
 void FaceRow::showPlayer(const std::string& name, int32_t face, bool online) {
@@ -102,7 +102,8 @@ void FaceRow::showContact(const config::FriendVo& contact) {
 }
 
 void FaceRow::placeButtons(Widgets buttons) {
-    placeRow(std::move(buttons), gap()).right(area(), gap()).centreY(area());
+    const Area taken = placeRow(std::move(buttons), gap()).right(area(), gap()).centreY(area());
+    Place({name_, note_}).within({0, 0, taken.x, getHeight()});
 }
 
 // SocialPages

@@ -50,8 +50,10 @@ public:
         const auto yes = add<YesButton>();
         no->setName("refuse");
         yes->setName("accept");
-        place(text_).left(area(), 2 * gap()).centreY(area());
-        placeRow({no, yes}, gap()).right(area(), gap()).centreY(area());
+        Area rest = area().inset(gap(), 0);
+        const Area buttons = placeRow({no, yes}, gap()).right(rest).centreY(rest);
+        rest.cutRight(buttons.width, gap());
+        place(text_).left(rest, gap()).centreY(rest).within(rest);
 
         using namespace SocialNetAction;
         yes->onClick(this, [this] { (team().isTeamLeader() ? acceptTeam : acceptInvite)(int32_t(data())); });

@@ -27,6 +27,8 @@ void GoodsCell::construct() {
     place(icon_).left(area(), 2 * gap).centreY(area());
     place(discount_).centre(badge);
     place(discountIcon_).left(icon_, -2 * gap).top(icon_, -badge->height() / 2);
+    discountIcon_->setTouchable(false); // the icon below it takes the taps
+    discountIcon_->setTouchChildren(false);
     place(buy_).right(area(), gap).bottom(area(), gap);
     buy_->onClick(this, &GoodsCell::buy);
 }
@@ -48,7 +50,9 @@ void GoodsCell::showGoods(const ShopVo& goods, int32_t count, bool namesBundle) 
 void GoodsCell::placeLines(const Widgets& lines) {
     Widgets column = {name_};
     column.insert(column.end(), lines.begin(), lines.end());
-    placeColumn(column, 0).rightOf(icon_, Layout("market").gap()).centreY(area());
+    const double gap = Layout("market").gap();
+    placeColumn(column, 0).rightOf(icon_, gap).centreY(area()).within(area().inset(gap, 0));
+    Place(lines).within({0, 0, buy_->x(), getHeight()});
 }
 
 void StoreItem::construct() {

@@ -26,7 +26,7 @@ public:
         ListCell::construct();
         title_ =
             add<MarkupLabel>(" ", Layout("taskDetails", "list").colour("itemNameFontColor"), titleSize());
-        place(title_).left(area(), 2 * margin).centreY(area());
+        place(title_).left(area(), 2 * margin).centreY(area()).within(area().inset(margin, 0));
     }
 
 private:

@@ -51,7 +51,8 @@ void GroupItem::addRow(Row& row, const Area& area) {
     const Columns table = columns(getWidth());
     for (size_t column = 1; column < table.count(); ++column) {
         row.labels.push_back(add<UiLabel>("", colours::white, fontSize()));
-        place(row.labels.back()).centreX(table.cell(column, 0)).centreY(area);
+        const Area cell = table.cell(column, 0);
+        place(row.labels.back()).centreX(cell).centreY(area).within(cell.inset(2, 0));
     }
     row.vote = add<YellowButton>("顶一下", fontSize(16));
     place(row.vote)

@@ -24,7 +24,7 @@ public:
     void construct() override {
         ListCell::construct();
         text_ = add<MarkupLabel>(" ", colours::white, fontSize(16));
-        place(text_).left(area(), 10).centreY(area());
+        place(text_).left(area(), 10).centreY(area()).within(area().inset(10, 0));
     }
 
 private:

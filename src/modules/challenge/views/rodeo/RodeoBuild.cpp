@@ -184,12 +184,13 @@ public:
         portrait_ = add<FittedImage>(rest.cutLeft(rest.height, gap));
         name_ = add<UiLabel>(" ", colours::title, fontSize());
         level_ = add<UiLabel>(" ", colours::white, fontSize(16));
-        placeColumn({name_, level_}, 0).left(rest).centreY(rest);
         challenge_ = add<ChallengeButton>();
         refresh_ = add<RefreshButton>();
         challenge_->setName("duelButton");
         refresh_->setName("refreshLadder");
         for (const auto& button : {challenge_, refresh_}) place(button).right(rest).centreY(rest);
+        rest.cutRight(std::max(challenge_->width(), refresh_->width()), gap);
+        placeColumn({name_, level_}, 0).left(rest).centreY(rest).within(rest);
 
         challenge_->onClick(this, &RodeoCell::challenge);
         refresh_->onClick(this, [] { RodeoNetAction::requestEodeoInfo(); });

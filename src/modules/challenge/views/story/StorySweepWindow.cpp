@@ -52,8 +52,8 @@ public:
 private:
     void refresh() {
         const config::StoryStaticVo* const stage = CustomPools::storyFbRoles().curStoryStaticVo;
-        foes_->setHtmlText(stage ? stage->foeInfo : "");
-        description_->setHtmlText(stage ? stage->fbInfo : "");
+        foes_->setText(stage ? stage->foeInfo : "");
+        description_->setText(stage ? stage->fbInfo : "");
         picture_->show(stage ? storyPicture(stage->icon) : "");
         if (!stage) return budget_->setHtmlText("");
         budget_->setHtmlText(clockText(int64_t(stage->time) * count_->value()) + "(每关时间" +
@@ -76,7 +76,8 @@ private:
         net::raise(Events::CHALLENGE_STORY_SWEEP_OPEN_WINDOW, StorySweepWindow::RUNNING);
     }
 
-    Ref<Paragraph> budget_, foes_, description_;
+    Ref<MarkupLabel> budget_;
+    Ref<UiVScrollTextArea> foes_, description_;
     Ref<InputLabel> count_;
     Ref<FittedImage> picture_;
 };

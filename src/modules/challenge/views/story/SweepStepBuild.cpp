@@ -11,6 +11,7 @@
 #include "modules/challenge/views/Parts.h"
 #include "stores/StoryFbRoles.h"
 #include "widgets/Formats.h"
+#include "widgets/Panels.h"
 
 namespace modules::challenge {
 
@@ -90,18 +91,23 @@ void SweepPage::construct() {
     }
 }
 
-Ref<Paragraph> SweepPage::addField(std::string title, Area area) {
+// Returns the room within the frame.
+Area SweepPage::addFrame(std::string title, Area area) {
     place(add<UiLabel>(std::move(title), colours::title, fontSize())).left(area).top(area);
     area.cutTop(fontSize() + 2 * fieldInset);
-    place(add<Background>("SubBg7")).fill(area);
-    const auto text = add<Paragraph>(area.width - 2 * fieldInset, "", colours::white, fontSize(16));
-    place(text).left(area, fieldInset).top(area, fieldInset);
-    return text;
+    return addPanel(*this, area, "SubBg7").inset(fieldInset);
 }
 
-Ref<Paragraph> SweepPage::addField(std::string title, int32_t lines) {
+Ref<UiVScrollTextArea> SweepPage::addField(std::string title, const Area& area) {
+    return addScrollText(*this, addFrame(std::move(title), area), 16);
+}
+
+Ref<MarkupLabel> SweepPage::addField(std::string title, int32_t lines) {
     const double height = fontSize() + 5 * fieldInset + lines * (fontSize(16) + linePadding);
-    return addField(std::move(title), left_.cutTop(height, gap_));
+    const Area frame = addFrame(std::move(title), left_.cutTop(height, gap_));
+    const auto text = add<MarkupLabel>("", colours::white, fontSize(16));
+    place(text).left(frame).top(frame).within(frame);
+    return text;
 }
 
 void SweepStepBuild::construct() {
@@ -145,7 +151,7 @@ void SweepStepBuild::dispose(bool flag) {
 
 void SweepStepBuild::updateStoryFbStatic() {
     const config::StoryStaticVo* const stage = story().curStoryStaticVo;
-    foes_->setHtmlText(stage ? stage->foeInfo : "");
+    foes_->setText(stage ? stage->foeInfo : "");
     if (!stage) return time_->setHtmlText(clockText(0));
     countdown().time = int32_t(config::UtcUtil::getSeconds(story().countdownTime));
     if (std::exchange(endTime_, story().countdownTime) != story().countdownTime) {

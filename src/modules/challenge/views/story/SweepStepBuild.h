@@ -2,6 +2,7 @@
 #pragma once
 
 #include "modules/chat/ChatPane.h"
+#include "widgets/TextAreas.h"
 #include "widgets/Ticker.h"
 #include "widgets/View.h"
 
@@ -13,13 +14,16 @@ public:
     void construct() override;
 
 protected:
-    // Adds a title above a framed text, and returns the text.
-    Ref<Paragraph> addField(std::string title, Area area);
-    // The same for so many lines, cut off the top of the left panel.
-    Ref<Paragraph> addField(std::string title, int32_t lines);
+    // Adds a title above a framed text that scrolls, and returns the text.
+    Ref<UiVScrollTextArea> addField(std::string title, const Area& area);
+    // The same for so many short lines, cut off the top of the left panel.
+    Ref<MarkupLabel> addField(std::string title, int32_t lines);
 
     double gap_ = 0;
     Area left_, right_; // what is still free in the panels
+
+private:
+    Area addFrame(std::string title, Area area);
 };
 
 // Asks the server for each run whose time has passed, and shows its award.
@@ -42,7 +46,8 @@ private:
     void accelerate();
     void stop();
 
-    Ref<Paragraph> time_, runs_, total_, foes_;
+    Ref<MarkupLabel> time_, runs_, total_;
+    Ref<UiVScrollTextArea> foes_;
     Ref<ScrollList> list_;
     Ref<chat::ChatPane> chat_;
     Ref<Ticker> closeTicker_;
