@@ -16,6 +16,13 @@ inline uint32_t fontSize(uint32_t nominal = 18) {
     return config::UiConfig::getFontSize(nominal);
 }
 
+// What a row needs for so many lines of a size in pixels, which may be more than its layout says on a dense
+// screen.
+inline double linesHeight(double lines, double size) {
+    constexpr double lineHeight = 1.15;
+    return std::ceil(lines * size * lineHeight);
+}
+
 // Markup that shows a plain text in a colour. The text is escaped, so it may be a player's name.
 std::string inColour(uint32_t rgb, std::string_view text);
 

@@ -42,6 +42,17 @@ TEST_F(HintViewTest, ThreeLinesAtATimeAndTheFewerSecondsTheMoreWait) {
     EXPECT_THAT(shown(), testing::IsEmpty());
 }
 
+TEST_F(HintViewTest, ALongLineIsWrapped) {
+    std::string text;
+    for (int i = 0; i < 60; ++i) text += "长";
+    HintView::hint(text);
+    HintView::hint("next");
+    const auto &first = *mask->getChildAt(0), &next = *mask->getChildAt(1);
+    EXPECT_GE(first.x(), 0);
+    EXPECT_LE(first.x() + first.width(), 960);
+    EXPECT_GE(next.y(), first.y() + first.height());
+}
+
 TEST_F(HintViewTest, WhatIsNotShownIsStillKept) {
     for (int i = 0; i < 40; ++i) HintLogic::showHint("x" + std::to_string(i), HintLogic::HINT_COLOR_RED);
     const auto* lines = chat.getChatVoByChannel(net::ChannelType::TXTATR_HINT);

@@ -233,7 +233,7 @@ void TextField::squeeze(double room) const {
         run.style.size = std::max(std::floor(size * share), std::ceil(size * smallestShare));
     }
     layout_.set(smaller, {.wrapAt = room, .leading = format_.leading, .masked = masked_, .cut = true});
-    drop_ = std::max(std::floor((height - layout_.height()) / 2), 0.0);
+    drop_ = std::max((height - layout_.height()) / 2, 0.0);
 }
 
 double TextField::textHeight() const {
@@ -248,7 +248,7 @@ Point TextField::origin() const {
         const double room = width_ - 2 * margin - textWidth;
         x += std::floor(format_.align == TextAlign::center ? room / 2 : room);
     }
-    return {x, margin + drop_};
+    return {x, margin + std::floor(drop_)};
 }
 
 Rect TextField::contentBounds() const {

@@ -12,7 +12,7 @@ namespace {
 
 class MeritItem : public ListCell {
 public:
-    explicit MeritItem(double width) : ListCell(width, Layout("unity").number("cardHeight"), "SubBg8") {}
+    explicit MeritItem(double width) : ListCell(width, cardHeight(), "SubBg8") {}
 
     void construct() override {
         ListCell::construct();

@@ -8,7 +8,7 @@ namespace {
 
 class StoreItem : public ListCell {
 public:
-    explicit StoreItem(double width) : ListCell(width, Layout("unity").number("cardHeight"), "SubBg8") {}
+    explicit StoreItem(double width) : ListCell(width, cardHeight(), "SubBg8") {}
 
     void construct() override {
         ListCell::construct();

@@ -10,6 +10,10 @@ double buttonRowHeight() {
     return Layout("unity").number("buttonRow");
 }
 
+double cardHeight() {
+    return std::max(Layout("unity").number("cardHeight"), linesHeight(3, fontSize(16)));
+}
+
 std::string captioned(std::string_view caption, std::string_view value, uint32_t valueColour) {
     return inColour(colours::title, caption) + inColour(valueColour, value);
 }

@@ -15,6 +15,8 @@ inline constexpr uint32_t orange = 0xff9000;
 double gap();
 // The height of a row that holds one button.
 double buttonRowHeight();
+// The height of a card with an icon and three lines.
+double cardHeight();
 // Markup for a caption with its value. Both are plain texts.
 std::string captioned(std::string_view caption, std::string_view value,
                       uint32_t valueColour = colours::white);

@@ -30,7 +30,8 @@ int32_t& openId(Mailbox box) {
 class MailListItem final : public ListCell {
 public:
     MailListItem(double width, Mailbox box, Callback<int32_t> tapped)
-        : ListCell(width, Layout("social", "mail").number("rowHeight"), "SubBg27", "SubBg28"),
+        : ListCell(width, std::max(Layout("social", "mail").number("rowHeight"), linesHeight(3, smallFont())),
+                   "SubBg27", "SubBg28"),
           box_(box),
           tapped_(std::move(tapped)) {}
 

@@ -136,7 +136,8 @@ public:
         weddingTime_ = addTitleBar(*this, rest.cutTop(ListHeader::usualHeight(), gap() / 2), "结婚时间：",
                                    {.skin = "TitleBgRed"});
         addConsole(rest);
-        const Area skills = rest.cutBottom(Layout("social", "mate").number("skillHeight"));
+        const Area skills = rest.cutBottom(std::max(Layout("social", "mate").number("skillHeight"),
+                                                    linesHeight(3, smallFont()) + 2 * gap()));
         Area heading = rest.cutBottom(ListHeader::usualHeight() + gap() / 2, gap() / 2);
         addHeading(*this, heading, "仙侣技能");
         roles_ = addPair<MateRoleItem>(rest);

@@ -18,7 +18,8 @@ Tab withBadge(Tab tab, int32_t badge = 0) {
     return std::move(tab).withButton([label, badge]() -> Ref<UiTabButton> {
         const auto button = make<BlueTabButton1>(label, fontSize());
         const Layout layout("social", "tab");
-        place(button).size(layout.number("width"), layout.number("height"));
+        const double labelWidth = 3.5 * fontSize(); // with a margin
+        place(button).size(std::max(layout.number("width"), labelWidth), layout.number("height"));
         button->setNumId(badge);
         return button;
     });

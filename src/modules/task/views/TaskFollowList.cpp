@@ -36,7 +36,7 @@ public:
     void construct() override {
         UiButton::construct();
         constexpr double inset = 5;
-        line_ = add<MarkupLabel>(" ", colours::yellow, listLayout().fontSize());
+        line_ = add<MarkupLabel>(" ", colours::white, listLayout().fontSize());
         line_->moveTo(inset, inset);
         setSize(rowWidth_, line_->height() + 2 * inset);
         setName("trackedTask");
