@@ -1,5 +1,5 @@
 #include "SceneTest.h"
-#include "modules/scene/commands/WalkCommands.h"
+#include "modules/scene/RoleEvents.h"
 
 namespace modules::scene {
 namespace {
@@ -96,6 +96,9 @@ TEST_F(HeroTest, TheDeadAndTheLockedStay) {
     EXPECT_FALSE(hero().doRun(Cell{7, 5}));
     frames(30);
     EXPECT_EQ(here(), (Cell{5, 5}));
+    hero().halt();
+    for (const int32_t look : {101, 0}) MountAction::rider(HERO, look);
+    EXPECT_EQ(hero().state(), "dead");
     hero().reborn();
     EXPECT_TRUE(hero().doRun(Cell{7, 5}));
 }

@@ -25,9 +25,7 @@ constexpr double restingAlpha = 0.8;
 
 void stopHero() {
     scene::Hero* const hero = SceneController::currentHero();
-    if (!hero || CommonData::isTransing) return;
-    hero->clearRoad();
-    hero->stopMove();
+    if (hero && !CommonData::isTransing) hero->halt();
 }
 
 void letRolesTakeTouches(bool flag) {

@@ -249,6 +249,11 @@ void Player::attack(uint32_t dir, StateVars vars) {
     sound::SoundManager::getInstance().playSound("0001");
 }
 
+void Player::stopMove(bool reset) {
+    if (state() == Actions::DEAD) return mover().stop();
+    Role::stopMove(reset);
+}
+
 void Player::updateWeapon(uint32_t weapon) {
     weapon_->changeWeapon(weapon);
     const bool strikes = state() == Actions::ATTACK;

@@ -28,6 +28,8 @@ public:
     void updateWeapon(uint32_t weapon);
     void avator(int skin) override;
     void hideable(bool visible) override;
+    // The dead stay down: only reborn(), or a new state, lifts them up.
+    void stopMove(bool reset = false) override;
 
     // He is on his mount now, or back on it after a jump.
     void showMount();
