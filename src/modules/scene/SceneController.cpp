@@ -166,7 +166,10 @@ void SceneController::enterMap(Ref<net::EnterMapActionVo> place) {
     record->tileY = int32_t(place->tileY);
     const bool goesOn = std::exchange(AutoPlay::isReconnectioned, false) && AutoPlay::isAuto;
     AutoPlay::stop();
-    if (goesOn) AutoPlay::start();
+    if (goesOn && record->hp == 0)
+        AutoPlay::isPreAutoState = true; // he died meanwhile
+    else if (goesOn)
+        AutoPlay::start();
     Pools::scene->initlize(int32_t(place->id), int32_t(place->mapResId));
 }
 
