@@ -266,7 +266,10 @@ void Player::avator(int skin) {
     const FrameConfig::ModelInfo& model = modelOf(skin);
     maxAttack = model.maxAttack;
     weapon_->hideableWeapon(Hideable::getHideablePet(id()), skin);
-    if (!model.useMount) MountAction::hide(id(), true);
+    if (!model.useMount)
+        MountAction::hide(id(), true);
+    else if (mount_->state == MountConfig::HIDE && Hideable::getHideablePet(id()))
+        MountAction::hide(id(), false);
 }
 
 void Player::hideable(bool visible) {
@@ -285,7 +288,7 @@ void Player::showMount() {
         mount_->setVisible(true);
         mount_->destoryTail();
     } else if (mount_->state == MountConfig::READING) {
-        setState(Actions::IDEL, dir());
+        stopMove();
         mount_->riderComplete();
     } else {
         return;
