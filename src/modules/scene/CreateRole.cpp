@@ -5,6 +5,7 @@
 #include "modules/scene/Hideable.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/fight/LockSearch.h"
+#include "modules/scene/fight/PickHandler.h"
 #include "modules/scene/roles/AnimalLogic.h"
 #include "modules/scene/roles/GroundItems.h"
 #include "modules/scene/roles/Monster.h"
@@ -117,6 +118,7 @@ void ClearRole::removeRole(int32_t id) {
 }
 
 void ClearRole::removeAll() {
+    PickHandler::breakPick();
     for (const int32_t id : platform::Ids::List(*CustomPools::customRoles().getIds())) removeRole(id);
     CustomPools::customRoles().removeAll();
 }

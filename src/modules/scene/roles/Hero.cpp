@@ -175,6 +175,7 @@ void Hero::kickBack(int x, int y) {
 
 void Hero::doDead() {
     Player::doDead();
+    PickHandler::breakPick();
     AutoPlay::isPreAutoState = AutoPlay::isAuto;
     AutoPlay::stop();
     MountAction::dead(id());
