@@ -145,9 +145,11 @@ TEST_F(RoleStateTest, FireworksBurnOverTheCityAlone) {
     fireworks.play(4, 10); // there is no such show
     second(), second();
     EXPECT_EQ(fireworks.bursts().size(), 16u); // as many as may burn, and one
-    fireworks.hideEffect(true);
+    stores::SetupData::isHideSceneAnimation = true;
+    fireworks.testShowEffect();
     EXPECT_FALSE(fireworks.bursts()[0]->visible());
-    fireworks.hideEffect(false);
+    stores::SetupData::isHideSceneAnimation = false;
+    fireworks.testShowEffect();
     EXPECT_TRUE(fireworks.bursts()[0]->visible());
     fireworks.removeAll();
     second();

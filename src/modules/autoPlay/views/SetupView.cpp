@@ -28,7 +28,7 @@ void hideOtherPlayers(bool hide) {
 
 void hideAnimations(bool hide) {
     Hideable::hideEffect(hide);
-    scene::FireworksManager::getInstance().hideEffect(hide);
+    scene::FireworksManager::getInstance().testShowEffect();
 }
 
 void setLowFlow(bool on) {

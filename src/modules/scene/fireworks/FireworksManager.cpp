@@ -6,6 +6,7 @@
 #include "modules/netActions/GameHints.h"
 #include "modules/scene/SceneLogic.h"
 #include "platform/core/Random.h"
+#include "stores/SetupData.h"
 #include "ui/UiUtils.h"
 #include "widgets/LinkManagers.h"
 #include "widgets/Neighbours.h"
@@ -129,12 +130,7 @@ void FireworksManager::launch(bool onEdge) {
 }
 
 bool FireworksManager::hideable() const {
-    return !hidden_ && widgets::NormalWindowManager::getWindowNum() == 0;
-}
-
-void FireworksManager::hideEffect(bool hidden) {
-    hidden_ = hidden;
-    testShowEffect();
+    return !stores::SetupData::isHideSceneAnimation && widgets::NormalWindowManager::getWindowNum() == 0;
 }
 
 void FireworksManager::testShowEffect() {

@@ -40,12 +40,11 @@ public:
 
     // Nothing happens on other maps. A new show takes the place of the last one.
     void play(uint32_t kind = FireworksType::NORMAL, uint32_t seconds = 10);
-    void stop();                  // what is lit burns down
-    void removeAll();             // at once
-    void hideEffect(bool hidden); // the player does not want to see such things
-    void testShowEffect();        // a window has opened or closed
-    bool hideable() const;        // they are to be seen
-    void timeUpdate();            // each second
+    void stop();           // what is lit burns down
+    void removeAll();      // at once
+    void testShowEffect(); // a window has opened or closed, or the player's setting has changed
+    bool hideable() const; // they are to be seen
+    void timeUpdate();     // each second
 
     const std::vector<platform::Ref<FireworkEffect>>& bursts() const { return bursts_; }
 
@@ -55,7 +54,6 @@ private:
     platform::Ref<platform::Container> theater_, showy_; // for ordinary ones and for the border
     std::vector<platform::Ref<FireworkEffect>> bursts_;
     uint32_t kind_ = 0, length_ = 0, seconds_ = 0; // no show: kind 0
-    bool hidden_ = false;
 };
 
 } // namespace modules::scene
