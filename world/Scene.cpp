@@ -384,17 +384,23 @@ void Scene::strike(int32_t attacker, Player& player, int32_t damage) {
         vo.record->nRebornMapID = static_cast<uint32_t>(role.mapId);
         if (const Figure* const killer = find(attacker)) vo.record->szKillerName = killer->name;
     });
-    player.state<Death>() = {platform::clock().now(),
-                             platform::clock().after(swoon, this, [this, victim = Ref<Player>(&player)] {
-                                 const OwnTables tables;
-                                 revive(*victim);
-                             })};
+    Death& death = player.state<Death>();
+    death.time = platform::clock().now();
+    death.recovery = platform::clock().after(swoon, this, [this, victim = Ref<Player>(&player)] {
+        const OwnTables tables;
+        revive(*victim);
+    });
+    death.mountType = role.mountType();
+    if (death.mountType) setAttribute(player, net::UserAttType::MOUNT_LOOK, 0);
 }
 
 void Scene::revive(Player& player) {
     config::PlayerVo& role = *player.role;
     if (role.hp > 0) return;
-    platform::clock().cancel(player.state<Death>().recovery);
+    Death& death = player.state<Death>();
+    platform::clock().cancel(death.recovery);
+    const int32_t mountType = std::exchange(death.mountType, 0);
+    if (mountType) setAttribute(player, net::UserAttType::MOUNT_LOOK, mountType);
     role.hp = role.maxHp;
     const auto health = [&](auto& vo) {
         vo.id = role.id;
@@ -402,7 +408,7 @@ void Scene::revive(Player& player) {
     };
     const auto revival = [&](auto& vo) {
         vo.action = Small::MSG_RELIFE;
-        vo.params = {role.id};
+        vo.params = {role.id, 0, 0, 0, 0, 0, mountType};
     };
     // The player himself hears of it even while he is between two maps.
     player.send<net::UserAttVo>(Protocol::USER_ATT, health);

@@ -29,6 +29,7 @@ struct Figure {
 struct Death {
     int64_t time = 0;                    // by the program's clock
     platform::Clock::Timer recovery = 0; // revives him if he does not ask for it
+    int32_t mountType = 0;               // what he rode
 };
 
 class Scene : public platform::Object {
