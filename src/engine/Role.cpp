@@ -159,7 +159,7 @@ void Role::doAttack(Callback<> callback, uint32_t dir, int motion) {
     attackCallback_ = std::move(callback);
     setState(Actions::ATTACK, dir, {.reset = true});
     if (body().id() == 0) return onLoadFault(); // nobody knows what he looks like
-    if (!attackCallback_) return;               // there is no clip
+    if (state() != Actions::ATTACK) return;     // there is no clip, and the blow is over
     body().addFrameScript(motion ? motion : 3, {this, [this] {
                                                     attackScrpit();
                                                     if (!disposed()) body().clearScript(attackAction_);

@@ -19,6 +19,7 @@ namespace {
 // Writes down what happens to it.
 struct Figure : Role {
     std::string log;
+    int strikes = 0;
     std::vector<Cell> more; // the road that follows the first one
     using Role::maxAttack;
     using Role::Role;
@@ -26,6 +27,10 @@ struct Figure : Role {
     void setState(std::string_view action, uint32_t dir, StateVars vars = {}) override {
         (log += action) += std::to_string(dir) + ' ';
         Role::setState(action, dir, vars);
+    }
+    void attackScrpit() override {
+        ++strikes;
+        Role::attackScrpit();
     }
     void syncServer(Action) override { log += "sync "; }
     void endTile(Action) override { log += "tile "; }
@@ -144,6 +149,9 @@ TEST_F(RoleTest, AttacksStrikeOnceEvenWithoutTheirClip) {
     }
     role->doAttack(hit, 4); // known to be missing by now
     EXPECT_EQ(hits, 4);
+    role->doAttack({}, 4); // a skill shows its hits by itself
+    tick(40);
+    EXPECT_EQ(role->strikes, 5);
     record->setSkin(0); // a kind that the tables do not know
     const auto unknown = add();
     unknown->doAttack(hit, 4);
