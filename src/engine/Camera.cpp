@@ -55,9 +55,11 @@ Camera::Corner Camera::cornerFor(Point point) {
     const auto axis = [](int at, int layer, int margin, int map, int stage) {
         if (at < margin) return 0;
         if (at > map - margin) return map - stage;
-        if (at + layer < margin) return at - margin;
-        if (at + layer > stage - margin) return at - (stage - margin);
-        return -layer;
+        const int corner = at + layer < margin           ? at - margin
+                           : at + layer > stage - margin ? at - (stage - margin)
+                                                         : -layer;
+        // The view may come from another map, where it lay beyond this one's edge.
+        return map < stage ? corner : std::clamp(corner, 0, map - stage);
     };
     return {axis(toInt(point.x), toInt(view.x), marginX_, map_->mapWidth, Config::STAGEWIDTH),
             axis(toInt(point.y), toInt(view.y), marginY_, map_->mapHeight, Config::STAGEHEIGHT)};

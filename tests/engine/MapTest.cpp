@@ -97,6 +97,12 @@ TEST_F(CameraTest, KeepsTheObjectNearTheMiddleAndTheViewOnTheMap) {
         {{2900, 1900}, {2040, 1460}}                       // the far corner
     };
     for (const auto& [at, corner] : cases) EXPECT_EQ(view(at.x, at.y), corner) << at.x;
+    // From the far corner of this map to a place near the edge of a smaller one.
+    auto smaller = platform::make<MapConfig>();
+    smaller->mapWidth = 2000;
+    smaller->mapHeight = 1200;
+    camera->setMapConfig(smaller);
+    EXPECT_EQ(view(1500, 900), (Point{1040, 660}));
     auto late = platform::make<Layer>();
     camera->add(late.get());
     EXPECT_EQ(late->place(), layer->place());
