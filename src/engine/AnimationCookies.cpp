@@ -33,6 +33,7 @@ void AnimationCookies::removeAll() {
 
 void AnimationCookies::getContent(const std::string& url, Complete complete, Resource::Listener fault) {
     if (cache_.contains(url)) return complete(url);
+    if (built_ && loaded_.front() == url) built_ = false; // it was freed while it was handed out
     const auto [entry, isNew] = waiting_.try_emplace(url);
     entry->second.push_back({std::move(complete), std::move(fault)});
     if (isNew)

@@ -79,7 +79,10 @@ void AnimationUnit::onSheet(const std::string& url) {
     const auto asked = sheets_.find(url);
     if (disposed() || asked == sheets_.end()) return; // of an earlier id
     const AnimationCacheVo* const sheet = AnimationCookies::getInstance().getCache(url);
-    if (!sheet) return;
+    if (!sheet) { // it was freed before this unit's turn
+        sheets_.erase(asked);
+        return initilize();
+    }
     asked->second = Sheet::loaded;
     animations_[sheet->action] = url;
     if (!curActive_.empty()) {

@@ -146,6 +146,25 @@ TEST_F(AnimationTest, AUnitPlaysItsClip) {
     EXPECT_THAT(drawn, ElementsAre(3));
 }
 
+TEST_F(AnimationTest, ASheetFreedWhileItIsHandedOutComesAgain) {
+    const auto show = [](Unit& unit) {
+        unit.play();
+        unit.activate("idel", 2, true);
+    };
+    std::vector<Ref<Unit>> crowd(30);
+    for (auto& unit : crowd) show(*(unit = make<Unit>()));
+    frames(4);
+    const auto stays = crowd.back(), comes = make<Unit>();
+    crowd.pop_back();
+    for (auto& unit : crowd) unit->dispose();
+    AutoRelease::getInstance().clear(true);
+    frames(2);
+    show(*comes);
+    frames(40);
+    EXPECT_TRUE(stays->isReady());
+    EXPECT_TRUE(comes->isReady());
+}
+
 TEST_F(AnimationTest, MirroredFramesLieWhereTheTableSays) {
     Bytes file = sheet("npc1", "stand.png", 1);
     auto unit = make<Unit>();
