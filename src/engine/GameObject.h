@@ -35,6 +35,8 @@ public:
     platform::Point place() const override { return {x(), y()}; }
     platform::Point position() const { return {x(), y()}; }
     void putOnItsCell(); // which its record names
+    // Its cell lies elsewhere now, since another ground is shown.
+    virtual void shift(platform::Point by) { moveTo(x() + by.x, y() + by.y); }
 
     virtual void selected(bool flag);
     virtual void hideable(bool visible) { setVisible(visible); }

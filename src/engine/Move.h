@@ -28,6 +28,11 @@ public:
     // Starts from where the target stands; a move that is under way is dropped without completing.
     void doMove(std::string action, platform::Point endPoint, int step);
     void stop() { moving_ = false; }
+    // The target was moved so far, and its way with it.
+    void shift(platform::Point by) {
+        start_ = start_ + by;
+        end_ = end_ + by;
+    }
     void update(); // one tick
 
     bool moving() const { return moving_; }

@@ -149,6 +149,12 @@ void Role::kickBack(int x, int y) {
     halt();
 }
 
+void Role::shift(Point by) {
+    Animal::shift(by);
+    mover_->shift(by);
+    updatePostionData(dir());
+}
+
 void Role::run(uint32_t dir, StateVars vars) {
     body().activate(Actions::RUN, static_cast<int>(dir), vars.reset);
 }

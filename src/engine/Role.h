@@ -35,6 +35,7 @@ public:
     bool isFastMoving() const;
     // Puts the role at a point, where it stands.
     virtual void kickBack(int x, int y);
+    void shift(platform::Point by) override; // it walks on there
     // A road, or a single move, has ended.
     platform::Callback<Action> moveCompleteScript;
 

@@ -128,6 +128,18 @@ TEST_F(RoleTest, WalksFromCellToCell) {
     EXPECT_EQ(role->position(), Point{});
 }
 
+TEST_F(RoleTest, WalksOnWhereAnotherGroundHasItsCells) {
+    role->setRoads({{1, 0}, {2, 0}}, 7);
+    tick(3);
+    const auto before = std::exchange(MapConfig::instance, make<MapConfig>());
+    MapConfig::instance->mapOffset = {-20, -10};
+    role->shift(MapConfig::instance->pointOf({}) - before->pointOf({}));
+    tick(20);
+    EXPECT_EQ(role->position(), MapConfig::instance->pointOf({2, 0}));
+    EXPECT_EQ(record->tileX, 2);
+    EXPECT_EQ(record->tileY, 0);
+}
+
 TEST_F(RoleTest, AttacksStrikeOnceEvenWithoutTheirClip) {
     const support::ExpectedError error("attack2.wk");
     role->maxAttack = 2;

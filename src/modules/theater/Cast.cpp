@@ -47,9 +47,18 @@ Ref<PlayerVo> roleOf(const config::ScriptVo& record) {
     return role;
 }
 
-void showGround(int32_t folder, const platform::Callback<>& done) {
+// The figures of the real map walk on meanwhile: each stays on its cell, which every ground has elsewhere.
+void showGround(int32_t folder, platform::Callback<> done) {
+    using engine::MapConfig;
     Pools::scene->distoryMap();
-    Pools::scene->changeMapRes(folder, done);
+    Pools::scene->changeMapRes(
+        folder, {nullptr, [done, before = MapConfig::instance] {
+                     const platform::Point way = MapConfig::instance->pointOf({}) - before->pointOf({});
+                     for (const auto& child : Pools::roleCanvas->children())
+                         if (auto* figure = dynamic_cast<engine::GameObject*>(child.get()))
+                             figure->shift(way);
+                     done();
+                 }});
 }
 
 } // namespace
@@ -156,13 +165,7 @@ void Cast::changeMap(int32_t folder, platform::Callback<> done) {
 
 void Cast::restoreMap(platform::Callback<> done) {
     if (!std::exchange(showsOtherMap_, false)) return done();
-    showGround(Pools::scene->mapResId(),
-               {this, [done] {
-                    // Whoever came meanwhile was placed by the other map's grid.
-                    for (const auto& [id, object] : Pools::roleCanvas->objects())
-                        if (auto* figure = dynamic_cast<engine::GameObject*>(object)) figure->putOnItsCell();
-                    done();
-                }});
+    showGround(Pools::scene->mapResId(), std::move(done));
 }
 
 } // namespace modules::theater
