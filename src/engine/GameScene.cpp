@@ -185,10 +185,7 @@ void GameScene::load() {
         tileStack_.pop_front();
         const std::string name = folderOf(shownFolder_) + "tiles/" + std::to_string(tile.x) + '-' +
                                  std::to_string(tile.y) + std::string(Config::IMAGEEXTENSION);
-        if (!Config::FILEROOT.exists(name)) {
-            const auto map = MapConfig::instance;
-            if (map && tile.x * TILESIZE < map->mapWidth && tile.y * TILESIZE < map->mapHeight)
-                logError(name + " is missing");
+        if (!Config::FILEROOT.exists(name)) { // a map may leave out tiles
             if (lock_) continue;
             return;
         }

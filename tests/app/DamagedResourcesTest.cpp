@@ -13,7 +13,7 @@ namespace fs = std::filesystem;
 
 struct DamagedResources : app::GameTest {};
 
-// A sheet and a tile are gone from the device, and a tile is damaged.
+// A sheet and a tile, which a map may leave out, are gone from the device, and a tile is damaged.
 TEST_F(DamagedResources, AreLoggedAndTheGameGoesOn) {
     ASSERT_TRUE(play("wait for loginButton within 1min"));
     const std::string sheet = "role/250001/stand.wk", tile = "scene/1003/tiles/1-2.img",
@@ -35,7 +35,7 @@ TEST_F(DamagedResources, AreLoggedAndTheGameGoesOn) {
     ASSERT_TRUE(play("expect error \"" + sheet + "\"\nexpect error \"tiles/\"\nwait 5s"));
     EXPECT_EQ(config::Pools::scene->mapResId(), 1003);
     EXPECT_FALSE(config::Pools::scene->lock());
-    for (const std::string& file : {sheet, tile, damaged}) EXPECT_THAT(errors, testing::HasSubstr(file));
+    for (const std::string& file : {sheet, damaged}) EXPECT_THAT(errors, testing::HasSubstr(file));
     platform::setLogSink(sink);
 }
 

@@ -65,7 +65,6 @@ struct GameSceneTest : ResourceFixture {
 };
 
 TEST_F(GameSceneTest, ReadsTilesAheadAndLetsThemGoLater) {
-    const support::ExpectedError error(".img is missing");
     writeMap(1001);
     for (int column = 0; column < 5; ++column)
         for (int row = 0; row < 3; ++row)
@@ -118,7 +117,6 @@ TEST_F(GameSceneTest, AWholePictureAndWhatCanGoWrong) {
 }
 
 TEST_F(GameSceneTest, ACutSceneShowsAnotherFolder) {
-    const support::ExpectedError error(".img is missing");
     writeMap(1001);
     writeMap(1002);
     writePicture("1002/map.img");
