@@ -266,7 +266,7 @@ void follow(const UserAttVo& change) {
     case Type::HP:
         if (auto* const hero = scene::SceneController::currentHero();
             hero && isHero(change.id) && value > 0 && hero->state() == engine::Actions::DEAD)
-            hero->reborn();
+            hero->Role::reborn(); // the rest comes with the revival
         return;
     case Type::DAY_MASK_HI:
         raise(UiEvent::VIP_UPDATE_DAY);

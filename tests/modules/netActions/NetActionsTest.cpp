@@ -13,6 +13,7 @@
 #include "modules/netActions/HeartBeatController.h"
 #include "modules/netActions/NetActionsController.h"
 #include "modules/netActions/SmallActions.h"
+#include "modules/scene/fight/AutoPlay.h"
 #include "net/messages/CharacterMessages.h"
 #include "net/messages/ChatMessages.h"
 #include "net/messages/LoginMessages.h"
@@ -214,11 +215,13 @@ TEST_F(NetActionsTest, LevelAndLifeOfTheHero) {
     attribute(HERO + 1, 107, 30);
     EXPECT_THAT(heard, ElementsAre("role_att_level 1000002"));
 
+    scene::AutoPlay::start();
     hero().doDead();
     heard.clear();
     attribute(HERO, 112, 50);
     EXPECT_THAT(heard, ElementsAre(PlayerActionEvents::PLAYER_ATT_HANDLER, "role_att_hp 1000001 50"));
     EXPECT_EQ(hero().state(), "idel");
+    EXPECT_FALSE(scene::AutoPlay::isAuto); // until he is revived
 }
 
 TEST_F(NetActionsTest, AttributesReachTeamMatesAndTheHerosMount) {
