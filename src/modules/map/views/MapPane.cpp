@@ -120,13 +120,14 @@ void MapPane::addMarkers() {
         mark(monster->profession == plantProfession ? "plant" : "monster", cellOf(*monster), monster->title);
     for (const auto& gate : region_.transferPoints)
         mark("trans", cellOf(gate), CurrentMapLogic::getName(gate.id));
+    if (const auto cell = heroCellOn(mapId_))
+        taken.emplace_back((hero_ = addMarker(*sheet_, "own", *cell))->bounds());
     for (size_t i = 0; i < labels.size(); ++i) taken.push_back(addLabel(labels[i], taken[i], taken));
 
     sheet_->addChild(team_ = make<Container>());
-    if (const auto cell = heroCellOn(mapId_)) {
-        hero_ = addMarker(*sheet_, "own", *cell);
-        centreOnHero();
-    }
+    if (!hero_) return;
+    sheet_->addChild(hero_); // above the labels
+    centreOnHero();
 }
 
 // The marker's own origin is the centre of its icon.
