@@ -12,6 +12,7 @@
 #include "config/events/ScriptEvent.h"
 #include "config/events/UiEvent.h"
 #include "config/events/UnityEventLists.h"
+#include "modules/buff/BuffLinkManage.h"
 #include "modules/challenge/RodeoNetAction.h"
 #include "modules/challenge/StoryFbNetAction.h"
 #include "modules/cityWar/CityWarNetLogic.h"
@@ -164,8 +165,9 @@ void placeCart(const Answer& answer) {
 
 void addPowers(const Answer& answer) {
     auto* const buff = CustomPools::buffRoles().getBuff(answer.params[0], uint32_t(answer.params[1]));
-    if (buff && answer.params.size() > 2)
-        buff->powers.insert(buff->powers.end(), answer.params.begin() + 2, answer.params.end());
+    if (!buff || answer.params.size() <= 2) return;
+    buff->powers.insert(buff->powers.end(), answer.params.begin() + 2, answer.params.end());
+    modules::buff::BuffLinkManage::updatePowers();
 }
 
 void changeDress(const Answer& answer) {

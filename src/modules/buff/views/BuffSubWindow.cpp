@@ -73,6 +73,7 @@ void BuffSubWindow::construct() {
     list_->on(events::CHANGE, this, [this](Event&) { describeSelected(); });
     platform::runtime().stage().on(events::CLICK, this, &BuffSubWindow::onStageClick);
     BuffLinkManage::updateBuff.on(this, &BuffSubWindow::updateBuff);
+    BuffLinkManage::updatePowers.on(this, &BuffSubWindow::updateBuff);
     updateBuff();
 }
 
