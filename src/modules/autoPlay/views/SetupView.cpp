@@ -33,10 +33,15 @@ void hideAnimations(bool hide) {
 
 void setLowFlow(bool on) {
     AutoNetAction::setLowFlow(on);
-    if (std::exchange(SetupData::isHideMonster, false)) Hideable::hideMonster(false);
-    if (std::exchange(SetupData::isHideMount, false)) Hideable::hideMount(false);
-    if (std::exchange(SetupData::isHidePet, false)) Hideable::hidePet(false);
-    if (std::exchange(SetupData::isHideRole, false)) Hideable::hidePlayer(false);
+    // What a pass shows depends on all four.
+    const bool monsters = std::exchange(SetupData::isHideMonster, false);
+    const bool mounts = std::exchange(SetupData::isHideMount, false);
+    const bool pets = std::exchange(SetupData::isHidePet, false);
+    const bool players = std::exchange(SetupData::isHideRole, false);
+    if (monsters) Hideable::hideMonster(false);
+    if (mounts) Hideable::hideMount(false);
+    if (pets) Hideable::hidePet(false);
+    if (players) Hideable::hidePlayer(false);
     net::raise(UiEvent::HIDE_SHOW_PLAYER);
     net::raise(config::AutoPlayEvent::CHANGE_LOWFLOW);
 }
