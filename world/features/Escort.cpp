@@ -70,6 +70,7 @@ void showCart(Player& player) {
         vo.ownerid = player.id();
         vo.type = cart->type;
         vo.name = cart->name;
+        vo.level = player.role->level;
         vo.param5 = player.state<Escort>().colour;
         vo.hp = int32_t(cart->hp);
         vo.maxHp = int32_t(cart->maxHp);
