@@ -23,6 +23,7 @@ protected:
 class CatapultPage : public ui::UiPage {
 public:
     void construct() override;
+    double getWidth() const override { return titleButton_->width(); } // also while it is slid out
 
     void setTitle(std::string_view markup) { title_->setHtmlText(markup); }
     // Makes the content, unless there is one already.

@@ -40,9 +40,16 @@ public:
 
     void refresh() override {
         list_->setData(TaskLogic::trackedTasks());
-        background_->setHeight(Area(list_).bottom());
-        background_->setVisible(list_->getHeight() > 0);
+        fitBackground();
     }
+
+    void setRoom(double height) override {
+        list_->setRoom(height - list_->y());
+        fitBackground();
+    }
+
+    double getWidth() const override { return background_->width(); }
+    double getHeight() const override { return Area(list_).bottom(); }
 
     void showAtOnce() override {
         if (isShow_) return;
@@ -52,6 +59,11 @@ public:
     }
 
 private:
+    void fitBackground() {
+        background_->setHeight(getHeight());
+        background_->setVisible(list_->getHeight() > 0);
+    }
+
     void addHandle() {
         drop(handle_);
         handle_ = add<CurrentTask>();

@@ -101,7 +101,11 @@ void MainUi::placePieces() {
     joystick->moveTo(layout["joystick"].number("x"), getHeight() - layout["joystick"].number("up"));
     place(mapFrame).right(area(), layout["mapFrame"].number("right")).top(area(), layout.gap());
     place(otherInfo).rightOf(selfInfo, layout.gap());
-    teamList->moveTo(layout.gap(), selfInfo->getHeight());
+    const double belowSelf = selfInfo->getHeight();
+    panels->on(events::CHANGE, this, [this, belowSelf, gap = layout.gap()](Event&) {
+        teamList->moveTo(panels->leftWidth() + gap, belowSelf + gap);
+    });
+    panels->setLeftRoom(belowSelf, joystick->bounds().y);
 }
 
 void MainUi::initHeroInfo() {

@@ -12,9 +12,8 @@ namespace modules::mainUi {
 
 namespace {
 
-// Fractions of the screen's height: the top of the left panels, and the bottom of the right ones.
-constexpr double leftTop = 0.3, rightBaseline = 0.42;
-constexpr double joystickTop = 0.57; // a tall side panel rises so that it ends here
+// Fractions of the screen's height: the usual top of the left panels, and the bottom of the right ones.
+constexpr double usualTop = 0.3, rightBaseline = 0.42;
 constexpr double gap = 20;
 
 } // namespace
@@ -45,6 +44,7 @@ void SidePanels::enterScene() {
 
 void SidePanels::taskRefresh() {
     if (auto* const tasks = at<TaskFollowPanel>(Spot::taskFollow)) tasks->refresh();
+    doLayOut();
 }
 
 void SidePanels::showTaskFollow() {
@@ -99,14 +99,26 @@ void SidePanels::showChallangeQuitGuide() {
         GuideView::show(*dungeon, "点击退出", GuideName::MAIN_UI);
 }
 
+void SidePanels::setLeftRoom(double top, double bottom) {
+    leftTop_ = top;
+    leftBottom_ = bottom;
+    if (auto* const tasks = at<TaskFollowPanel>(Spot::taskFollow)) tasks->setRoom(bottom - top);
+    doLayOut();
+}
+
+double SidePanels::leftWidth() const {
+    double width = 0;
+    for (const auto& [spot, panel] : panels_)
+        if (spot < Spot::dungeon && panel->visible()) width = std::max(width, panel->getWidth());
+    return width;
+}
+
 void SidePanels::doLayOut() {
     double right = getWidth() - gap;
     for (const auto& [spot, panel] : panels_) {
-        if (spot == Spot::catapult) {
-            panel->setY(
-                std::floor(std::min(getHeight() * leftTop, getHeight() * joystickTop - panel->height())));
-        } else if (spot < Spot::dungeon) {
-            panel->setY(std::floor(getHeight() * leftTop));
+        if (spot < Spot::dungeon) { // a tall one rises
+            const double top = std::min(getHeight() * usualTop, leftBottom_ - panel->getHeight());
+            panel->setY(std::floor(std::max(top, leftTop_)));
         } else if (panel->visible() || spot == Spot::dungeon) {
             // The order matters: some panels announce their rectangle when x is set.
             panel->setY(std::floor(getHeight() * rightBaseline - panel->getHeight()));
@@ -114,6 +126,7 @@ void SidePanels::doLayOut() {
             right = panel->x() - gap;
         }
     }
+    dispatch(events::CHANGE);
 }
 
 } // namespace modules::mainUi

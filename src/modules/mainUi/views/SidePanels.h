@@ -12,6 +12,11 @@ public:
     using UiPage::UiPage;
     void construct() override;
 
+    // The left panels stand between these heights.
+    void setLeftRoom(double top, double bottom);
+    // What they take up of the screen's width; events::CHANGE tells when that may have changed.
+    double leftWidth() const;
+
     // Replaces the panels that belong to a map.
     void enterScene();
     void taskRefresh();
@@ -35,6 +40,7 @@ private:
     EctypeInfo* alwaysShown() const;
 
     std::map<Spot, Ref<UiPage>> panels_;
+    double leftTop_ = 0, leftBottom_ = 0;
 };
 
 } // namespace modules::mainUi

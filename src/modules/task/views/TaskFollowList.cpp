@@ -35,15 +35,23 @@ public:
 
     void construct() override {
         UiButton::construct();
-        constexpr double inset = 5;
         line_ = add<MarkupLabel>(" ", colours::white, listLayout().fontSize());
-        line_->moveTo(inset, inset);
-        setSize(rowWidth_, line_->height() + 2 * inset);
+        lineHeight_ = line_->height();
         setName("trackedTask");
     }
 
     int32_t id() const { return id_; }
     double getWidth() const override { return rowWidth_; }
+
+    // At most so high, if the text allows it. Returns the height.
+    double fitInto(double height) {
+        constexpr double inset = 5, leastInset = 2;
+        const double own =
+            std::clamp(height, listLayout().fontSize() + 2 * leastInset, lineHeight_ + 2 * inset);
+        setSize(rowWidth_, own);
+        line_->moveTo(inset, std::floor((own - lineHeight_) / 2));
+        return own;
+    }
 
     void showData(int32_t id) {
         id_ = id;
@@ -72,7 +80,7 @@ private:
         TaskLogic::doTaskProcessPath(id_);
     }
 
-    double rowWidth_;
+    double rowWidth_, lineHeight_ = 0;
     int32_t id_ = 0;
     platform::Clock::Timer timer_ = 0;
     Ref<MarkupLabel> line_;
@@ -88,20 +96,32 @@ void TaskFollowList::construct() {
 }
 
 void TaskFollowList::setData(const std::vector<int32_t>& ids) {
-    while (rows_.size() < ids.size()) {
-        const Layout layout = listLayout();
-        const double inset = layout.number("paddingX");
-        const double top = rows_.empty() ? layout.number("paddingY") : Area(rows_.back()).bottom();
-        rows_.emplace_back(add<TaskFollowBtn>(width_ - 2 * inset))->moveTo(inset, top);
-    }
+    while (rows_.size() < ids.size())
+        rows_.push_back(add<TaskFollowBtn>(width_ - 2 * listLayout().number("paddingX")));
     shown_ = ids.size();
     for (size_t i = 0; i < rows_.size(); ++i) {
         rows_[i]->clear();
         rows_[i]->setVisible(i < shown_);
         rows_[i]->showData(i < shown_ ? ids[i] : 0);
     }
-    placeCartPointer();
+    placeRows();
     pointAtFirstRow();
+}
+
+void TaskFollowList::setRoom(double height) {
+    room_ = height;
+    placeRows();
+}
+
+void TaskFollowList::placeRows() {
+    const Layout layout = listLayout();
+    const double margin = layout.number("paddingY");
+    double top = margin;
+    for (size_t i = 0; i < shown_; ++i) {
+        rows_[i]->moveTo(layout.number("paddingX"), top);
+        top += rows_[i]->fitInto(std::floor((room_ - 2 * margin) / double(shown_)));
+    }
+    placeCartPointer();
 }
 
 double TaskFollowList::getHeight() const {

@@ -21,17 +21,20 @@ public:
     void construct() override;
 
     void setData(const std::vector<int32_t>& ids);
+    // The rows get as low as their text where they would need more height.
+    void setRoom(double height);
     // Down to the lower edge of the last row.
     double getHeight() const override;
     void setCartPointerVisible(bool visible);
 
 private:
+    void placeRows();
     void executeGuide(GuideActionVo action);
     void pointAtFirstRow();
     void showCartPointer();
     void placeCartPointer();
 
-    double width_;
+    double width_, room_ = 0;
     std::vector<Ref<TaskFollowBtn>> rows_; // those beyond `shown_` are hidden and wait to be used again
     size_t shown_ = 0;
     Ref<guide::GuidePage> guidePage_; // the pointer on the escort-cart task
