@@ -61,7 +61,8 @@ public:
         return {handles(config::NpcChatEvents::MSG_TASK_PROCESS, &TaskController::onTaskMessage),
                 handles(UiEvent::MSG_TASK_DETAILS_DISPLAY, &TaskController::openDetails),
                 handles(TaskEventList::SHOW_EFFECT, &TaskController::showEffect),
-                handles(TaskEventList::TASK_INFO_REFRESH, &TaskController::refresh),
+                handles(TaskEventList::TASK_INFO_REFRESH, &TaskController::announce),
+                handles(UiEvent::MSG_TASK_FOLLOW_REFRESH, &TaskController::refresh),
                 handles(TaskEventList::TASK_GUIDE_SHOW, &TaskController::openAssistant),
                 handles(TaskEventList::TASK_GUIDE_CLOSE, &TaskController::closeAssistant)};
     }
@@ -69,13 +70,16 @@ public:
 private:
     void onTaskMessage(Ref<net::TaskInfoReceiveVo> message) {
         TaskLogic::processTask(*message);
-        refresh(message->id);
+        announce();
         TaskUpdateLinkManager::refresh(message->id);
     }
 
-    void refresh(int32_t id) {
-        details_.ifOpen(&TaskDetails::refresh, id);
-        net::raise(UiEvent::MSG_TASK_FOLLOW_REFRESH);
+    void announce() { net::raise(UiEvent::MSG_TASK_FOLLOW_REFRESH); }
+
+    // The hero's tasks have changed, or his level and with it those that he may accept.
+    void refresh() {
+        SceneTaskLogic::setSceneNpcTaskStatus();
+        details_.ifOpen(&TaskDetails::showTaskData);
     }
 
     void showEffect(int32_t kind) { effect_->showTask(kind); }
@@ -92,10 +96,8 @@ private:
 
 void addController(framework::Application& application) {
     // The store offers the first task of each chain by itself, without a message.
-    stores::TaskCommonData::getInstance().listCompleted.on(&application, [] {
-        SceneTaskLogic::setSceneNpcTaskStatus();
-        net::raise(UiEvent::MSG_TASK_FOLLOW_REFRESH);
-    });
+    stores::TaskCommonData::getInstance().listCompleted.on(
+        &application, [] { net::raise(UiEvent::MSG_TASK_FOLLOW_REFRESH); });
     application.addObserver(make<TaskController>());
 }
 

@@ -205,7 +205,6 @@ void TaskLogic::processTask(const Message& message) {
     if (!task) return platform::logInfo(std::to_string(message.id) + "号任务没有");
     if (message.action == net::TaskInfoReceive::STATES) {
         changeStatus(*task, message);
-        SceneTaskLogic::setSceneNpcTaskStatus();
     } else if (message.action == net::TaskInfoReceive::REMOVED) {
         Tasks::getInstance().removeTaskId(task->id);
         refreshDiceBoard(*task);

@@ -120,6 +120,7 @@ void TaskDetails::construct() {
     showTaskData();
 }
 
+// Any change can add, remove or re-title a row. The list reuses its cells, so it is simply filled again.
 void TaskDetails::showTaskData() {
     const Tasks& tasks = Tasks::getInstance();
     std::vector<int32_t> ids;
@@ -131,11 +132,6 @@ void TaskDetails::showTaskData() {
     list_->setData(Ids(ids));
     if (!ids.empty()) list_->setSelectIndex(row);
     pane_->showData(ids.empty() ? 0 : ids[size_t(row)]);
-}
-
-// Any change can add, remove or re-title a row. The list reuses its cells, so it is simply filled again.
-void TaskDetails::refresh(int32_t id) {
-    if (TaskConfig::getTaskVo(id)) showTaskData();
 }
 
 } // namespace modules::task

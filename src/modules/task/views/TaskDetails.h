@@ -15,12 +15,9 @@ public:
     TaskDetails();
     ~TaskDetails() override;
     void construct() override;
-    // A task has changed.
-    void refresh(int32_t id);
-
-private:
     void showTaskData();
 
+private:
     Ref<ScrollList> list_;
     Ref<TaskDetailInfoPages> pane_;
 };
