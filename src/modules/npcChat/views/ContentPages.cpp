@@ -40,15 +40,15 @@ void BaseContentPage::addDivider(Area& rest) {
 void NpcChatContentPage::construct() {
     UiPage::construct();
     constexpr size_t maxOptions = 4;
-    constexpr uint32_t columns = 2;
     constexpr double columnGap = 20, rowGap = 10;
     const PipeDataProxy& dialog = PipeDataProxy::getInstance();
     const Area rest = addText(dialog.desText);
 
+    const auto block = add<UiPage>();
     std::vector<Ref<TaskLinkButton>> buttons;
     for (const NpcChatItemVo& option : dialog.linkArr) {
         if (buttons.size() == maxOptions) break;
-        const auto button = add<TaskLinkButton>(nullptr, "", option.textColor, fontSize(optionSize));
+        const auto button = block->add<TaskLinkButton>(nullptr, "", option.textColor, fontSize(optionSize));
         button->setLabel(option.des);
         button->on(UiButton::CLICKED, this, [this, param = option.param](Event&) {
             NpcChatNetLogic::choose(param);
@@ -56,7 +56,16 @@ void NpcChatContentPage::construct() {
         });
         buttons.push_back(button);
     }
-    if (!buttons.empty()) placeGrid(buttons, columns, columnGap, rowGap).centre(rest);
+    if (buttons.empty()) return;
+    // Long ones get a row each where they can be larger then.
+    const auto arrange = [&](uint32_t columns) {
+        const Area taken = placeGrid(buttons, columns, columnGap, rowGap);
+        return std::min({1.0, rest.width / taken.width, rest.height / taken.height});
+    };
+    const double scale = arrange(arrange(2) < arrange(1) ? 1 : 2);
+    block->setScaleX(scale);
+    block->setScaleY(scale);
+    place(block).centre(rest);
 }
 
 void TaskChatContentPage::construct() {
