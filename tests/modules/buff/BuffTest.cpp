@@ -3,6 +3,7 @@
 #include "modules/buff/BuffActionManage.h"
 #include "modules/buff/BuffLogic.h"
 #include "modules/buff/BuffTypes.h"
+#include "modules/scene/RoleEvents.h"
 #include "stores/BuffRoles.h"
 
 namespace modules::buff {
@@ -51,10 +52,13 @@ struct BuffTest : scene::SceneTest {
 
 TEST_F(BuffTest, ClearingEndsATransform) {
     const int skin = hero().body().id();
+    scene::MountAction::rider(HERO, 101);
     apply(BuffVo::ACTION_ADD, HERO, BuffActionType::BUFF_YX_1020211000);
     EXPECT_EQ(hero().body().id(), 109216);
+    EXPECT_FALSE(hero().isMounted());
     apply(BuffVo::ACTION_CLEAR, HERO, 0);
     EXPECT_EQ(hero().body().id(), skin);
+    EXPECT_TRUE(hero().isMounted());
     EXPECT_TRUE(stores::CustomPools::buffRoles().getBuffIds(HERO, false).empty());
 }
 
