@@ -171,7 +171,8 @@ void Scene::enter(Player& player) {
     player.inScene = true;
     for (const auto& role : rolesOf(player))
         tell<net::PlayerInfoReceiveVo>(
-            map, Protocol::PLAYER_INFO, [&](auto& vo) { describe(vo, *role); }, &player);
+            map, Protocol::PLAYER_INFO, [&](auto& vo) { describe(vo, *role); },
+            role == player.role ? &player : nullptr);
     world_.signals.enterMap(player);
 }
 

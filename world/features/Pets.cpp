@@ -8,6 +8,23 @@ namespace world {
 
 using net::ItemSendVo;
 
+namespace {
+
+// From the next map on. Scripts ask for it, since the steps that a pet reports look like its owner's.
+void takeAlong(Player& player, const Word&) {
+    for (const auto& pet : player.pets) {
+        if (pet->sortType != config::PetVo::PET_SORT_TYPE) continue;
+        const auto companion = player.companion = make<config::PetVo>();
+        companion->id = pet->id;
+        companion->ownerid = uint32_t(player.id());
+        companion->name = pet->name;
+        companion->face = pet->dwLookface;
+        companion->hp = companion->maxHp = 100;
+    }
+}
+
+} // namespace
+
 void addPets(World& world) {
     world.loginAction(Login::MSG_LOGIN_ACTION_QUERYEUDEMONLIST, [](Player& player) {
         player.send<net::PetEudemonAction>(Protocol::MSG_PET_EUDEMON,
@@ -22,6 +39,7 @@ void addPets(World& world) {
                     player.send<net::PetDetailRece>(Protocol::MSG_PET_INFO_ALL,
                                                     [&](auto& vo) { vo.record = pet; });
         });
+    world.heroOption("follower", takeAlong);
 }
 
 } // namespace world
