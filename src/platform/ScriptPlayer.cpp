@@ -44,14 +44,17 @@ void playLeniently(Player& player, const Step& step, const SourceLine& source) {
 bool playSteps(Player& player, const Scene& scene, const std::vector<Step>& steps) {
     for (size_t i = 0; i < steps.size(); ++i) {
         try {
+            const bool isLast = i + 1 == steps.size();
             if (player.lenient) {
                 playLeniently(player, steps[i], scene.lines[i]);
-                continue;
+            } else {
+                steps[i](player);
+                player.errors.checkUnexpected();
+                runChecks();
+                if (isLast) player.errors.checkMissing();
             }
-            steps[i](player);
-            player.errors.checkUnexpected();
-            runChecks();
-            if (i + 1 == steps.size()) player.errors.checkMissing();
+            if (isLast && !player.faultsInPictures.empty())
+                throw Failure("the pictures show:" + player.faultsInPictures);
         } catch (const std::exception& error) {
             reportFailure(player, scene, scene.lines[i], error.what());
             return false;

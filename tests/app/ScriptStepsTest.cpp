@@ -91,15 +91,33 @@ TEST_F(ScriptStepsTest, KnowTheWidgets) {
     EXPECT_THAT(complaintOf("raise no_such_event"), testing::HasSubstr("no observer handles"));
 }
 
-TEST_F(ScriptStepsTest, APictureFailsOnPlaceholdersAndCutTexts) {
+TEST_F(ScriptStepsTest, APictureFailsOnPlaceholdersAndOnTextsWithoutRoom) {
     ASSERT_TRUE(play("wait for loginButton within 1min"));
+    const auto panel = show("panel", make<NineSlice>(Bitmap::create(9, 9, 0xff202020)), 0, 0);
+    panel->setWidth(960);
+    panel->setHeight(300);
+    show("other", make<UiLabel>("other"), 100, 50);
+    show("button", make<widgets::YellowButton>("press"), 100, 150);
     const auto label = show("label", make<UiLabel>("wide text      "), 0, 0);
     label->setX(960 - label->width() + 20); // only its blanks are beyond the edge
     EXPECT_TRUE(play("picture whole"));
-    label->setX(930);
-    EXPECT_THAT(complaintOf("picture cut"),
-                testing::HasSubstr("\"wide text\" reaches over the screen's edge"));
-    label->setVisible(false);
+    const struct {
+        double x, y, panelWidth;
+        const char* complaint;
+    } cases[] = {{930, 0, 960, "is cut off"},
+                 {110, 55, 960, "lies on \"other\" at 10"},
+                 {90, 160, 960, "lies on the button"},
+                 {300, 50, 380, "leaves its panel"}};
+    for (const auto& [x, y, panelWidth, complaint] : cases) {
+        label->moveTo(x, y);
+        panel->setWidth(panelWidth);
+        EXPECT_THAT(complaintOf("picture crowded"),
+                    testing::AllOf(testing::HasSubstr("\"wide text\" at "), testing::HasSubstr(complaint)));
+        EXPECT_TRUE(play("picture crowded except \"wide text\""));
+    }
+    panel->setWidth(960);
+    config::Layers::get(config::Layers::TOOL_TIP)->addChild(panel); // hides them all
+    EXPECT_TRUE(play("picture hidden"));
     show("icon", make<Picture>(AssetsManager::getInstane().getEmbedResource("NoSuchKey")), 0, 0);
     check({{"picture icon unchecked", "picture icon", "a placeholder stands for the picture \"NoSuchKey\""}});
 }

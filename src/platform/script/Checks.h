@@ -8,7 +8,8 @@
 
 namespace platform {
 class DisplayObject;
-}
+class Stage;
+} // namespace platform
 
 namespace platform::script {
 
@@ -18,7 +19,8 @@ using Expectation = std::function<std::string(DisplayObject&)>;
 // For `expect TARGET KEYWORDS …`. The reader takes the words behind the keywords.
 void addExpectation(const std::string& keywords, std::function<Expectation(Line&)> reader);
 
-// A picture asks the check about every object that can be seen, and fails when it names a fault.
-void addPictureCheck(const std::string& name, Expectation check);
+// Names the faults of what is on the screen; a picture fails with them.
+using PictureCheck = std::function<std::vector<std::string>(Stage&)>;
+void addPictureCheck(const std::string& name, PictureCheck check);
 
 } // namespace platform::script

@@ -10,24 +10,32 @@ namespace platform::script {
 
 namespace {
 
-Table<Expectation> pictureChecks;
+Table<PictureCheck> pictureChecks;
 uint64_t drawnBeforeWatch = 0;
 
-void checkScreen(Stage& stage) {
+// Texts that belong to a fault that is none.
+using Exceptions = std::vector<std::string>;
+
+std::string faultsOn(Stage& stage, const Exceptions& exceptions) {
     std::string faults;
-    for (DisplayObject* object : findShown(stage, [](DisplayObject&) { return true; }))
-        for (const auto& [name, check] : pictureChecks)
-            if (const std::string fault = check(*object); !fault.empty())
-                faults += (faults.empty() ? "" : "; ") + fault;
-    if (!faults.empty()) throw Failure(faults);
+    for (const auto& [name, check] : pictureChecks)
+        for (const std::string& fault : check(stage))
+            if (std::ranges::none_of(exceptions,
+                                     [&](const auto& part) { return fault.find(part) != fault.npos; }))
+                faults += "\n    " + fault;
+    return faults;
 }
 
 Step readPicture(Line& line) {
     const std::string name = line.word("a name").text;
-    return [name, checked = !line.take("unchecked")](Player& player) {
+    Exceptions exceptions;
+    while (line.take("except")) exceptions.push_back(line.word("a part of a fault").text);
+    return [name, exceptions, checked = !line.take("unchecked")](Player& player) {
         if (player.insteadOfPicture) return player.insteadOfPicture(player, name);
         player.takePicture(name);
-        if (checked) checkScreen(player.stage());
+        const std::string faults = checked ? faultsOn(player.stage(), exceptions) : "";
+        if (!faults.empty() && !player.lenient) throw Failure("the picture " + name + " shows:" + faults);
+        if (!faults.empty()) player.faultsInPictures += "\n  " + name + ":" + faults;
     };
 }
 
@@ -52,7 +60,7 @@ Step expectDrawing(bool wanted) {
 
 } // namespace
 
-void addPictureCheck(const std::string& name, Expectation check) {
+void addPictureCheck(const std::string& name, PictureCheck check) {
     pictureChecks.enter(name, std::move(check));
 }
 

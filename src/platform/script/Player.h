@@ -48,6 +48,8 @@ public:
 
     // While set, a step that fails is left out and logged errors are accepted, but no exception of a handler.
     bool lenient = false;
+    // What pictures have shown meanwhile. It fails the scene at its end.
+    std::string faultsInPictures;
     // While set, the step `picture` calls this with the picture's name and does nothing else.
     std::function<void(Player&, const std::string& name)> insteadOfPicture;
 
