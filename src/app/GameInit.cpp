@@ -67,7 +67,11 @@ void GameInit::startGame() {
 void GameInit::measureStage() {
     Stage& stage = runtime().stage();
     ui::Resize::calcResize(stage.stageWidth(), stage.stageHeight());
-    Config::dpi = ui::Resize::needScale ? 259 : toInt(runtime().density());
+    // Skins and cells keep their pixels, so the texts of a denser screen would not fit a small stage.
+    constexpr int32_t smallStage = 960, highestDensity = 259;
+    Config::dpi = toInt(runtime().density());
+    if (ui::Resize::needScale || (ui::Resize::scaleWidth <= smallStage && Config::dpi > highestDensity))
+        Config::dpi = highestDensity;
     Config::STAGEWIDTH = ui::Resize::scaleWidth;
     Config::STAGEHEIGHT = ui::Resize::scaleHeight;
     setScaleX(ui::Resize::scaleX);
