@@ -1,5 +1,5 @@
 // Puts pictures side by side on one sheet: sheet SHEET.png PICTURE.png...
-// The last picture stands at the right, the others one above the other at its left.
+// They stand in two columns.
 
 #include "platform/display/Bitmap.h"
 #include "platform/io/Folder.h"
@@ -24,6 +24,7 @@ int main(int argc, char** argv) {
     };
     std::vector<Placed> pictures;
     Rect whole;
+    const int secondColumn = 2 + (argc - 1) / 2;
     for (int i = 2; i < argc; ++i) {
         const auto bytes = folderOf(argv[i]).read(fs::path(argv[i]).filename().string());
         const Ref<Bitmap> picture = bytes ? Bitmap::decode(*bytes) : nullptr;
@@ -32,8 +33,12 @@ int main(int argc, char** argv) {
             return 1;
         }
         Rect area{0, 0, double(picture->width()), double(picture->height())};
-        if (!pictures.empty() && i + 1 == argc) area.x = whole.right() + gap;
-        if (!pictures.empty() && i + 1 < argc) area.y = whole.bottom() + gap;
+        if (i == secondColumn) {
+            area.x = whole.right() + gap;
+        } else if (!pictures.empty()) {
+            area.x = pictures.back().area.x;
+            area.y = pictures.back().area.bottom() + gap;
+        }
         pictures.push_back({picture, area});
         whole = whole.united(area);
     }
