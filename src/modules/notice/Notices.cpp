@@ -13,6 +13,9 @@ namespace modules::notice {
 
 namespace {
 
+// Puts the box below the marquee, if that shows a notice.
+void placeBox();
+
 // It is hidden between notices.
 class Marquee final : public UiPage {
 public:
@@ -50,6 +53,7 @@ private:
     void showNext() {
         if (visible() || infoArr_.empty()) return;
         setVisible(true);
+        placeBox();
         label_->setHtmlText(" " + infoArr_.front() + " ");
         infoArr_.pop_front();
         if (label_->width() <= inside_.width) {
@@ -84,6 +88,16 @@ private:
 Weak<Marquee> marquee;
 Weak<UiPage> box;
 
+void placeBox() {
+    constexpr double topShare = 0.25;
+    const Ref<UiPage> page = box.lock();
+    if (!page) return;
+    const Ref<Marquee> above = marquee.lock();
+    const Area stage = stageArea();
+    place(page).centreX(stage).top(stage,
+                                   above && above->visible() ? above->bottom() : stage.height * topShare);
+}
+
 template <class View>
 void remove(const Weak<View>& handle) {
     if (Ref<View> view = handle.lock()) drop(view);
@@ -99,16 +113,15 @@ bool isQuizAsking() {
 
 void NoticeView::show(const std::string& markup, uint32_t colour) {
     constexpr int64_t showTime = 3000;
-    constexpr double topShare = 0.25, opacity = 0.3;
+    constexpr double opacity = 0.3, widthShare = 0.5; // wider, it would lie below the main screen's panels
     clearData();
     Container* const layer = UiContainer::get(UiContainer::MAIN);
     if (!layer) return;
-    const Area stage = stageArea();
     const Layout layout("notice");
     const double margin = layout.number("margin");
 
     const auto label = make<MarkupLabel>(markup, colour, layout.fontSize());
-    if (const double room = stage.width - 4 * margin; label->width() > room) {
+    if (const double room = stageArea().width * widthShare - 2 * margin; label->width() > room) {
         label->setWordWrap(true);
         label->setWidth(room);
     }
@@ -123,11 +136,9 @@ void NoticeView::show(const std::string& markup, uint32_t colour) {
     page->addChild(
         UiUtils::getShapeRect(label->width() + 2 * margin, label->height() + 2 * margin, 0, opacity));
     page->addChild(label);
-    const Ref<Marquee> above = marquee.lock();
-    place(page).centreX(stage).top(stage,
-                                   above && above->visible() ? above->bottom() : stage.height * topShare);
-    layer->addChildAt(page, 0);
     box = page.get();
+    placeBox();
+    layer->addChildAt(page, 0);
     platform::clock().after(showTime, page.get(), clearData);
 }
 
