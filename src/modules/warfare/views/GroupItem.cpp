@@ -12,6 +12,10 @@ namespace {
 
 constexpr double rowGap = 3;
 
+Ref<YellowButton> makeVoteButton() {
+    return make<YellowButton>("顶一下", fontSize(16));
+}
+
 void voteFor(int32_t userId) {
     if (!WarfareLogic::isCanVote()) return;
     if (!WarfareCommon::getInstance().isVotting.begin()) return hint("投票中...");
@@ -30,6 +34,11 @@ Columns GroupItem::columns(double width) {
                             {"积分", 0.15},
                             {"投票", 0.2}};
     return {table, width};
+}
+
+double GroupItem::usualHeight() {
+    const double margin = Layout("warfare", "group").number("margin");
+    return 2 * (makeVoteButton()->height() + 2 * margin) + 4 * rowGap;
 }
 
 void GroupItem::construct() {
@@ -54,11 +63,9 @@ void GroupItem::addRow(Row& row, const Area& area) {
         const Area cell = table.cell(column, 0);
         place(row.labels.back()).centreX(cell).centreY(area).within(cell.inset(2, 0));
     }
-    row.vote = add<YellowButton>("顶一下", fontSize(16));
-    place(row.vote)
-        .size(row.vote->width(), std::min(row.vote->height(), area.height - 2))
-        .centreX(table.cell(table.count() - 1, 0))
-        .centreY(area);
+    row.vote = makeVoteButton();
+    addChild(row.vote);
+    place(row.vote).centreX(table.cell(table.count() - 1, 0)).centreY(area);
     row.vote->onClick(this, [&row] { voteFor(row.userId); });
 }
 

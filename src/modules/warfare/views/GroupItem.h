@@ -17,6 +17,7 @@ public:
 
     // For a list of this width. The first column holds the picture.
     static Columns columns(double width);
+    static double usualHeight();
 
 private:
     struct Row {

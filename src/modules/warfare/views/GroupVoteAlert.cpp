@@ -23,7 +23,7 @@ void GroupVoteAlert::construct() {
     addFooter(rest, margin);
 
     // The cells are stretched to fill the list.
-    const double height = std::floor(rest.height / fit(rest.height, layout.number("cellHeight")).count);
+    const double height = std::floor(rest.height / fit(rest.height, GroupItem::usualHeight()).count);
     const auto request = [this](int32_t page, int32_t rows) {
         asksForOwn_ ? WarfareNetAction::requestTarget(2 * rows)
                     : WarfareNetAction::requestGroup(page, 2 * rows);
