@@ -20,6 +20,8 @@ YellowButton::YellowButton(std::optional<std::string> label, double size)
 void YellowIconButton::construct() {
     YellowButton::construct();
     constexpr double indent = 12;
+    icon_->setHeight(std::min(icon_->height(), labelSize_)); // the room before the label shrinks with it
+    icon_->setScaleX(icon_->scaleY());
     icon_->moveTo(indent, halved(height() - icon_->height()));
     addChild(icon_);
 }

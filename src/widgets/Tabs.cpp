@@ -51,6 +51,8 @@ YellowTabButton::YellowTabButton(std::optional<std::string> label, double size, 
 void YellowIconTabButton::construct() {
     YellowTabButton::construct();
     constexpr double indent = 6;
+    icon_->setHeight(std::min(icon_->height(), labelSize_)); // the room before the label shrinks with it
+    icon_->setScaleX(icon_->scaleY());
     icon_->moveTo(indent, ui::halved(height() - icon_->height()));
     addChild(icon_);
 }

@@ -26,7 +26,7 @@ public:
         ListCell::construct();
         constexpr double margin = 8;
         time_ = add<UiLabel>("", colours::white, fontSize(16));
-        name_ = add<UiLabel>("", colours::white, fontSize());
+        name_ = add<UiLabel>("", colours::white, fontSize(16));
         place(time_).left(area(), margin).centreY(area());
         place(name_).right(area(), margin).centreY(area());
     }

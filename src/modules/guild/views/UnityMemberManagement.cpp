@@ -71,7 +71,7 @@ void UnityMemberManagement::construct() {
     const Columns columns(memberColumns, rest.width);
     add<ListHeader>(rest.cutTop(ListHeader::usualHeight(), gap() / 2), columns);
     add<ServerGrid>(rest, UnityPages::members, cells<UnityMemberListItem>(columns),
-                    ServerGridOptions{.maxRows = mostRows})
+                    ServerGridOptions{.maxRows = mostRows, .reloadsAround = true})
         ->setName("memberList");
     requestCount_ = add<TipsNumber>();
     requestCount_->setName("applicantCount");

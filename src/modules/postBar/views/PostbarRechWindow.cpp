@@ -12,7 +12,8 @@ uint32_t giftMoney() {
 
 Area windowArea() {
     const Layout layout("postBar", "exchange");
-    return stageArea().centred(layout.number("columns") * fontSize(), layout.number("lines") * fontSize());
+    return stageArea().centred(layout.number("columns") * fontSize(),
+                               std::max(layout.number("lines") * fontSize(), layout.number("minHeight")));
 }
 
 } // namespace
