@@ -12,12 +12,25 @@ using net::Bytes;
 using net::Protocol;
 namespace events = platform::events;
 
-void Guest::send(uint16_t id, net::INetMsg& message) {
+static platform::ByteWriter payloadOf(net::INetMsg& message) {
     platform::ByteWriter payload;
     net::Wire w(payload);
     message.layout(w);
+    return payload;
+}
+
+void Guest::send(uint16_t id, net::INetMsg& message) {
+    platform::ByteWriter payload = payloadOf(message);
     if (watcher) watcher(id, message);
-    if (socket_) write(net::makeFrame(id, payload.data()));
+    if (!socket_) return;
+    if (const auto server = server_.lock(); server && server->changesAnswer) {
+        const auto copy = server->table_.findAnswer(id)->make();
+        net::Wire w(payload.data());
+        copy->layout(w);
+        server->changesAnswer(*copy);
+        payload = payloadOf(*copy);
+    }
+    write(net::makeFrame(id, payload.data()));
 }
 
 void Guest::write(std::span<const uint8_t> frame) {
@@ -127,6 +140,7 @@ void Server::onFrame(Guest& guest, std::span<const uint8_t> bytes) {
     net::Wire w(frame.payload());
     request->layout(w);
     if (w.left()) return fault(guest, name + "too long");
+    if (changesRequest) changesRequest(*request);
 
     if (heard) heard(id, number);
     if (spoils && spoils(guest, id)) return;

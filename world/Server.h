@@ -87,6 +87,8 @@ public:
     // A request for which one of these returns true gets no answer; `intercepts` may keep it for handle().
     std::function<bool(Guest& guest, uint16_t id)> spoils;
     std::function<bool(Guest& guest, std::shared_ptr<net::SendVo> request)> intercepts;
+    // Each answer is changed before it is sent, in a copy, and each request before it is looked at.
+    std::function<void(net::INetMsg&message)> changesAnswer, changesRequest;
     // Called with every fault and every request without an answer, in place of a warning in the log.
     std::function<void(const std::string& what)> complains;
 

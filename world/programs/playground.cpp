@@ -7,6 +7,7 @@
 #include "config/Settings.h"
 #include "platform/core/Log.h"
 #include "world/script/Holes.h"
+#include "world/script/LongTexts.h"
 #include "world/script/MadServers.h"
 #include "world/script/ServerSteps.h"
 
@@ -16,6 +17,7 @@ int main(int argc, char** argv) {
     std::unique_ptr<world::Playground> servers;
     std::optional<world::ServerSteps> steps;
     std::optional<world::MadServers> madServers;
+    std::optional<world::LongTexts> longTexts;
     const auto prepare = [&] {
         config::Settings& settings = config::settings();
         if (settings.accountHost != "127.0.0.1") return; // the client goes to other servers
@@ -36,6 +38,7 @@ int main(int argc, char** argv) {
         steps.emplace(*servers);
         world::addHoleStep();
         madServers.emplace(*servers);
+        longTexts.emplace(*servers);
     };
     return app::runProgram({argv + 1, argv + argc}, prepare);
 }

@@ -27,21 +27,6 @@ Ref<net::ReceiveVo> decoded(const Topic& topic, std::span<const uint8_t> payload
     return message;
 }
 
-// Calls visit(slot, name) with each member of a struct, and with each field of a record that describes
-// itself.
-void eachMember(const Slot& record, const std::function<void(const Slot&, std::string_view)>& visit) {
-    const Members members = membersOf(*record.type, record.address);
-    for (const auto& [name, member] : members) visit(member, name);
-    if (!record.described) return;
-    platform::eachField(*record.described, [&](std::string_view name, platform::Field& field) {
-        if (std::ranges::count(members, name, &Members::value_type::first)) return;
-        visit({.address = &field,
-               .get = [](void* at) { return static_cast<platform::Field*>(at)->get(); },
-               .set = [](void* at, const Value& value) { static_cast<platform::Field*>(at)->set(value); }},
-              name);
-    });
-}
-
 } // namespace
 
 bool MadMessages::Message::ofSession() const {

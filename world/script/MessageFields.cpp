@@ -108,6 +108,19 @@ void write(const Slot& slot, std::string_view path, const Value& value) {
 
 } // namespace
 
+void eachMember(const Slot& record, const std::function<void(const Slot&, std::string_view)>& visit) {
+    const Members members = membersOf(*record.type, record.address);
+    for (const auto& [name, member] : members) visit(member, name);
+    if (!record.described) return;
+    platform::eachField(*record.described, [&](std::string_view name, platform::Field& field) {
+        if (std::ranges::count(members, name, &Members::value_type::first)) return;
+        visit({.address = &field,
+               .get = [](void* at) { return static_cast<platform::Field*>(at)->get(); },
+               .set = [](void* at, const Value& value) { static_cast<platform::Field*>(at)->set(value); }},
+              name);
+    });
+}
+
 Slot rootOf(net::INetMsg& message) {
     return {.address = dynamic_cast<void*>(&message), .type = &typeid(message)};
 }

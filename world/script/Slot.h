@@ -29,6 +29,10 @@ struct Slot {
 // The members of a struct of MessageList.cpp; empty for another type.
 Members membersOf(const std::type_info& type, void* address);
 
+// Calls visit(slot, name) with each member of a struct, and with each field of a record that describes
+// itself.
+void eachMember(const Slot& record, const std::function<void(const Slot&, std::string_view)>& visit);
+
 // A whole message.
 Slot rootOf(net::INetMsg& message);
 

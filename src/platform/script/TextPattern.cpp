@@ -16,6 +16,10 @@ std::string plainText(std::string_view text) {
     std::string plain;
     bool afterBlank = false;
     while (!text.empty()) {
+        if (text.starts_with(filler)) {
+            text.remove_prefix(filler.size());
+            continue;
+        }
         const size_t blank = blankAtFront(text);
         if (!blank && afterBlank && !plain.empty()) plain += ' ';
         if (!blank) plain += text.front();

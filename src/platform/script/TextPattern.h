@@ -5,6 +5,9 @@
 
 namespace platform::script {
 
+// Lengthens the texts of samples, and does not count when they are compared.
+inline constexpr std::string_view filler = "槑";
+
 // Without blanks at its ends, and with one space for every run of blanks and line breaks within.
 std::string plainText(std::string_view text);
 
