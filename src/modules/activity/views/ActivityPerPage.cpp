@@ -25,10 +25,11 @@ public:
     void construct() override {
         ListCell::construct();
         constexpr double margin = 8;
-        time_ = add<UiLabel>("", colours::white, fontSize(16));
-        name_ = add<UiLabel>("", colours::white, fontSize(16));
-        place(time_).left(area(), margin).centreY(area());
-        place(name_).right(area(), margin).centreY(area());
+        time_ = add<UiLabel>("00:00 - 00:00", colours::white, fontSize(16));
+        name_ = add<UiLabel>("", colours::white, fontSize());
+        Area rest = area().inset(margin, 0);
+        place(time_).left(rest.cutLeft(time_->width(), margin)).centreY(rest);
+        place(name_).right(rest).centreY(rest).within(rest);
     }
 
 private:

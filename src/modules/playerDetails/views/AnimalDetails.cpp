@@ -23,9 +23,10 @@ void AnimalDetail::build(const std::string& heading, std::vector<std::string> ti
 
     name_ = content_->add<MarkupLabel>("名字");
     score_ = content_->add<UiLabel>("战斗力：", colours::yellow, fontSize());
-    const Area top = rest.cutTop(name_->height(), gap);
-    place(name_).left(top).top(top);
-    place(score_).right(top).top(top);
+    Area left = rest.cutTop(name_->height(), gap);
+    const Area right = left.cutRight(left.width / 2, gap);
+    place(name_).left(left).top(left).within(left);
+    place(score_).right(right).top(right).within(right);
     fillStage(rest);
 
     remindAlert_ = add<UiLabel>("暂无信息", colours::white, fontSize(20));

@@ -122,7 +122,7 @@ void PersonalPage::construct() {
     }
     figures_ = add<UiLabel>(" ", colours::green, fontSize(13));
     Area beside(navigation_);
-    beside.cutLeft(beside.width / 2); // for the path
+    beside.cutLeft(beside.width * 0.58); // for the path
     place(figures_).right(beside, gap()).centreY(beside).within(beside);
     pages_ = add<PageTurnBar>(rest.cutBottom(lineHeight(), gap()));
     listArea_ = rest;

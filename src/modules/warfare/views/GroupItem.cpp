@@ -10,7 +10,7 @@ namespace modules::warfare {
 
 namespace {
 
-constexpr double rowGap = 3;
+constexpr double rowGap = 3, markShare = 0.75; // of a row's height
 
 Ref<YellowButton> makeVoteButton() {
     return make<YellowButton>("顶一下", fontSize(16));
@@ -43,7 +43,7 @@ double GroupItem::usualHeight() {
 
 void GroupItem::construct() {
     ListCell::construct();
-    const double rowHeight = std::floor((getHeight() - 4 * rowGap) / 2), markSize = rowHeight * 0.75;
+    const double rowHeight = std::floor((getHeight() - 4 * rowGap) / 2), markSize = rowHeight * markShare;
     Area rest = area().inset(0, rowGap);
     Area picture = rest.cutLeft(columns(getWidth()).cell(0, 0).width);
     picture.cutRight(markSize / 2);
@@ -60,7 +60,8 @@ void GroupItem::addRow(Row& row, const Area& area) {
     const Columns table = columns(getWidth());
     for (size_t column = 1; column < table.count(); ++column) {
         row.labels.push_back(add<UiLabel>("", colours::white, fontSize()));
-        const Area cell = table.cell(column, 0);
+        Area cell = table.cell(column, 0);
+        if (column == 1) cell.cutLeft(area.height * markShare / 2); // for half of the mark
         place(row.labels.back()).centreX(cell).centreY(area).within(cell.inset(2, 0));
     }
     row.vote = makeVoteButton();
