@@ -17,6 +17,15 @@ static stores::QuizDataPools& quiz() {
     return stores::CustomPools::quizPools();
 }
 
+// Shows a text in smaller letters when it needs more room than there is, as long ones do on a small screen.
+static void showFitted(Paragraph& text, const std::string& markup, double size, double height) {
+    constexpr double smallest = 9;
+    do {
+        text.setTextSize(size); // of what is set from now on
+        text.setHtmlText(markup);
+    } while (text.height() > height && --size >= smallest);
+}
+
 // One answer. The whole row takes the tap; its box only shows the tick.
 class AnswerItem final : public UiPage {
 public:
@@ -41,8 +50,10 @@ public:
 
     void showText(bool isRight) {
         constexpr uint32_t rightColour = 0x00fe00;
-        text_->setHtmlText(escapeMarkup(quiz().getAnswerStr(key).value_or("")) +
-                           (isRight ? inColour(rightColour, "【正确答案】") : ""));
+        showFitted(*text_,
+                   escapeMarkup(quiz().getAnswerStr(key).value_or("")) +
+                       (isRight ? inColour(rightColour, "【正确答案】") : ""),
+                   Layout("quiz").fontSize("itemSize"), getHeight());
         place(text_).centreY(area());
     }
 
@@ -54,6 +65,10 @@ private:
 };
 
 namespace {
+
+double questionSize() {
+    return fontSize(19);
+}
 
 constexpr Column rankColumns[] = {{"排名", 0.2}, {"姓名", 0.6}, {"积分", 0.2}};
 
@@ -111,8 +126,9 @@ void QuizWindow::addQuestion(Area column) {
 
     const Area board = column.cutTop(std::floor(height * questionShare), gap);
     place(add<Background>("SubBg14")).fill(board);
-    question_ = add<Paragraph>(board.width - 4 * gap, "", colours::title, fontSize(19));
+    question_ = add<Paragraph>(board.width - 4 * gap, "", colours::title, questionSize());
     place(question_).left(board, 2 * gap).top(board, gap);
+    questionHeight_ = board.height - 2 * gap;
     addAids(column.cutBottom(std::floor(height * aidsShare)));
 
     const double rowHeight = std::floor(column.height / answerCount - gap / 2);
@@ -165,7 +181,8 @@ void QuizWindow::addRanking(Area column) {
 
 void QuizWindow::updateQuestion() {
     const auto* const question = quiz().currentQuestion();
-    question_->setHtmlText(question ? to_string(question->num) + "、" + escapeMarkup(question->title) : "");
+    showFitted(*question_, question ? to_string(question->num) + "、" + escapeMarkup(question->title) : "",
+               questionSize(), questionHeight_);
     for (size_t i = 0; i < answers_.size(); ++i) {
         AnswerItem& row = *answers_[i];
         row.setVisible(question != nullptr);

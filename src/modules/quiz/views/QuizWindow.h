@@ -32,6 +32,7 @@ private:
     void showRightAnswer(int32_t given, int32_t right);
 
     Ref<Paragraph> question_;
+    double questionHeight_ = 0; // of its room
     std::vector<Ref<AnswerItem>> answers_;
     Ref<InfoLabel> time_, questionsLeft_, score_, rank_;
     Ref<DisplayObject> sureMark_, doubleMark_;
