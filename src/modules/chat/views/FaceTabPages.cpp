@@ -19,26 +19,30 @@ namespace {
 
 class UsefulItem final : public ListCell {
 public:
-    explicit UsefulItem(double width)
-        : ListCell(width, fontSize(15) + (UiConfig::isLarge() ? 40 : 20), "", "SubBg8") {}
+    explicit UsefulItem(double width) : ListCell(width, fontSize(15) + margins(), "", "SubBg8") {}
 
     void construct() override {
-        constexpr double indent = 8;
         ListCell::construct();
-        label_ = add<UiLabel>("", colours::white, fontSize(15));
-        place(add<Background>(DivLine1)).fillX(area(), indent).bottom(area());
+        label_ = add<Paragraph>(getWidth() - 2 * indent, "", colours::white, fontSize(15));
+        line_ = add<Background>(DivLine1);
         on(CANCEL_SELECTED, this,
            [this](Event&) { net::raise(config::ChatEventList::CHAT_INSERT_USEFUL, label_->text()); });
     }
 
 private:
+    static constexpr double indent = 16;
+    static double margins() { return UiConfig::isLarge() ? 40 : 20; }
+
+    // The row is as high as its phrase.
     void show(uint32_t id) override {
-        constexpr double indent = 16;
         label_->setText(CustomPools::staticData().usefulWord.find(int32_t(id))->word);
+        setBgSize(getWidth(), label_->height() + margins());
         place(label_).left(area(), indent).centreY(area());
+        place(line_).fillX(area(), indent / 2).bottom(area());
     }
 
-    Ref<UiLabel> label_;
+    Ref<Paragraph> label_;
+    Ref<Background> line_;
 };
 
 Ref<UiPage> makeFacesPage(const Area& area) {
