@@ -15,6 +15,11 @@ struct EctypeLinkManage {
     inline static platform::Signal<> updateEctype;
 };
 
+struct RodeoLinkManage {
+    inline static platform::Signal<> updateRedeo;    // the ladder or the hero's counters have changed
+    inline static platform::Signal<> updateRedeoLog; // a battle log has arrived
+};
+
 // Names of tasks in config::TimerTaskUtil. A view that shows a countdown owns its name while it is open.
 struct SysTimeType {
     // Story dungeons: the meditation's cool-down, the next entry, the score window, a sweep and its window.

@@ -2,7 +2,7 @@
 
 #include "config/events/ChallengeEventLists.h"
 #include "framework/Application.h"
-#include "modules/challenge/RodeoCommon.h"
+#include "modules/challenge/ChallengeLinks.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
 #include "stores/RodeoCustomRoles.h"

@@ -1,11 +1,10 @@
 #include "modules/netActions/SyncInfo.h"
 
-#include "config/CommonData.h"
 #include "config/ServerClock.h"
 #include "config/StaticRecords.h"
 #include "config/events/ChallengeEventLists.h"
 #include "framework/Application.h"
-#include "modules/challenge/RodeoCommon.h"
+#include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/StoryFbManage.h"
 #include "modules/djinni/DjinniData.h"
 #include "modules/guild/UnityLinkManage.h"
@@ -27,17 +26,11 @@
 
 namespace modules::netActions {
 
-using config::CommonData;
 using platform::make;
 using stores::CustomPools;
 using Answer = net::PlayerSmallActionReceiveVo;
 
 namespace {
-
-int32_t secondsUntil(uint32_t serverSecond) {
-    const int64_t seconds = (int64_t(serverSecond) * 1000 - CommonData::systemDate) / 1000;
-    return int32_t(std::clamp<int64_t>(seconds, 0, INT32_MAX));
-}
 
 void keepRodeoInfo(const Answer& sync) {
     const auto counters = make<stores::RodeoTempVo>();
@@ -47,9 +40,6 @@ void keepRodeoInfo(const Answer& sync) {
     counters->cdAwardTime = uint32_t(sync.params[5]);
     counters->attackCount = uint32_t(sync.params[6]);
     counters->addCount = uint32_t(sync.params[7]);
-    auto& countdowns = challenge::RodeoCommon::getInstance();
-    countdowns.attackTimeVo->time = secondsUntil(counters->cdTime);
-    countdowns.awardTimeVo->time = secondsUntil(counters->cdAwardTime);
     CustomPools::rodeoRoles().setUserTempVo(counters);
     challenge::RodeoLinkManage::updateRedeo();
 }

@@ -5,7 +5,7 @@
 #include "modules/ItemTest.h"
 #include "modules/activity/ActivityLinkManage.h"
 #include "modules/activity/ActivityNumCommon.h"
-#include "modules/challenge/RodeoCommon.h"
+#include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/StoryCommon.h"
 #include "modules/djinni/DjinniData.h"
 #include "modules/hall/SignInData.h"
@@ -74,12 +74,6 @@ struct FeatureStatesTest : FeatureTest {
 };
 
 TEST_F(FeatureStatesTest, TemporaryDataIsJudgedByTheServersDate) {
-    const auto now = int32_t(CommonData::systemDate / 1000);
-    CommonData::systemDate += 500;
-    sync(SyncInfoType::SYNC_RODEO_INFO, {0, now + 91, 0, now - 1});
-    EXPECT_EQ(challenge::RodeoCommon::getInstance().attackTimeVo->time, 90);
-    EXPECT_EQ(challenge::RodeoCommon::getInstance().awardTimeVo->time, 0);
-
     const auto& meditation = CustomPools::storyFbRoles().levySmallVo;
     sync(SyncInfoType::SYNC_STORYFB_LEVY, {0, 20210209, 3});
     EXPECT_EQ(meditation->params[4], 3);

@@ -4,7 +4,6 @@
 #include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/ChallengeMathLogic.h"
 #include "modules/challenge/DuelPrompts.h"
-#include "modules/challenge/RodeoCommon.h"
 #include "modules/challenge/RodeoNetAction.h"
 #include "modules/challenge/views/Parts.h"
 #include "stores/RodeoCustomRoles.h"

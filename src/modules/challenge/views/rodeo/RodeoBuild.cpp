@@ -2,7 +2,6 @@
 
 #include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/ChallengeMathLogic.h"
-#include "modules/challenge/RodeoCommon.h"
 #include "modules/challenge/RodeoNetAction.h"
 #include "modules/challenge/views/Parts.h"
 #include "modules/challenge/views/rodeo/RodeoAlerts.h"
@@ -29,12 +28,19 @@ stores::RodeoCustomRoles& rodeo() {
     return stores::CustomPools::rodeoRoles();
 }
 
-int32_t& coolDown() {
-    return RodeoCommon::getInstance().attackTimeVo->time;
+// The seconds that are left until a moment of the hero's counters.
+int32_t secondsUntil(uint32_t stores::RodeoTempVo::*moment) {
+    const auto* const counters = rodeo().userTempVo();
+    const int64_t left = counters ? int64_t(counters->*moment) - config::serverSeconds() : 0;
+    return int32_t(std::clamp<int64_t>(left, 0, INT32_MAX));
 }
 
-int32_t& awardTime() {
-    return RodeoCommon::getInstance().awardTimeVo->time;
+int32_t coolDown() {
+    return secondsUntil(&stores::RodeoTempVo::cdTime);
+}
+
+int32_t awardTime() {
+    return secondsUntil(&stores::RodeoTempVo::cdAwardTime);
 }
 
 // With a player's id he is attacked as well.
@@ -136,11 +142,10 @@ private:
         attacks_->setText(to_string(rodeo().getChallengeTime()));
         // Only a cool-down that was running asks again at its end; otherwise each answer would ask for the
         // next.
-        const auto showCoolDown = [this](int32_t left) { coolDown_->setText(clockText(coolDown() = left)); };
+        const auto showCoolDown = [this](int32_t left) { coolDown_->setText(clockText(left)); };
         attackTicker_->start(coolDown(), showCoolDown,
                              coolDown() > 0 ? RodeoNetAction::requestEodeoInfo : nullptr);
         awardTicker_->start(awardTime(), [this](int32_t left) {
-            awardTime() = left;
             const bool claimed = rodeo().userTempVo() && rodeo().userTempVo()->maskType == 1;
             award_->setLabel(left > 0 ? "领奖时间：" + clockText(left) : claimed ? "已领取" : "领取奖励");
         });
