@@ -80,7 +80,7 @@ struct UiEvent {
     static constexpr std::string_view JUMP_GUIDE_HIDE = "jumpGuideHide";
 
     // Chat.
-    // A chat line (ChatReceiveVo), received or made locally.
+    // A chat line that has arrived (ChatReceiveVo).
     static constexpr std::string_view MSG_CHAT_INFO = "msg_chat_info";
     // The player's own line just sent (ChatSendVo).
     static constexpr std::string_view MSG_CHAT_INFO_SELF = "msg_chat_info_self";
