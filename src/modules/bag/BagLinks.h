@@ -15,6 +15,8 @@ namespace modules::bag {
 
 struct BagLinkManager {
     inline static platform::Signal<> updateBag; // the bag store has changed
+    // The server has sent the record of an item in the bag or on the hero.
+    inline static platform::Signal<int32_t> updateItem;
 };
 
 struct RoleLinkManager {

@@ -57,12 +57,16 @@ void announceGain(const ItemVo& item, int32_t count) {
 void addItem(Ref<ItemVo> item) {
     if (!item) return;
     if (const auto* const row = item->itemStaticVo()) item->maxAmount = row->amount_limit;
-    if (RoleEquipType::isWorn(item->position)) return CustomPools::roleCustomsItmes().addItem(item);
+    if (RoleEquipType::isWorn(item->position)) {
+        CustomPools::roleCustomsItmes().addItem(item);
+        return BagLinkManager::updateItem(item->id);
+    }
     if (item->position != RoleEquipType::BAG_POS) return;
     if (config::CommonData::isItemsComplete && !isOwned(item->id)) announceGain(*item, item->amount);
     CustomPools::bagCustomItems().addItem(item);
     if (batchSellData().isInBatchSell(item->id)) BatchSellLogic::setOwnedAmount(item->id, item->amount);
     BagLinkManager::updateBag();
+    BagLinkManager::updateItem(item->id);
     if (config::CommonData::isItemsComplete && !giftBag::RefreshmanCommon::getInstance().curGiftbag)
         raise(GiftBagEvents::REFRESHMAN_GIFT_JUDGE, item->type);
 }

@@ -5,8 +5,10 @@
 #include "modules/equip/EquipData.h"
 #include "net/MessageTable.h"
 #include "net/messages/ItemMessages.h"
+#include "platform/text/Markup.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/Ask.h"
+#include "widgets/ItemLooks.h"
 #include "widgets/SuspendeBoxVo.h"
 
 namespace modules::equip {
@@ -17,25 +19,25 @@ using widgets::SuspendeBoxType;
 
 namespace {
 
-void refreshWith(int32_t value) {
-    net::raise(config::UiEvent::EQUIP_CHANGE_SUCCESS, value);
-}
-
 void refresh(const Reply&) {
-    refreshWith(0);
+    net::raise(config::UiEvent::EQUIP_CHANGE_SUCCESS);
 }
 
-void refreshAfterFailure(const Reply&) {
-    refreshWith(-1);
-}
-
-void refreshItem(const Reply& reply) {
-    refreshWith(reply.eId);
-}
-
-void refreshBagAndItem(const Reply& reply) {
+void refreshWithBag(const Reply& reply) {
     bag::BagLinkManager::updateBag();
-    refreshItem(reply);
+    refresh(reply);
+}
+
+void endMaking(const Reply& reply) {
+    const int32_t made = std::exchange(equipData().making, 0);
+    if (made != 0) widgets::hint(platform::escapeMarkup(widgets::itemName(made)) + " 打造成功");
+    EquipLinkManager::made(made);
+    refresh(reply);
+}
+
+void endInheriting(const Reply& reply) {
+    EquipLinkManager::inherited();
+    refresh(reply);
 }
 
 void refreshThenTellFailedUpgrade(const Reply& reply) {
@@ -63,21 +65,21 @@ constexpr struct Outcome {
     void (*effect)(const Reply&) = nullptr;
     Subject subject = Subject::any;
 } outcomes[] = {
-    {Code::MSGCOMPOUND_EQUIPCREATE_SUC, "", refresh},
+    {Code::MSGCOMPOUND_EQUIPCREATE_SUC, "", endMaking},
     {Code::MSGCOMPOUND_EQUIPCREATE_FAL, "装备打造失败"},
-    {Code::MSGCOMPOUND_EQUIP_LEVUP_SUC, "", refresh},
-    {Code::MSGCOMPOUND_EQUIP_LEVUP_FAIL, "强化失败", refreshAfterFailure},
+    {Code::MSGCOMPOUND_EQUIP_LEVUP_SUC, "强化成功", refresh},
+    {Code::MSGCOMPOUND_EQUIP_LEVUP_FAIL, "强化失败", refresh},
     {Code::MSGCOMPOUND_EMBED_TAKEOUTGEM_SUC, "", refresh},
     {Code::MSGCOMPOUND_EMBED_TAKEOUTGEM_FAIL, "宝石摘除失败"},
-    {Code::MSGCOMPOUND_GEM_LEVUP_SUC, "", refreshItem},
+    {Code::MSGCOMPOUND_GEM_LEVUP_SUC, "合成成功", refresh},
     {Code::MSGCOMPOUND_GEM_LEVUP_FAIL, "宝石合成失败"},
-    {Code::MSGCOMPOUND_EQUIP_BLEND_SUC, "", refresh},
+    {Code::MSGCOMPOUND_EQUIP_BLEND_SUC, "", endInheriting},
     {Code::MSGCOMPOUND_EQUIP_BLEND_FAIL, "装备继承失败"},
     {Code::MSGCOMPOUND_EQUIP_EVOLVE_SUCC, "", refresh},
     {Code::MSGCOMPOUND_EQUIP_EVOLVE_FAIL, "", refreshThenTellFailedUpgrade},
     {Code::MSGCOMPOUND_EQUIP_EMBED_SUCC, "", refresh},
     {Code::MSGCOMPOUND_EQUIP_EMBED_FAIL, "宝石镶嵌失败"},
-    {Code::MSGCOMPOUND_EQUIP_NEEDLEV_SUC, "装备升级成功", refreshBagAndItem},
+    {Code::MSGCOMPOUND_EQUIP_NEEDLEV_SUC, "装备升级成功", refreshWithBag},
     {Code::MSGCOMPOUND_EQUIP_NEEDLEV_FAIL, "装备升级失败"},
     {Code::MSGCOMPOUND_EQUIP_WASH_SUC, "饰品重铸成功", tellJewelry<SuspendeBoxType::JEWELRY_CZ>,
      Subject::jewelry},
@@ -86,7 +88,7 @@ constexpr struct Outcome {
     {Code::MSGCOMPOUND_EQUIP_WASH_FAIL, "装备重铸失败"},
     {Code::MSGCOMPOUND_EQUIP_WASH_SAVE_SUC, "饰品重铸保留成功", tellJewelry<SuspendeBoxType::JEWELRY_CZ>,
      Subject::jewelry},
-    {Code::MSGCOMPOUND_EQUIP_WASH_SAVE_SUC, "装备重铸保留成功", refreshItem},
+    {Code::MSGCOMPOUND_EQUIP_WASH_SAVE_SUC, "装备重铸保留成功", refresh},
     {Code::MSGCOMPOUND_EQUIP_WASH_SAVE_FAIL, "饰品重铸保留失败", nullptr, Subject::jewelry},
     {Code::MSGCOMPOUND_EQUIP_WASH_SAVE_FAIL, "装备重铸保留失败"},
     {Code::MSGCOMPOUND_EQUIP_JEWELRY_STRONG_SUCCESS, "饰品强化成功",

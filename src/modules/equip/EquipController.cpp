@@ -39,7 +39,7 @@ private:
     void addStone(Ref<config::ItemVo> gem) {
         if (gem) window_.ifOpen(&EquipWindow::equipStoneAdd, *gem);
     }
-    void refresh(int32_t code) { window_.ifOpen(&EquipWindow::equipChangeSuccess, code); }
+    void refresh() { window_.ifOpen(&EquipWindow::equipChangeSuccess); }
     void reloadLists() { window_.ifOpen(&EquipWindow::showBagData); }
 
     WindowSlot<EquipWindow> window_;

@@ -1,6 +1,8 @@
 #include "modules/equip/EquipNetLogic.h"
 
+#include "modules/equip/EquipData.h"
 #include "net/Requests.h"
+#include "net/SendActionManager.h"
 #include "net/messages/ItemMessages.h"
 
 namespace modules::equip::EquipNetLogic {
@@ -42,7 +44,10 @@ void equipJC(int32_t sourceId, int32_t targetId) {
 }
 
 void equipDC(int32_t itemType, int32_t count) {
+    const auto& sender = net::SendActionManager::getInstance();
+    const uint32_t sentBefore = sender.sendPackageCount();
     work(Action::MSGCOMPOUND_EQUIPCREATE, itemType, count);
+    if (sender.sendPackageCount() != sentBefore) equipData().making = itemType;
 }
 
 void equipXQ(int32_t itemId, int32_t gemId) {

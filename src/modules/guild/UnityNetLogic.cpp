@@ -219,7 +219,10 @@ void getTransporte(int32_t activityType) {
 }
 
 void refreshCarColor(int32_t activityType) {
-    net::runScript(Action::MSG_REFRESHCARCOLOR, {activityType});
+    constexpr auto id = net::Protocol::PLAYER_SMALL_ACTION;
+    net::runScript(
+        Action::MSG_REFRESHCARCOLOR, {activityType},
+        net::onceUntil({id, Small::MSG_UNITY_CAR_AWARD}, {.id = id, .subject = Action::MSG_REFRESHCARCOLOR}));
 }
 
 void helpOtherCar(int32_t carId) {

@@ -143,10 +143,10 @@ TEST_F(ForgeRulesTest, RepliesGiveHintsAndRefreshes) {
         int32_t code, itemId;
         std::string hint, effect;
         size_t entries = 2;
-    } cases[] = {{63, 1, "", "equip_change_success 0"},
-                 {64, 1, "强化失败", "equip_change_success -1"},
-                 {74, 400'102, "", "equip_change_success 400102"},
-                 {118, 1, "进化失败", "equip_change_success 0"},
+    } cases[] = {{63, 1, "强化成功", "equip_change_success"},
+                 {64, 1, "强化失败", "equip_change_success"},
+                 {74, 400'102, "合成成功", "equip_change_success"},
+                 {118, 1, "进化失败", "equip_change_success"},
                  {134, 9, "装备重铸成功", "wash 101 102"},
                  {134, 9, "装备重铸成功", "", 1},
                  {134, 3, "饰品重铸成功", "jewelry 31"},
@@ -165,6 +165,21 @@ TEST_F(ForgeRulesTest, RepliesGiveHintsAndRefreshes) {
         for (const std::string& event : events->take()) effect += event;
         EXPECT_EQ(std::pair(hinted, effect), std::pair(one.hint, one.effect)) << one.code;
     }
+}
+
+TEST_F(ForgeRulesTest, NamesWhatWasMade) {
+    addController(*app);
+    row(sword).name = "青锋";
+    row(better).name = "紫电";
+    const auto answer = [](int32_t code) {
+        receive<net::BuildEquipReceiveVo>(net::Protocol::MSG_EQUIP, [&](auto& vo) { vo.action = code; });
+    };
+    EquipNetLogic::equipDC(sword, 1);
+    EquipNetLogic::equipDC(better, 1); // not before the first is answered
+    answer(6);
+    EquipNetLogic::equipDC(better, 1);
+    answer(7);
+    EXPECT_THAT(hints(), ElementsAre("青锋 打造成功", "装备打造失败"));
 }
 
 } // namespace modules::equip

@@ -168,12 +168,16 @@ void Watering::timeUpdate() {
 void Watering::shakeTenTimes() {
     constexpr int32_t neededVip = 2;
     if (vip::VipLogic::vip() < neededVip) return hint("VIP2开启此功能");
+    const int64_t price = CoinsTreeLogic::onceNeedCash();
     ask(this,
-        {.text = "一键摇钱消耗" + Price::giftThenIngots(CoinsTreeLogic::onceNeedCash()).text() + ",可获得" +
+        {.text = "一键摇钱消耗" + Price::giftThenIngots(price).text() + ",可获得" +
                  std::to_string(CoinsTreeLogic::getCoinsOnceAmount()) + "铜币",
          .title = "一键摇钱",
          .buttons = YES_NO},
-        [] { shake(manyShakes, CoinsTreeLogic::onceNeedCash()); });
+        [price] {
+            // Another shake may have been counted while the question was up.
+            if (CoinsTreeLogic::onceNeedCash() == price) shake(manyShakes, price);
+        });
 }
 
 } // namespace modules::coinsTree

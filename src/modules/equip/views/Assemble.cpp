@@ -51,14 +51,12 @@ public:
         showCount();
     }
 
-    void refreshItem(int32_t code) override {
-        if (code > 0) hint("合成成功");
+private:
+    void shown() override { clear(); }
+    void reread() override {
         if (const ItemVo* const gem = stores::ownItem(id_)) return addItem(*gem);
         clear();
     }
-
-private:
-    void shown() override { clear(); }
     int32_t held() const { return stores::countInBag(type_); }
 
     void showCount() {
@@ -105,7 +103,7 @@ private:
             [product, count] { EquipNetLogic::stoneCombo(product, count); });
     }
 
-    int32_t id_ = 0, type_ = 0;
+    int32_t type_ = 0;
     SlotPair slots_;
     Ref<MarkupLabel> attributes_, count_;
     Ref<CashFill> cashFill_;

@@ -89,8 +89,8 @@ void EquipWindow::equipStoneAdd(const ItemVo& gem) {
     page().addStone(gem);
 }
 
-void EquipWindow::equipChangeSuccess(int32_t code) {
-    page().refreshItem(code);
+void EquipWindow::equipChangeSuccess() {
+    page().refreshItem();
     showBagData();
 }
 

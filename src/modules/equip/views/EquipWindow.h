@@ -18,7 +18,7 @@ public:
     // Each reaches the page that is shown.
     void equipAdd(const config::ItemVo& item);
     void equipStoneAdd(const config::ItemVo& gem);
-    void equipChangeSuccess(int32_t code);
+    void equipChangeSuccess();
     void showBagData();
 
 private:

@@ -1,6 +1,7 @@
 // Inheriting: passes the strengthening of one item on to another of its kind.
 
 #include "config/events/EquipEventList.h"
+#include "modules/bag/BagLinks.h"
 #include "modules/equip/views/ForgePages.h"
 #include "stores/Queries.h"
 
@@ -23,25 +24,39 @@ public:
 
         slots_.source->onClicked = [this] { empty(source_); };
         slots_.result->onClicked = [this] { empty(target_); };
+        EquipLinkManager::inherited.on(this, &Extends::refreshItem);
+        bag::BagLinkManager::updateItem.on(this, [this] {
+            if (stage()) redraw();
+        });
     }
 
     void addItem(const ItemVo& item) override {
         const bool asSource = source_ == 0 || target_ != 0;
         if (item.id == (asSource ? target_ : source_)) return hint("这个装备已添加");
-        if (asSource && item.isHasStone()) return hint("请先摘掉这个装备上的宝石");
-        const std::string_view refusal =
-            asSource ? Formula::isOkExtends(item.id, target_) : Formula::isOkExtends(source_, item.id);
+        const auto refusal = asSource ? refusalOf(item.id, target_) : refusalOf(source_, item.id);
         if (!refusal.empty()) return hint(refusal);
         (asSource ? source_ : target_) = item.id;
         redraw();
     }
 
-    void refreshItem(int32_t) override {
+    void refreshItem() override {
         source_ = target_ = 0;
         redraw();
     }
 
 private:
+    // Until a slot changes, the list offers every item.
+    void shown() override {
+        redraw();
+        equipData().extend1Id = equipData().extend2Id = 0;
+    }
+
+    static std::string_view refusalOf(int32_t source, int32_t target) {
+        const ItemVo* const item = stores::ownItem(source);
+        if (item && item->isHasStone()) return "请先摘掉这个装备上的宝石";
+        return Formula::isOkExtends(source, target);
+    }
+
     void empty(int32_t& slot) {
         slot = 0;
         redraw();
@@ -67,6 +82,8 @@ private:
 
     void inherit() {
         if (!stores::ownItem(source_) || !stores::ownItem(target_)) return redraw();
+        // They may have been worked on since they were put in.
+        if (const auto refusal = refusalOf(source_, target_); !refusal.empty()) return hint(refusal);
         if (!cashFill_->allows()) return;
         const auto send = [source = source_, target = target_] { EquipNetLogic::equipJC(source, target); };
         if (!Formula::isSubColor(source_, target_)) return send();

@@ -85,7 +85,10 @@ void ForgePage::construct() {
     buttonRow_ = bench_.cutBottom(Layout("equip").number("buttonRow"));
     rowHeight_ = bench_.height / benchRows;
     addShelves();
-    if (!grids_.empty()) follow(bag::BagLinkManager::updateBag);
+    if (!grids_.empty()) follow(bag::BagLinkManager::updateBag, bag::BagLinkManager::updateItem);
+    bag::BagLinkManager::updateItem.on(this, [this](int32_t id) {
+        if (id == id_ && stage()) reread();
+    });
 }
 
 void ForgePage::addShelves() {

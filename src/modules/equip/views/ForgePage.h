@@ -33,8 +33,8 @@ public:
 
     virtual void addItem(const ItemVo&) {}
     virtual void addStone(const ItemVo&) {}
-    // A reply has come while this page is shown, whichever page asked. -1 tells of a failed strengthening.
-    virtual void refreshItem(int32_t /*code*/) {}
+    // A reply has come while this page is shown, whichever page asked.
+    virtual void refreshItem() { reread(); }
 
 protected:
     // Two slots with an arrow between them.
@@ -47,8 +47,11 @@ protected:
     ForgePage(const Area& area, std::string_view title, std::vector<Shelf> shelves = {})
         : LivePage(area), title_(title), shelves_(std::move(shelves)) {}
 
-    virtual void shown() {}  // each time that its tab is selected
-    void refresh() override; // the lists
+    virtual void shown() { reread(); } // each time that its tab is selected
+    virtual void reread() {}           // the record of what it works on may have changed
+    void refresh() override;           // the lists
+
+    int32_t id_ = 0; // the item that it works on
 
     // The next strip of the workbench. The bench is 20 rows high on every screen.
     Area nextRows(double rows);

@@ -44,7 +44,7 @@ protected:
         }
     }
 
-    void refreshItem(int32_t) override {
+    void reread() override {
         if (const ItemVo* const item = stores::ownItem(id_)) return addItem(*item);
         clear();
     }
@@ -58,7 +58,6 @@ protected:
         button_->setEnabled(false);
     }
 
-    int32_t id_ = 0;
     Ref<EquipTarget> slot_;
     Ref<UiButton> button_;
 
@@ -99,12 +98,13 @@ public:
         button_->setEnabled(true);
     }
 
-    void refreshItem(int32_t code) override {
-        flyGemIn();
-        SocketPage::refreshItem(code);
+private:
+    // The gem flies at the first sign that it was set: the item's record, or the reply.
+    void reread() override {
+        if (!button_->enabled()) flyGemIn();
+        SocketPage::reread();
     }
 
-private:
     void clear() override {
         SocketPage::clear();
         clearStone();

@@ -45,9 +45,9 @@ protected:
 
 private:
     void shown() override { putIn(0); }
+    void reread() override { putIn(id_); }
 
     uint32_t boxType_;
-    int32_t id_ = 0;
     Ref<EquipTarget> slot_;
 };
 

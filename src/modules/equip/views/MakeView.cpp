@@ -78,6 +78,11 @@ public:
         slot_->onClicked = [this] {
             if (recipe_) slot_->showBox(SuspendeBoxType::STORE_ITEM, itemOfType(recipe_));
         };
+        EquipLinkManager::made.on(this, [this](int32_t recipe) {
+            if (recipe != recipe_) return;
+            if (stage()) hideSuspendedBox();
+            clear();
+        });
         startThrottle(pressKey);
     }
 
@@ -95,13 +100,6 @@ public:
         materials_->show(Formula::getDCResource(recipe_));
         cashFill_->offer(Formula::getDCResource(recipe_), [this] { return Formula::getDCNeedCash(recipe_); });
         button_->setEnabled(true);
-    }
-
-    void refreshItem(int32_t code) override {
-        if (recipe_ == 0 || code == -1) return;
-        hint(escapeMarkup(itemName(recipe_)) + " 打造成功");
-        hideSuspendedBox();
-        clear();
     }
 
     void refresh() override { list_->setData(DcFilterLogic::getDcConfigList(position_)); }
@@ -126,6 +124,7 @@ private:
         tabs->on(UiItem::SELECTED, this, [this, tabs = tabs.get()](Event&) {
             position_ = EQUIP_TYPE[tabs->selectIndex()];
             refreshNow();
+            list_->toTop();
         });
     }
 

@@ -80,13 +80,11 @@ public:
         cashFill_->offer(kind_.materials(id_), [this] { return kind_.cash(id_); });
     }
 
-    void refreshItem(int32_t) override {
+private:
+    void reread() override {
         if (const ItemVo* const item = stores::ownItem(id_)) return addItem(*item);
         clear();
     }
-
-private:
-    void shown() override { refreshItem(0); }
 
     std::string nameOf(int32_t type, int32_t quality, int32_t level) const {
         return inQualityColour(quality,
@@ -121,7 +119,7 @@ private:
 
     void send() {
         const Ref<ItemVo> product = predict();
-        if (!product) return refreshItem(0);
+        if (!product) return reread();
         if (!cashFill_->allows()) return;
         const int32_t levelNeeded = product->itemStaticVo()->req_userlevel;
         if (kind_.checksHeroLevel && stores::hero() && levelNeeded > int32_t(stores::hero()->level))
@@ -130,7 +128,6 @@ private:
     }
 
     const RecipeKind& kind_;
-    int32_t id_ = 0;
     SlotPair slots_;
     Ref<MarkupLabel> heading_;
     Ref<MaterialList> materials_;

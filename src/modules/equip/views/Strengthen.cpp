@@ -67,11 +67,6 @@ public:
         timeUpdate();
     }
 
-    void refreshItem(int32_t code) override {
-        if (code != -1) hint("强化成功");
-        shown();
-    }
-
 private:
     void addVipPanel(Area panel) {
         constexpr double switchShare = 0.6;
@@ -86,7 +81,7 @@ private:
         label->on(Input::press(), this, [this](Event&) { oneClick_->setChecked(!oneClick_->checked()); });
     }
 
-    void shown() override {
+    void reread() override {
         if (const ItemVo* const item = stores::ownItem(id_)) return addItem(*item);
         clear();
     }
@@ -153,7 +148,6 @@ private:
             EquipNetLogic::clearCoolDown);
     }
 
-    int32_t id_ = 0;
     net::Pending request_; // for a single level
     Ref<EquipTarget> slot_;
     Ref<MarkupLabel> name_, current_, next_, cost_, time_;

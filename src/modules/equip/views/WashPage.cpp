@@ -74,13 +74,17 @@ public:
         if (!kind_.forJewelry) putIn(item.id);
     }
 
-    void refreshItem(int32_t) override {
-        if (!kind_.forJewelry) putIn(id_);
-    }
-
 private:
-    void shown() override {
-        if (kind_.forJewelry) clear();
+    void shown() override { kind_.forJewelry ? clear() : reread(); }
+
+    // An offered roll stays until the item has its effects.
+    void reread() override {
+        const Ref<ItemVo> roll = slots_.result->itemVo(), item{stores::ownItem(id_)};
+        if (!slots_.source->itemVo()) return;
+        if (!item || !roll ||
+            (roll->equipEffect1 == item->equipEffect1 && roll->equipEffect2 == item->equipEffect2))
+            return putIn(id_);
+        showRoll(roll->equipEffect1, roll->equipEffect2, id_);
     }
 
     void clear() {
@@ -143,7 +147,6 @@ private:
     }
 
     WashKind kind_;
-    int32_t id_ = 0;
     SlotPair slots_;
     Ref<CashFill> cashFill_;
     Ref<MarkupLabel> tip_;

@@ -1,11 +1,11 @@
 #include "modules/skill/views/SkillList.h"
 
+#include "config/LiteHandler.h"
 #include "modules/skill/SkillCommands.h"
 #include "modules/skill/SkillLogic.h"
 #include "modules/skill/views/CheatsIcon.h"
 #include "stores/CustomPools.h"
 #include "stores/SkillCustomPools.h"
-#include "widgets/SkillIcons.h"
 
 namespace modules::skill {
 
@@ -43,7 +43,7 @@ struct SkillItem final : IconCell<BaseIcon> {
     void show(uint32_t id) override {
         const config::SkillVo* const skill = stores::CustomPools::skills().getSkill(int32_t(id));
         if (!skill) return;
-        icon_->setIcon(skillIconUrl(*skill));
+        icon_->setIcon(imageUrl("icon/" + std::to_string(config::LiteHandler::iconInstead(skill->id))));
         name_->setHtmlText(skill->getSkillName());
         const int32_t bonus = skill->level > 0 && stores::hero() ? stores::hero()->addSkillPower : 0;
         level_->setHtmlText(SkillLogic::levelText(skill->level) +
