@@ -30,7 +30,7 @@ public:
         details->setNumId(stores::MsgInfoItems::INFO_TASK);
         setTouchable(false);
         slider_->setTouchable(false);
-        place(label).centre(bar);
+        place(label).centre(bar).within(bar.inset(bar.width * 0.22, 0)); // between the arrow and the badge
         list_->moveTo(0, bar.bottom() + std::max(handle_->height() - bar.height, 0.0));
         background_->setWidth(bar.width);
 

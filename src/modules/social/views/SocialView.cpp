@@ -65,11 +65,15 @@ Ref<FreeTabView> addSideTabs(UiPage& page, std::vector<Tab> tabs) {
 
 // FaceRow
 
+static constexpr double border = 3;
+
 FaceRow::FaceRow(double width)
-    : ListCell(width, Layout("social").number("rowHeight"), "SubBg27", "SubBg28") {}
+    : ListCell(width,
+               std::max(Layout("social").number("rowHeight"),
+                        linesHeight(1, fontSize()) + linesHeight(1, smallFont()) + 2 * border),
+               "SubBg27", "SubBg28") {}
 
 void FaceRow::construct() {
-    constexpr double border = 3;
     ListCell::construct();
     Area rest = area().inset(border);
     const Area picture = rest.cutLeft(rest.height, gap());
