@@ -4,13 +4,13 @@
 #include "config/CommonData.h"
 #include "config/Config.h"
 #include "config/Layers.h"
+#include "net/CommonNet.h"
 #include "platform/core/Clock.h"
 #include "stores/Hero.h"
 #include "stores/Store.h"
 #include "ui/UiWindow.h"
 #include "widgets/AlertPage.h"
 #include "widgets/Neighbours.h"
-#include "widgets/UiContainer.h"
 
 #include <limits>
 
@@ -57,14 +57,11 @@ void forget(const std::string& name) {
     std::erase_if(popUps(), [&](const PopUp& popUp) { return popUp.terms.name == name; });
 }
 
-bool isFilled(const Container* layer) {
-    return layer && layer->numChildren() > 0;
-}
-
-bool asksThePlayer() {
+// Whether the player has a message box or an alert page before him.
+bool isBusy() {
     const auto* const program = config::Common::nativeAppExtentions;
-    return (program && program->needAlert) || isFilled(Layers::get(Layers::ALTER)) ||
-           isFilled(UiContainer::get(UiContainer::ALERT_PAGES));
+    const Container* const boxes = Layers::get(Layers::ALTER);
+    return (program && program->needAlert) || (boxes && boxes->numChildren() > 0) || AlertPage::isOpen();
 }
 
 bool holds(const std::function<bool()>& question) {
@@ -118,13 +115,29 @@ bool isReady(const PopUp& popUp) {
     return popUp.terms.ready ? popUp.terms.ready() : !holds(Neighbours::isHighlighted);
 }
 
+// An answer would not reach the server, so what asks for one goes until the line is back.
+void hideQuestions() {
+    for (const PopUp& popUp : popUps())
+        for (DisplayObject* object = popUp.page.lock().get(); object; object = object->parent()) {
+            if (!dynamic_cast<ui::Alert*>(object) && !dynamic_cast<AlertPage*>(object)) continue;
+            Ref<DisplayObject> question(object);
+            ui::drop(question);
+            break;
+        }
+}
+
+bool isOffline() {
+    return !net::CommonNet::GAME_SOCKET || net::CommonNet::isReconnection;
+}
+
 void openNext() {
+    if (isOffline()) hideQuestions();
     if (isInterrupted()) return;
     takeOut([](const PopUp& popUp) { return popUp.terms.valid && !popUp.terms.valid(); });
     for (const PopUp& popUp :
          takeOut([](const PopUp& popUp) { return popUp.end <= platform::clock().now(); }))
         if (popUp.terms.missed) popUp.terms.missed();
-    if (asksThePlayer()) return;
+    if (isBusy()) return;
     const PopUp* next = nullptr;
     for (const PopUp& popUp : popUps())
         if (!popUp.isOpen() && isReady(popUp) && (!next || popUp.end < next->end)) next = &popUp;
@@ -152,7 +165,7 @@ bool isAnnouncing() {
 
 bool isInterrupted() {
     using config::CommonData;
-    return !stores::hero() || CommonData::isLoginOut || CommonData::isTransing ||
+    return !stores::hero() || isOffline() || CommonData::isLoginOut || CommonData::isTransing ||
            holds(Neighbours::isCutScenePlaying);
 }
 

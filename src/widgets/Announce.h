@@ -19,8 +19,7 @@ struct Terms {
     int32_t seconds = 0;               // it is out of date after this time; 0: never
     std::function<void()> missed = {}; // runs when it has not opened by then
     std::function<bool()> valid = {};  // asked before it opens; when false, it is dropped
-    std::function<bool()> ready =
-        {}; // when false, it waits; by default for the end of the tutorial's highlight
+    std::function<bool()> ready = {};  // when false, it waits; by default: while a highlight is up
     // A later pop-up takes the place of an earlier one of the same name. By default it is the page's class.
     std::string name = {};
 };

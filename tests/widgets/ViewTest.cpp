@@ -2,6 +2,7 @@
 
 #include "WidgetsTest.h"
 #include "config/CommonData.h"
+#include "net/CommonNet.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "widgets/Alerts.h"
@@ -56,6 +57,11 @@ struct NumberRow : ColumnRow {
     void show(uint32_t id) override { setTexts({std::to_string(id)}); }
 };
 
+struct Line : net::Connection {
+    bool connected() const override { return true; }
+    void write(std::span<const uint8_t>) override {}
+};
+
 // A row that is filled by a button, which counts its taps.
 struct ButtonRow : ListCell {
     explicit ButtonRow(int* taps) : ListCell(200, 60), taps_(taps) {}
@@ -79,6 +85,8 @@ struct ViewTest : WidgetsTest {
     Ref<UiPage> owner = make<UiPage>();
     std::vector<std::string> answers;
 
+    ~ViewTest() override { net::CommonNet::dropSession(); }
+
     void askFor(const std::string& name) {
         ask(
             owner.get(), {.text = name}, [this, name] { answers.push_back(name + " yes"); },
@@ -88,6 +96,7 @@ struct ViewTest : WidgetsTest {
         const auto hero = make<config::PlayerVo>();
         hero->id = 1;
         stores::CustomPools::customRoles().setHero(hero);
+        net::CommonNet::GAME_SOCKET = make<Line>();
         return hero;
     }
     void tapOn(const platform::DisplayObject& widget) {
@@ -203,6 +212,11 @@ TEST_F(ViewTest, WhatOthersAskWaitsAndIsNotLost) {
     wait(300);
     press("okBtn", *boxes); // the second tap of a quick finger is not for the proposal
     EXPECT_THAT(answers, ElementsAre("price yes"));
+    wait(1000);
+    net::CommonNet::dropSession();
+    wait(1000);
+    EXPECT_EQ(boxes->numChildren(), 0) << "an answer would be lost";
+    net::CommonNet::GAME_SOCKET = make<Line>();
     wait(1000);
     askFor("result"); // an answer that the player has waited for replaces the box
     press("cancelBtn", *boxes);

@@ -41,7 +41,9 @@ private:
             window->addItem(ids.list(), lines.list());
             return window;
         };
-        announce(open, {.ready = always, .name = "features " + ids.text()});
+        std::string name = "features";
+        for (const Value& id : ids.list()) name += " " + id.text();
+        announce(open, {.ready = always, .name = name});
     }
 
     void showEquip(int32_t itemType, Ref<CloseCallback> closed) {
