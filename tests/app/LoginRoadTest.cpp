@@ -198,6 +198,14 @@ TEST_F(LoginRoadTest, TheGatewaysTextsAreNoMarkupAndItsSecretsStayHidden) {
     EXPECT_THAT(logged, noSecret);
 }
 
+TEST_F(LoginRoadTest, ServersThatComeAfterAnEmptyListAreOffered) {
+    auto servers = std::exchange(world.gateway->list, {});
+    ASSERT_TRUE(play("wait for loginButton within 1min\ntap loginButton\nwait for \"进入游戏\""));
+    servers.back().id = INT32_MAX;
+    world.gateway->list = servers;
+    EXPECT_TRUE(play("wait for \"1 --- 536870912服\" within 6min\ntap \"进入游戏\"\nwait for createRole"));
+}
+
 TEST_F(LoginRoadTest, OnlyASwipeThatBeginsOnThePictureChangesTheSex) {
     ASSERT_TRUE(chooseServer());
     ASSERT_TRUE(play("wait for roleName"));

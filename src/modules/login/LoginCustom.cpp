@@ -22,6 +22,7 @@ static std::vector<Ref<UiTabButton>> entriesOf(const std::vector<std::string>& n
     std::vector<Ref<UiTabButton>> entries;
     for (const std::string& name : names.empty() ? std::vector<std::string>{""} : names) {
         entries.push_back(make<BlackTabButton>(escapeMarkup(name), 30, 0x00fff0));
+        entries.back()->setRoom(entryWidth);
         entries.back()->setIsAutoSize(false);
         entries.back()->setSize(entryWidth, entryHeight);
     }

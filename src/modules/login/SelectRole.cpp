@@ -68,6 +68,7 @@ void SelectListItem::updateSize() {
     const double side = faceSide(); // of the face, also before it is there
     face_->setX(halved(LoginData::selectRoleRects[0] * bgWidth_ - side));
     face_->setY(halved(bgHeight_ - side));
+    name_->setRoom(LoginData::selectRoleRects[1] * bgWidth_);
     placeInColumns(bgWidth_, bgHeight_, {nullptr, name_.get(), level_.get(), delete_.get()});
     restore_->moveTo(delete_->x(), delete_->y());
 }

@@ -80,9 +80,9 @@ void ServerListItem::updateSize() {
     if (!status_) return;
     number_->moveTo(0.05 * bgWidth_, 2);
     status_->moveTo(0.8 * bgWidth_, 2);
-    // A long name begins further left, so that it and its mark end before the status.
-    const double nameWidth = name_->width() + (entered_->visible() ? entered_->width() : 0) + rowGap;
-    name_->moveTo(std::min(0.3 * bgWidth_, status_->x() - nameWidth), 2);
+    // The name stands between the marks, which may lie beside it.
+    name_->moveTo(0.3 * bgWidth_, 2);
+    name_->setRoom(status_->x() - name_->x() - (entered_->visible() ? entered_->width() : 0) - rowGap);
     const auto mark = [](Picture& picture, const UiLabel& label) {
         picture.moveTo(label.x() + label.width(), label.y() + halved(label.height() - picture.height()));
     };
