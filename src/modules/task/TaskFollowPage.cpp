@@ -30,7 +30,10 @@ public:
         details->setNumId(stores::MsgInfoItems::INFO_TASK);
         setTouchable(false);
         slider_->setTouchable(false);
-        place(label).centre(bar).within(bar.inset(bar.width * 0.22, 0)); // between the arrow and the badge
+        Area title = bar; // between the arrow and the badge
+        title.cutLeft(bar.width * 0.2);
+        title.cutRight(bar.width * 0.3);
+        place(label).centre(title).within(title);
         list_->moveTo(0, bar.bottom() + std::max(handle_->height() - bar.height, 0.0));
         background_->setWidth(bar.width);
 

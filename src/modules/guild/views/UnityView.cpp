@@ -11,7 +11,7 @@ double buttonRowHeight() {
 }
 
 double cardHeight() {
-    return std::max(Layout("unity").number("cardHeight"), linesHeight(3, fontSize(16)));
+    return std::max(Layout("unity").number("cardHeight"), linesHeight(3, fontSize(16)) + 2 * gap());
 }
 
 std::string captioned(std::string_view caption, std::string_view value, uint32_t valueColour) {
