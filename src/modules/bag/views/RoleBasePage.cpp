@@ -43,7 +43,7 @@ void RoleBasePage::addHero(Area area) {
     std::vector<Ref<UiTabButton>> buttons;
     for (const char* const label : {"装 备", "饰 品"})
         buttons.push_back(make<BlueTabBtnH>(label, fontSize(16)));
-    const Area strip = area.cutBottom(buttons[0]->height(), layout.gap());
+    strip_ = area.cutBottom(buttons[0]->height(), layout.gap());
 
     add<RoleAnimation>(area.inset(itemIconSize(), 0));
     // In a tall area the slots keep together.
@@ -51,18 +51,28 @@ void RoleBasePage::addHero(Area area) {
     equipment_ = add<EquipSlots>(slots, equipmentPositions);
     jewelry_ = add<JewelryView>(slots);
     switch_ = add<UiTabButtons>(buttons, layout.gap() / 2);
-    place(switch_).left(strip).centreY(strip);
-    switch_->setVisible(openSystem::OpenSystemLogic::isOpenJewelry());
+    place(switch_).left(strip_).centreY(strip_);
+    switch_->setVisible(false);
 
     score_ = add<MarkupLabel>("战斗力:", layout.colour("scoreColor"), layout.fontSize("scoreSize"));
     score_->setName("combatPower");
     score_->setFilters(UiUtils::stroke());
-    Area scoreArea = strip;
+}
+
+// Jewelry can be worn before its feature opens. Once the switch is shown it stays, as the way back.
+void RoleBasePage::showSwitch() {
+    const auto isWorn = [](int32_t position) {
+        return stores::CustomPools::roleCustomsItmes().getItemVoByPos(position) != nullptr;
+    };
+    switch_->setVisible(switch_->visible() || openSystem::OpenSystemLogic::isOpenJewelry() ||
+                        std::ranges::any_of(JewelryLogic::equipType, isWorn));
+    Area scoreArea = strip_;
     if (switch_->visible()) scoreArea.cutLeft(switch_->width());
     place(score_).centre(scoreArea).within(scoreArea);
 }
 
 void RoleBasePage::showData() {
+    showSwitch();
     equipment_->showData();
     jewelry_->showData();
     attributes_->showData();

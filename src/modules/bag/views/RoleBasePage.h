@@ -23,9 +23,11 @@ public:
 
 private:
     void addHero(Area area);
+    void showSwitch();
     void showSlots();
 
     double heroWidth_ = 0;
+    Area strip_; // below the hero
     Ref<EquipSlots> equipment_;
     Ref<JewelryView> jewelry_;
     Ref<UiTabButtons> switch_;
