@@ -87,9 +87,10 @@ void RoleWindow::updateDrugSingle(int32_t hp, int32_t mp) {
 
 // Selling
 
-// The pane also covers the tabs, so that the bag stays in view.
+// The pane also covers the tabs, so that the bag stays in view. It would hide half of the quick-buy page.
 void RoleWindow::openSellPage() {
     if (salePane_) return;
+    drop(quickBuy_);
     const RoleBasePage& page = *tabs().page<RoleBasePage>();
     const double heroRight = tabs().x() + page.x() + page.heroWidth();
     salePane_ = add<BatchSellPane>(area().cutLeft(heroRight - area().x));
