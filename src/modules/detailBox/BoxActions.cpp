@@ -162,6 +162,7 @@ void tellClosed(const std::string& feature, int32_t openingLevel) {
 
 void strengthenJewelry(const Ref<ItemVo>& item) {
     if (!OpenSystemLogic::isOpenJewelry()) return tellClosed("饰品强化", OpenSystemLogic::OPEN_JEWELRY_LEVEL);
+    raise(BagEventList::CLOSE_SELL_BATCH); // what is for sale is missing from the bag, and so in the forge
     TreeStructManager::gotoElement("JewelryStrongPage");
     equip::EquipLinkManager::addSuspendItem(item, Source::JEWELRY_QH);
 }
