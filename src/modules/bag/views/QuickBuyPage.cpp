@@ -121,6 +121,11 @@ void QuickBuyPage::dispose(bool flag) {
 }
 
 void QuickBuyPage::showData() {
+    reset();
+    preparePoint();
+}
+
+void QuickBuyPage::reset() {
     const auto* const hero = stores::hero();
     if (!hero) return;
     hp_->showPack(hero->curHpBag, hero->curMaxHpBag);
@@ -147,12 +152,16 @@ void QuickBuyPage::buy() {
     if (hp_->points() == 0 && mp_->points() == 0) return;
     if (!affords(Price::coins(price_))) return;
     BagNetAction::buyHpMpBag(hp_->points(), mp_->points());
-    showData(); // nothing is left to buy, also before the answer
+    reset(); // nothing is left to buy, also before the answer
+}
+
+void QuickBuyPage::executeGuide() {
+    if (GuideData::mainGuideStep == GuideStepConst::GUIDE_SHOW_BAG_BUY_VIEW) GuideData::advance();
+    preparePoint();
 }
 
 // The tutorial has the player buy one point, at a shown price of 0.
-void QuickBuyPage::executeGuide() {
-    if (GuideData::mainGuideStep == GuideStepConst::GUIDE_SHOW_BAG_BUY_VIEW) GuideData::advance();
+void QuickBuyPage::preparePoint() {
     if (GuideData::mainGuideStep == GuideStepConst::GUIDE_BAG_BUY_ITEM && hp_->points() == 0)
         hp_->setPoints(1);
 }

@@ -31,7 +31,9 @@ private:
     void showPrice();
     void showCoins();
     void buy();
+    void reset();
     void executeGuide();
+    void preparePoint();
 
     Ref<PackBlock> hp_, mp_;
     Ref<MarkupLabel> priceLabel_, coinsLabel_;
