@@ -138,8 +138,8 @@ void AdvanceBuild::addSkill(Area rest) {
     skill_ = add<SkillIcon>();
     skill_->setLevelFlag(false);
     place(skill_).centre(rest.cutLeft(skill_->width(), gap));
-    skillText_ = add<Paragraph>(rest.width, "", colours::white, layout_.fontSize("ruleSize"));
-    place(skillText_).left(rest).top(skill_);
+    rest.cutTop(std::max(skill_->y() - rest.y, 0.0));
+    skillText_ = addScrollText(*this, rest, uint32_t(layout_.number("ruleSize")));
 }
 
 void AdvanceBuild::addButtons(Area& rest) {
@@ -206,7 +206,7 @@ void AdvanceBuild::showBonuses(const BlessProgress& progress) {
     }
     const auto skill = skillOfForm(progress.target);
     skill_->showIcon(skill);
-    skillText_->setHtmlText(
+    skillText_->setText(
         skill ? inColour(colours::yellow, skill->getSkillName()) + "\n" + progress.target->getMode : "");
 }
 

@@ -46,7 +46,7 @@ private:
     Ref<AdvanceItemButton> material_;
     std::vector<Ref<UiLabel>> current_, next_;
     Ref<SkillIcon> skill_;
-    Ref<Paragraph> skillText_;
+    Ref<UiVScrollTextArea> skillText_;
     Ref<UiButton> automatic_;
 };
 
