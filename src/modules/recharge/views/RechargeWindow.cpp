@@ -30,14 +30,15 @@ public:
 
         const auto buy = add<YellowButton>("购　买", fontSize());
         place(buy).right(rest).centreY(rest);
-        place(add<UiLabel>("￥" + std::to_string(package_.yuan), colours::yellow, fontSize()))
-            .leftOf(buy, gap)
-            .centreY(rest);
+        const auto price = add<UiLabel>("￥" + std::to_string(package_.yuan), colours::yellow, fontSize());
+        place(price).leftOf(buy, gap).centreY(rest);
+        rest.cutRight(rest.right() - price->x(), gap / 2);
         if (package_.bonus != 0)
             place(
                 add<UiLabel>("赠送" + std::to_string(package_.bonus) + "元宝", colours::green, fontSize(13)))
                 .left(rest)
-                .centreY(rest.cutBottom(rest.height / 2));
+                .centreY(rest.cutBottom(rest.height / 2))
+                .within(rest);
         addAmount(rest);
 
         // Only the server learns how the payment ends; it then sends the ingots.
@@ -48,10 +49,14 @@ public:
     }
 
 private:
+    // An amount that is too long for the line is shown smaller.
     void addAmount(const Area& line) {
         const auto digits = add<Numb>(uint32_t(std::to_string(package_.ingots).size()), "PackageNumb");
         digits->setValue(uint32_t(package_.ingots));
-        placeRow({digits, add<Picture>(skin("Cash"))}, gap / 2).left(line).centreY(line);
+        const Widgets row{digits, add<Picture>(skin("Cash"))};
+        const double scale = std::min(line.width / Area(placeRow(row, gap / 2)).width, 1.0);
+        for (const auto& part : row) part->setScaleX(scale), part->setScaleY(scale);
+        placeRow(row, gap / 2 * scale).left(line).centreY(line);
     }
 
     Package package_;
