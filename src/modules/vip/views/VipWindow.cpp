@@ -39,11 +39,13 @@ public:
 
 private:
     void show(uint32_t id) override {
+        constexpr double margin = 3;
         if (std::exchange(built_, true)) return;
         const config::VipDesVo& privilege = *VipLogic::vipConfigData().at(id - 1);
         const Columns columns = privilegeColumns(getWidth());
         place(add<Background>(DivLine1)).fillX(area()).top(area());
-        place(add<UiLabel>(privilege.des, colours::title, fontSize(16))).centre(columns.cell(0, getHeight()));
+        const Area name = columns.cell(0, getHeight()).inset(margin, 0);
+        place(add<UiLabel>(privilege.des, colours::title, fontSize(16))).centre(name).within(name);
         for (int32_t level = 1; level <= VipConfig::MAX_LEVEL; ++level) {
             const Area cell = columns.cell(size_t(level), getHeight());
             place(add<Background>("VipRule")).fill({cell.x, 0, 1, cell.height});
