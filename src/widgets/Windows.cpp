@@ -162,10 +162,14 @@ void TitleWindow::setTitleBgSize(double width, double height) {
 }
 
 void TitleWindow::setTitle(std::string_view markup) {
+    constexpr double margin = 5;
     title_->setHtmlText(markup);
-    if (titleBackground_)
-        title_->moveTo(titleBackground_->x() + 5,
-                       titleBackground_->y() + halved(titleBackground_->height() - title_->height()));
+    if (!titleBackground_) return;
+    // Also when it is centred, it keeps clear of the close button.
+    const bool closable = closeButton_ && closeButton_->visible();
+    title_->setRoom(titleBackground_->width() - 2 * (closable ? closeButton_->width() : margin));
+    title_->moveTo(titleBackground_->x() + margin,
+                   titleBackground_->y() + halved(titleBackground_->height() - title_->height()));
 }
 
 static constexpr double popUpBorder = 3;
