@@ -79,7 +79,7 @@ void CardPayment::query() {
 
 void CardPayment::onStatus(const Value& status) {
     constexpr int32_t inProgress = -1, paid = 0;
-    const int32_t code = status.isNull() ? inProgress : status.integer();
+    const int32_t code = status.isNull() ? inProgress : RechargeData::statusCode(status);
     if (code == paid) return finish("充值成功");
     if (code != inProgress) return finish("充值失败：" + RechargeData::statusText(code));
     if (platform::clock().now() - pollingSince_ > patience) return finish(undecided);

@@ -1,11 +1,16 @@
 #include "modules/recharge/RechargeData.h"
 
+#include "platform/core/Numbers.h"
+#include "platform/utils/StringUtils.h"
+
 #include <algorithm>
 #include <map>
 
 namespace modules::recharge {
 
 namespace {
+
+constexpr int32_t unknownStatus = 10000;
 
 const std::vector<RechargeVo>& cardKinds() {
     const std::string exact = "※请使用与所选金额面值相同的卡。面值较高的卡只按所选金额充值，余额不予退还。";
@@ -64,8 +69,14 @@ const RechargeVo* RechargeData::getRechargeVoById(int32_t id) {
     return found == cardKinds().end() ? nullptr : &*found;
 }
 
+int32_t RechargeData::statusCode(const platform::Value& status) {
+    const std::string text = status.text();
+    const double code = platform::parseNumber(text);
+    return platform::StringUtils::trim(text).empty() || !std::isfinite(code) ? unknownStatus
+                                                                             : platform::toInt(code);
+}
+
 std::string RechargeData::statusText(int32_t code) {
-    constexpr int32_t unknown = 10000;
     static const std::map<int32_t, std::string> texts = {{-1, "正在处理中，请稍等"},
                                                          {0, "使用成功，充值成功"},
                                                          {1, "充值失败，请重试"},
@@ -77,7 +88,7 @@ std::string RechargeData::statusText(int32_t code) {
                                                          {1007, "卡内余额不足"},
                                                          {1008, "卡过期（有效期1个月）"},
                                                          {1010, "正在处理，请稍等"},
-                                                         {unknown, "未知错误"},
+                                                         {unknownStatus, "未知错误"},
                                                          {2005, "此卡已使用"},
                                                          {2006, "卡密在系统处理中"},
                                                          {2007, "该卡为假卡"},
@@ -97,7 +108,7 @@ std::string RechargeData::statusText(int32_t code) {
                                                          {3007, "卡正在处理中"},
                                                          {3101, "系统错误"},
                                                          {3102, "卡已过期"}};
-    return texts.at(texts.contains(code) ? code : unknown);
+    return texts.at(texts.contains(code) ? code : unknownStatus);
 }
 
 const RechargeHistoryVo* RechargeData::getHistory(int32_t id) const {

@@ -1,6 +1,7 @@
 // The kinds of prepaid cards, the texts for the gateway's order states, and the account's card orders.
 #pragma once
 
+#include "platform/data/Value.h"
 #include "stores/Store.h"
 
 #include <cstdint>
@@ -28,6 +29,9 @@ struct RechargeData {
     // The ids of the kinds that accept an amount, ascending. There is always one.
     static std::vector<int32_t> getShowCards(int32_t amount);
     static const RechargeVo* getRechargeVoById(int32_t id);
+    // The gateway's state of an order. What is neither a number nor its text is an unknown error, and must
+    // not read as 0, which means paid.
+    static int32_t statusCode(const platform::Value& status);
     static std::string statusText(int32_t code);
 
     const RechargeHistoryVo* getHistory(int32_t id) const;

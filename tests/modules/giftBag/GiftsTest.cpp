@@ -23,6 +23,14 @@ TEST(PrepaidCards, AreOfferedByAmountAndChecked) {
     EXPECT_THAT(RechargeData::getShowCards(468), ElementsAre(3, 4));
     EXPECT_THAT(RechargeData::getShowCards(50), ElementsAre(1, 3, 4, 5, 7, 8, 9, 10, 12, 13, 14, 15));
     EXPECT_EQ(RechargeData::statusText(4711), "未知错误");
+    using platform::Value;
+    for (const auto& [status, code] : {std::pair{Value(0), 0},
+                                       {Value("0"), 0},
+                                       {Value("-1"), -1},
+                                       {Value("error"), 10000},
+                                       {Value(" "), 10000},
+                                       {Value(false), 10000}})
+        EXPECT_EQ(RechargeData::statusCode(status), code) << status.text();
     for (const auto& [number, password, problem] : {std::tuple{"", "", "卡号不能为空"},
                                                     {"卡", "", "密码不能为空"},
                                                     {"12345", "-", "密码不符合规则"},

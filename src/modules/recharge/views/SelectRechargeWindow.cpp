@@ -76,10 +76,8 @@ private:
         orders.clear();
         Ids ids;
         for (const Value& order : answer.list()) {
-            const Value& status = order["order_status"];
-            constexpr int32_t unknownStatus = INT32_MIN;
             orders.push_back({order["id"].integer(), order["card_num"].text(), order["create_date"].text(),
-                              RechargeData::statusText(status.isNull() ? unknownStatus : status.integer())});
+                              RechargeData::statusText(RechargeData::statusCode(order["order_status"]))});
             ids->push_back(orders.back().id);
         }
         list_->setData(ids);
