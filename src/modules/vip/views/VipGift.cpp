@@ -14,8 +14,9 @@ constexpr double gap = 10;
 
 class VipGiftItem final : public ListCell {
 public:
-    VipGiftItem(double width, GiftKind kind)
-        : ListCell(width, itemIconSize() + gap, "SubBg9"), daily_(kind == GiftKind::day) {}
+    // Before `opened` no prizes are shown: the window appears before their icons are made.
+    VipGiftItem(double width, GiftKind kind, int64_t opened)
+        : ListCell(width, itemIconSize() + gap, "SubBg9"), daily_(kind == GiftKind::day), opened_(opened) {}
 
     void construct() override {
         ListCell::construct();
@@ -36,15 +37,16 @@ public:
 
 private:
     void show(uint32_t id) override {
-        constexpr int64_t prizeDelay = 200; // lets the window appear before the icons are made
         const auto level = int32_t(id);
         const bool claimed = daily_ ? VipLogic::vipDayGiftIsGet(level) : VipLogic::vipLevelGiftIsGet(level);
         level_->setText("VIP" + std::to_string(level));
         claim_->setEnabled(level <= VipLogic::vip());
         claim_->setVisible(!claimed);
         claimed_->setVisible(claimed);
-        if (std::exchange(shownLevel_, level) != level)
-            platform::clock().after(prizeDelay, this, [this] { showPrizes(); });
+        if (std::exchange(shownLevel_, level) == level) return;
+        const int64_t wait = opened_ - platform::clock().now();
+        if (wait <= 0) return showPrizes();
+        platform::clock().after(wait, this, [this] { showPrizes(); });
     }
 
     void showPrizes() {
@@ -56,6 +58,7 @@ private:
     }
 
     bool daily_;
+    int64_t opened_;
     int32_t shownLevel_ = -1;
     Ref<UiLabel> level_, claimed_;
     Ref<YellowButton> claim_;
@@ -65,6 +68,7 @@ private:
 } // namespace
 
 void VipGift::construct() {
+    constexpr int64_t openingTime = 200;
     NormalWindow::construct();
     setName("VipGift");
     Area rest = area();
@@ -75,7 +79,8 @@ void VipGift::construct() {
                        fontSize()))
         .centre(header);
     rest = rest.inset(gap);
-    list_ = add<ScrollList>(rest, cells<VipGiftItem>(rest.width, kind_), gap);
+    const int64_t opened = platform::clock().now() + openingTime;
+    list_ = add<ScrollList>(rest, cells<VipGiftItem>(rest.width, kind_, opened), gap);
     list_->setName("gifts");
     list_->isSelectFirst = list_->itemSelected = false;
     updateGetState();
