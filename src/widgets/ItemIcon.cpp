@@ -95,10 +95,14 @@ void ItemIcon::showNumber() {
 
 void ItemIcon::layoutNum() {
     if (!background_) return;
-    const double right = background_->x() + background_->width() - margins();
+    const double left = background_->x() + 1, right = background_->x() + background_->width() - margins();
     // The label's own space below the digits serves as the bottom margin.
     const double bottom = background_->y() + background_->height();
-    if (count_) count_->moveTo(std::round(right - count_->width()), std::round(bottom - count_->height()));
+    if (count_) {
+        count_->setRoom(background_->width() - 2); // a long number also covers the margins
+        count_->moveTo(std::round(std::max(right - count_->width(), left)),
+                       std::round(bottom - count_->height()));
+    }
     if (numberStrip_) numberStrip_->moveTo(std::round(right - numberStrip_->width()), getIcon().y());
 }
 

@@ -3,6 +3,7 @@
 #include "config/StaticLookups.h"
 #include "modules/vip/VipLogic.h"
 #include "modules/vip/VipNetLogic.h"
+#include "widgets/ItemIcon.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/PrizeStrip.h"
 
@@ -55,6 +56,10 @@ private:
              (daily_ ? VipLogic::getVipDayAward : VipLogic::getVipLevelAward)(shownLevel_))
             items.push_back(itemOfType(prize.itemType, prize.count));
         prizes_->show(items);
+        for (const auto& prize : prizes_->children()) { // an icon by itself shows no amount of money
+            auto& icon = static_cast<ItemIcon&>(*prize);
+            icon.setNum(icon.itemVo()->amount);
+        }
     }
 
     bool daily_;
