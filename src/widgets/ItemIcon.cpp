@@ -132,8 +132,10 @@ void ItemIcon::clicked() {
                                        item_->id, {this, &ItemIcon::showBox});
 }
 
+// The cell may have got another item while the details were fetched.
 void ItemIcon::showBox(const Ref<ItemVo>& item) {
-    showSuspendedBox(make<SuspendeBoxVo>(itemPosType, this, item));
+    if (item && item_ && item->id == item_->id)
+        showSuspendedBox(make<SuspendeBoxVo>(itemPosType, this, item));
 }
 
 void ItemIcon::clear() {

@@ -75,12 +75,13 @@ private:
         if (const auto box = std::exchange(box_, {}).lock()) box->close();
     }
 
-    // The activity zone toggles. Every other box needs a widget to stand beside.
+    // The activity zone toggles. Every other box needs a widget to stand beside, which may have gone from
+    // view while the server was asked for the details.
     static bool isWanted(const SuspendeBoxVo& request) {
         if (request.type == SuspendeBoxType::ACTIVITY)
             return !stores::ActivityData::getInstance().isShowExpand;
         const auto widget = request.display.lock();
-        return widget && widget->parent();
+        return widget && !widget->shownArea().empty();
     }
 
     Weak<SuspendedBox> box_; // the layer owns it, and it may close itself

@@ -13,6 +13,7 @@
 #include "stores/NpcShopCustomItems.h"
 #include "stores/RankItems.h"
 #include "stores/UnityCustonRoles.h"
+#include "widgets/ItemDetailManager.h"
 #include "widgets/ItemIcon.h"
 #include "widgets/View.h"
 
@@ -103,6 +104,22 @@ TEST_F(DetailBoxTest, OneBoxAtATimeUntilATouchBesideIt) {
     icon->removeFromParent();
     icon->clicked();
     EXPECT_EQ(boxes(), 0u) << "there is nothing to stand beside";
+}
+
+TEST_F(DetailBoxTest, DetailsThatComeLateOpenABoxOnlyBesideTheirItem) {
+    const auto offer = record(7, sword);
+    offer->ownerid = 5;
+    const auto boxesAfter = [&](auto meanwhile) {
+        hideSuspendedBox();
+        icon->setItemVo(offer);
+        icon->clicked();
+        meanwhile();
+        widgets::ItemDetailManager::onScuessProcess(offer);
+        return boxes();
+    };
+    EXPECT_EQ(boxesAfter([] {}), 1u);
+    EXPECT_EQ(boxesAfter([this] { icon->setItemVo(record(8, peach)); }), 0u);
+    EXPECT_EQ(boxesAfter([this] { icon->setX(-500); }), 0u) << "its page was turned away";
 }
 
 TEST_F(DetailBoxTest, AMenuEntryMayOpenAnotherBox) {
