@@ -138,7 +138,8 @@ Head head(const ItemVo& item, uint32_t source) {
 
 bool isGoods(uint32_t source) {
     return source == SuspendeBoxType::STORE_ITEM || source == SuspendeBoxType::ITEM_MAIL ||
-           source == SuspendeBoxType::NPC_SHOP;
+           source == SuspendeBoxType::NPC_SHOP || source == SuspendeBoxType::UNITY_STOCK ||
+           source == SuspendeBoxType::UNITY_STOCK_OPERA;
 }
 
 std::vector<std::string> attributeLines(const ItemVo& item, uint32_t source) {
@@ -183,7 +184,7 @@ int32_t wornPieces(int32_t suitId, uint32_t source) {
 }
 
 Attempts attempts(const ItemVo& jewel, uint32_t source) {
-    if (source != SuspendeBoxType::STORE_ITEM && source != SuspendeBoxType::NPC_SHOP)
+    if (!isGoods(source) || source == SuspendeBoxType::ITEM_MAIL)
         return {jewel.getJewelryCurLevel(), jewel.getJewelryTotalLevel()};
     const auto* const row =
         CustomPools::staticData().giveItems.find(net::GiveItemType::JEWELRY_STRENGTH_TIME);

@@ -266,6 +266,14 @@ TEST_F(DetailBoxTest, TheHeadComparesWithTheHero) {
     EXPECT_EQ(BoxTexts::head(*record(3, hpPack), Source::BAG).level, "生命 +2500/次");
 }
 
+TEST_F(DetailBoxTest, GoodsAndTheGuildsStockAreDescribedByTheirRow) {
+    row(sword).itemBase1 = 1'001'500;
+    const auto item = itemOfType(sword);
+    for (const auto source : {Source::STORE_ITEM, Source::ITEM_MAIL, Source::UNITY_STOCK})
+        EXPECT_THAT(BoxTexts::attributeLines(*item, source), ElementsAre("攻击: +1500")) << source;
+    EXPECT_THAT(BoxTexts::attributeLines(*item, Source::CONSIGN_ITEM), IsEmpty());
+}
+
 TEST_F(DetailBoxTest, GoodsShowTheSocketsOfTheirQuality) {
     constexpr int32_t open = 88'888, closed = 99'999, gem = 400'101;
     const struct {
