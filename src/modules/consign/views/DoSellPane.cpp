@@ -56,6 +56,8 @@ void DoSellPane::addItemBox(const Area& box) {
     place(add<Background>("GoodsBg")).fill(box);
     icon_ = add<ItemIcon>();
     icon_->setName("soldItem");
+    icon_->itemPosType = SuspendeBoxType::CONSIGN_ITEM; // its box has no buttons
+    icon_->isNeedDetail = false;
     name_ = add<UiLabel>("道具名称", colours::white, fontSize());
     level_ = add<UiLabel>("Lv.", colours::title, fontSize(16));
     place(icon_).left(box, gap).centreY(box);
@@ -84,7 +86,7 @@ void DoSellPane::bagToConsign(const config::ItemVo& item) {
     if (!row) return;
     DoSellLogic::bagToConsign(&item);
     const auto stack = uint32_t(item.amount);
-    icon_->showGoods(item.clone());
+    icon_->setItemVo(item.clone());
     name_->setText(row->name);
     name_->setTextColor(GameConfig::noticeColor(row->itemcolor));
     level_->setText("Lv." + std::to_string(row->req_userlevel));
