@@ -51,7 +51,7 @@ void onSent(const MailVo& result, Mailbox box, int32_t kind) {
     };
     for (const auto& [status, text] : toasts)
         if (result.mailType == kind && result.mailStatus == status) hint(text);
-    MailLinks::sendMailResult(box, result.mailStatus == MailStatus::MSRESULTOK);
+    MailLinks::sendMailResult(box, result.mailStatus < MailStatus::MSRESULTFAIL);
 }
 
 void keepWhole(const Reply& reply, Mailbox box) {
