@@ -87,13 +87,16 @@ std::vector<int32_t> UnityCustonRoles::getScheduleIds() const {
     return positionsIn(leagueScheduleVo);
 }
 
-void UnityCustonRoles::clearMembership() {
+bool UnityCustonRoles::followHero() {
+    if (guildId == ownUnityId()) return false;
     clearLists();
-    static_cast<UnityMembership&>(*this) = {};
+    static_cast<UnityMembership&>(*this) = {.guildId = ownUnityId()};
+    return true;
 }
 
 void UnityCustonRoles::dispose() {
-    clearMembership();
+    clearLists();
+    static_cast<UnityMembership&>(*this) = {};
     static_cast<UnityWorld&>(*this) = {};
 }
 

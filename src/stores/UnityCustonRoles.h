@@ -31,6 +31,7 @@ struct UnityInviteVo : platform::Object {
 
 // What the hero knows as a member of one particular guild.
 struct UnityMembership {
+    int32_t guildId = 0;                  // that guild, for UnityLists, too; 0 for none
     std::vector<int32_t> myUnityJoinList; // the allied guilds; see isMyUnityJoin
     UnityDepot depot;
     RecordList<net::UnityMeritVo, &net::UnityMeritVo::type> merits; // guild skills
@@ -77,8 +78,8 @@ public:
     std::vector<int32_t> getRecordIds() const;
     std::vector<int32_t> getScheduleIds() const;
 
-    // When the hero leaves or changes his guild: empties UnityLists and UnityMembership.
-    void clearMembership();
+    // Empties UnityLists and UnityMembership if the hero is no longer in the guild that they are about.
+    bool followHero(); // whether he has moved
     void dispose() override;
 };
 

@@ -133,13 +133,14 @@ TEST_F(SocialTest, InvitationsOutlastTheGuildThatTheHeroLeaves) {
         guild.addInvite(record<UnityInviteVo>([&](auto& invite) { invite.unityId = id; }));
     for (const int32_t holder : {0, 7, 8})
         guild.lands.push_back(record<net::UnityLandVo>([&](auto& land) { land.unityId = holder; }));
-    guild.myUnityJoinList = {8};
     hero()->unityId = 7;
+    guild.followHero();
+    guild.myUnityJoinList = {8};
     EXPECT_TRUE(guild.isMyUnityJoin(7) && guild.isMyUnityJoin(8));
     EXPECT_EQ(guild.getMyLandNum(), 1u);
 
     hero()->unityId = 0;
-    guild.clearMembership();
+    EXPECT_TRUE(guild.followHero());
     EXPECT_FALSE(guild.isMyUnityJoin(0) || guild.isMyUnityJoin(7) || guild.isMyUnityJoin(8));
     EXPECT_EQ(guild.getMyLandNum(), 0u);
     guild.removeInviteData(4);

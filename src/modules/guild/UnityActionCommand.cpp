@@ -77,13 +77,6 @@ void onNoticeResult(const Answer& answer) {
     UnityLinkManage::updateUnityData();
 }
 
-void forgetGuild() {
-    unityStore().clearMembership();
-    UnityNotice::getInstance().sending.end();
-    MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_UNITY_CY, 0);
-    MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_UNITY_LM, 0);
-}
-
 // Keeps the member list right when a player on it gets another job or leaves the guild.
 void updateMember(int32_t playerId, int32_t guildId, uint32_t job) {
     auto* const member = UnityLogic::getUnityMemberInfo(playerId);
@@ -95,19 +88,16 @@ void updateMember(int32_t playerId, int32_t guildId, uint32_t job) {
 
 void onMembership(const Answer& push) {
     const auto playerId = int32_t(push.userId), guildId = int32_t(push.targetId);
-    const bool isHero = stores::hero() && playerId == stores::heroId();
-    const bool heroMoves = isHero && stores::hero()->unityId != guildId;
-    if (heroMoves) forgetGuild();
     if (auto* const player = stores::roleInView(playerId)) {
         player->unityId = guildId;
         player->unityJob = int32_t(push.param1);
         player->unityName = push.stringArray[0];
     }
     scene::UnityAction::tell(scene::UnityAction::CHANGE, playerId);
-    if (heroMoves) return raise(UiEvent::UPDATE_UNITY_STATE);
-
+    followHero();
     updateMember(playerId, guildId, push.param1);
-    if (isHero) UnityLinkManage::updateUnityData(); // his rights have changed
+    if (stores::hero() && playerId == stores::heroId())
+        UnityLinkManage::updateUnityData(); // his rights have changed
 }
 
 void onContribution(const Answer& push) {
@@ -235,6 +225,14 @@ void onAction(const Answer& answer) {
 }
 
 } // namespace
+
+void followHero() {
+    if (!unityStore().followHero()) return;
+    UnityNotice::getInstance().sending.end();
+    MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_UNITY_CY, 0);
+    MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_UNITY_LM, 0);
+    raise(UiEvent::UPDATE_UNITY_STATE);
+}
 
 void addActionCommand(framework::Application& application) {
     application.addCommand(config::UnityActionEvent::ACTION_RECEIVE, onAction);

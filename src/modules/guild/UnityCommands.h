@@ -12,4 +12,7 @@ void addActionCommand(framework::Application& application);
 // The guild's store, depot and skills.
 void addServiceCommands(framework::Application& application);
 
+// To be called whenever the hero's record may name another guild than before: forgets the old guild.
+void followHero();
+
 } // namespace modules::guild

@@ -5,6 +5,7 @@
 #include "modules/bag/BagLinks.h"
 #include "modules/clique/CliqueLogic.h"
 #include "modules/djinni/DjinniNetAction.h"
+#include "modules/guild/UnityCommands.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneLogic.h"
@@ -132,6 +133,7 @@ void RenameCommand::execute(const Value& data) {
     } else if (told->action == net::RenameReceVo::MSG_ANIMAL_RENAME) {
         updateRole(told->param1, "unityName", told->newName);
         updateRole(told->param1, "unityId", told->param2);
+        guild::followHero();
         redrawName(told->param1);
     }
 }

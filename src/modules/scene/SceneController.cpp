@@ -25,6 +25,7 @@
 #include "modules/activity/ActivityMask.h"
 #include "modules/announcement/UpdateTips.h"
 #include "modules/guide/GuideView.h"
+#include "modules/guild/UnityCommands.h"
 #include "modules/scene/CreateRole.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/Hideable.h"
@@ -131,6 +132,7 @@ void SceneController::createHero(Ref<PlayerVo> record) {
         localDispatch(config::ScriptEvent::MSG_SCRIPT_SKIP);
     }
     if (!CommonNet::isReconnection || !CommonNet::isGameCreated) requestFirstContent(*record);
+    guild::followHero();
     CommonNet::isReconnection = false;
     CommonData::kickReason = 0;
     CommonNet::isGameCreated = true;

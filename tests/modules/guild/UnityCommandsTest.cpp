@@ -23,7 +23,7 @@ struct UnityCommandsTest : FeatureTest {
         addActionCommand(*app);
         addServiceCommands(*app);
         hero().level = 40;
-        hero().unityId = 7;
+        hero().unityId = unityStore().guildId = 7;
         unityStore().unityInfo = make<net::GetUnityInfoReceiveVo>();
         unityStore().unityInfo->leaderName = "甲";
     }
