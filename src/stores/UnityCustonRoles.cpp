@@ -90,7 +90,9 @@ std::vector<int32_t> UnityCustonRoles::getScheduleIds() const {
 bool UnityCustonRoles::followHero() {
     if (guildId == ownUnityId()) return false;
     clearLists();
-    static_cast<UnityMembership&>(*this) = {.guildId = ownUnityId()};
+    static_cast<UnityMembership&>(*this) = {};
+    guildId = ownUnityId();
+    if (!isHasUnity()) myUnityJoinList.clear();
     return true;
 }
 

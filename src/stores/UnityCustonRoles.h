@@ -31,8 +31,7 @@ struct UnityInviteVo : platform::Object {
 
 // What the hero knows as a member of one particular guild.
 struct UnityMembership {
-    int32_t guildId = 0;                  // that guild, for UnityLists, too; 0 for none
-    std::vector<int32_t> myUnityJoinList; // the allied guilds; see isMyUnityJoin
+    int32_t guildId = 0; // that guild, for UnityLists, too; 0 for none
     UnityDepot depot;
     RecordList<net::UnityMeritVo, &net::UnityMeritVo::type> merits; // guild skills
     RecordList<config::UnityStoreItemVo> storeItems;                // the guild shop
@@ -43,6 +42,9 @@ struct UnityMembership {
 
 // What does not depend on the guild that he is in.
 struct UnityWorld {
+    // The guilds allied with his own, see isMyUnityJoin. They may be told before he is in that guild.
+    std::vector<int32_t> myUnityJoinList;
+
     // Invitations in order of arrival, and their guild ids. A guild may stand there twice.
     std::vector<Ref<UnityInviteVo>> inviteJoinUnity;
     Ids inviteJoinUnityData;

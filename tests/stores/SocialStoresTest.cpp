@@ -133,9 +133,9 @@ TEST_F(SocialTest, InvitationsOutlastTheGuildThatTheHeroLeaves) {
         guild.addInvite(record<UnityInviteVo>([&](auto& invite) { invite.unityId = id; }));
     for (const int32_t holder : {0, 7, 8})
         guild.lands.push_back(record<net::UnityLandVo>([&](auto& land) { land.unityId = holder; }));
+    guild.myUnityJoinList = {8};
     hero()->unityId = 7;
     guild.followHero();
-    guild.myUnityJoinList = {8};
     EXPECT_TRUE(guild.isMyUnityJoin(7) && guild.isMyUnityJoin(8));
     EXPECT_EQ(guild.getMyLandNum(), 1u);
 
