@@ -43,7 +43,7 @@ void UnityBuildItem::refresh() {
 }
 
 void UnityBuildItem::askToRaise() {
-    if (!unityStore().unityInfo) return;
+    if (!unityStore().idGetUnityInfoed) return;
     const std::string cost = std::to_string(UnityMathLogic::getUpLevelNeedNum(unityRecord(), building_));
     ask(this, {.text = "是否消耗" + inColour(colours::green, cost) + "点帮派物资要升级？", .buttons = YES_NO},
         [this] {
