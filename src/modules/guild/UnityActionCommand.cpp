@@ -5,6 +5,7 @@
 #include "modules/guild/UnityLinkManage.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityMathLogic.h"
+#include "modules/guild/UnityNetLogic.h"
 #include "modules/guild/UnityNotice.h"
 #include "modules/guild/UnityPages.h"
 #include "modules/scene/RoleEvents.h"
@@ -231,6 +232,7 @@ void followHero() {
     UnityNotice::getInstance().sending.end();
     MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_UNITY_CY, 0);
     MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_UNITY_LM, 0);
+    if (unityStore().isHasUnity()) UnityNetLogic::getUnityInfo(unityStore().guildId);
     raise(UiEvent::UPDATE_UNITY_STATE);
 }
 

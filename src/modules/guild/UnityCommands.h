@@ -12,7 +12,8 @@ void addActionCommand(framework::Application& application);
 // The guild's store, depot and skills.
 void addServiceCommands(framework::Application& application);
 
-// To be called whenever the hero's record may name another guild than before: forgets the old guild.
+// To be called whenever the hero's record may name another guild than before: forgets the old guild,
+// and asks for the record of the new one.
 void followHero();
 
 } // namespace modules::guild

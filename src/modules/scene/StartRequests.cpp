@@ -2,7 +2,7 @@
 
 #include "config/RoleRecords.h"
 #include "modules/equip/EquipNetLogic.h"
-#include "modules/guild/UnityNetLogic.h"
+#include "modules/guild/UnityCommands.h"
 #include "modules/loginPrize/LoginPrizeLogic.h"
 #include "modules/petCard/PetCardNetAction.h"
 #include "modules/skill/SkillNetLogic.h"
@@ -40,7 +40,7 @@ void requestFirstContent(const config::PlayerVo& hero) {
     equip::EquipNetLogic::getStrengthenCoolDown();
     if (inGuild) {
         LoginNetActions::requestCityWarTaskState();
-        guild::UnityNetLogic::getUnityInfo(hero.unityId);
+        guild::followHero();
     }
     if (hero.level >= 2) loginPrize::LoginPrizeNetLogic::queryLoginData();
     skill::SkillCheatsNetAction::requestSlots();

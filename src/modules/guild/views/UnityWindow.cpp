@@ -40,6 +40,7 @@ std::vector<Tab> guildTabs(UiPage* face) {
 void UnityWindow::construct() {
     NormalWindow::construct();
     updateUnityState();
+    if (guildId_ > 0) UnityNetLogic::getUnityInfo(guildId_);
 }
 
 void UnityWindow::setSelectedPage(uint32_t index) {
@@ -60,7 +61,6 @@ void UnityWindow::updateUnityState() {
 void UnityWindow::showTabs() {
     face_ = add<UiPage>(area());
     tabs_ = face_->add<TabView>(face_->area(), guildTabs(face_.get()), TabStyle::column);
-    UnityNetLogic::getUnityInfo(guildId_);
 }
 
 } // namespace modules::guild
