@@ -69,9 +69,11 @@ void UnityCustonRoles::clearInvites() {
 }
 
 void UnityCustonRoles::removeJoinData(int32_t playerId) {
-    if (!unityRequestJoinReceiveVo) return;
-    removeEntry(unityRequestJoinReceiveVo->list, unityRequestJoinListData,
-                &net::UnityRequestJoinListItemVo::id, playerId);
+    const auto& requests = unityRequestJoinReceiveVo;
+    constexpr auto id = &net::UnityRequestJoinListItemVo::id;
+    if (!requests || !findRecord(requests->list, id, playerId)) return;
+    removeEntry(requests->list, unityRequestJoinListData, id, playerId);
+    if (requests->totalCount > 0) net::countJoinRequests(--requests->totalCount);
 }
 
 void UnityCustonRoles::clearLeagueSign() {

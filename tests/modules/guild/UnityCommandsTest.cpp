@@ -82,6 +82,7 @@ TEST_F(UnityCommandsTest, RefusalsShowTheTextOfTheirCode) {
     for (const uint32_t code : {20u, 22u, 23u, 24u}) answer(Action::REQUEST_JOIN_ACCEPT_RESULT, 5, code);
     EXPECT_THAT(hints(), ElementsAre("该申请已过期或已取消", "已申请加入帮派"));
     EXPECT_FALSE(UnityLogic::getUnityRequestListInfo(5));
+    EXPECT_EQ(UnityPages::joinRequests.totalCount(), 0u);
     EXPECT_THAT(sent(), IsEmpty());
 }
 
