@@ -78,6 +78,10 @@ void onNoticeResult(const Answer& answer) {
     UnityLinkManage::updateUnityData();
 }
 
+void clearBadge(int32_t badge) {
+    MsgInfoItems::getInstance().setMsgNum(badge, 0);
+}
+
 // Keeps the member list right when a player on it gets another job or leaves the guild.
 void updateMember(int32_t playerId, int32_t guildId, uint32_t job) {
     auto* const member = UnityLogic::getUnityMemberInfo(playerId);
@@ -97,8 +101,11 @@ void onMembership(const Answer& push) {
     scene::UnityAction::tell(scene::UnityAction::CHANGE, playerId);
     followHero();
     updateMember(playerId, guildId, push.param1);
-    if (stores::hero() && playerId == stores::heroId())
-        UnityLinkManage::updateUnityData(); // his rights have changed
+    if (!stores::hero() || playerId != stores::heroId()) return;
+    // His rights have changed.
+    if (!UnityLogic::isCanAdd()) clearBadge(MsgInfoItems::INFO_UNITY_CY);
+    if (!UnityLogic::isCanAllyRequest()) clearBadge(MsgInfoItems::INFO_UNITY_LM);
+    UnityLinkManage::updateUnityData();
 }
 
 void onContribution(const Answer& push) {
@@ -230,8 +237,8 @@ void onAction(const Answer& answer) {
 void followHero() {
     if (!unityStore().followHero()) return;
     UnityNotice::getInstance().sending.end();
-    MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_UNITY_CY, 0);
-    MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_UNITY_LM, 0);
+    clearBadge(MsgInfoItems::INFO_UNITY_CY);
+    clearBadge(MsgInfoItems::INFO_UNITY_LM);
     if (unityStore().isHasUnity()) UnityNetLogic::getUnityInfo(unityStore().guildId);
     raise(UiEvent::UPDATE_UNITY_STATE);
 }
