@@ -31,7 +31,7 @@ public:
         setTouchable(false);
         slider_->setTouchable(false);
         Area title = bar; // between the arrow and the badge
-        title.cutLeft(bar.width * 0.2);
+        title.cutLeft(handle_->width());
         title.cutRight(bar.width * 0.3);
         place(label).centre(title).within(title);
         list_->moveTo(0, bar.bottom() + std::max(handle_->height() - bar.height, 0.0));
