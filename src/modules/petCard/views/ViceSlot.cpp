@@ -66,6 +66,7 @@ void ViceSlot::moveGhost() {
 
 void ViceSlot::dropCard(platform::PointerEvent& event) {
     endDrag();
+    if (Input::lost()) return; // the phone took the finger away
     const auto* const target = dynamic_cast<ViceSlot*>(event.target);
     const PetCardVo* const card = LineupLogic::cardInSlot(slot_);
     if (card && target && target != this) LineupLogic::moveToSlot(*card, target->slot_);
