@@ -117,6 +117,11 @@ void Seek::clearTarget() {
     legs.clear();
 }
 
+void Seek::resume() {
+    const auto [map, cell, action, type] = journey;
+    if (cell != Cell{} && SceneController::currentHero()) moveTo(map, cell, action, type);
+}
+
 bool Seek::toTarget() {
     if (legs.empty()) return false;
     const Leg leg = legs.front();

@@ -16,6 +16,8 @@ struct Seek {
     // The hero is on a cell: whether the journey ends there.
     static bool hasArrival(Cell cell);
     static void clearTarget();
+    // Goes on after the hero was held up, as by a cut-scene.
+    static void resume();
     // Begins the next leg; false when there is none from here.
     static bool toTarget();
 };

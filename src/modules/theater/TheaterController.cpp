@@ -13,6 +13,7 @@
 #include "modules/guide/GuideData.h"
 #include "modules/netActions/SmallActions.h"
 #include "modules/scene/SceneController.h"
+#include "modules/scene/Seek.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/roles/Hero.h"
 #include "modules/theater/Theater.h"
@@ -63,6 +64,7 @@ void showWorld(bool shown) {
     Pools::effects->setAlpha(shown ? 1 : 0);
     net::raise(UiEvent::MSG_UI_VISIBLE, shown);
     scene::Hero* const hero = SceneController::currentHero();
+    if (hero && !shown) hero->halt();
     if (hero) hero->setlock(!shown);
     if (hero && shown) Pools::camera->lookAt(hero);
 }
@@ -134,6 +136,7 @@ private:
         const auto plot = plot_;
         if (plot->endScriptID != 0) net::runScript(plot->endScriptID);
         tearDown();
+        scene::Seek::resume();
         if (plot->id == tutorialPlot) continueTutorial();
         startNext();
     }
