@@ -31,11 +31,6 @@ int64_t worth(int32_t attribute, int32_t value) {
     return value * (weights.contains(attribute) ? weights.at(attribute) : rateWeight);
 }
 
-// What the worn pieces have added to each of the player's attributes.
-struct WornBonus {
-    std::map<uint32_t, int64_t> added;
-};
-
 } // namespace
 
 void rollEquipment(ItemVo& item) {
@@ -70,15 +65,20 @@ void rateEquipment(ItemVo& item) {
     item.score = int32_t((sum + 500) / 1000);
 }
 
-void applyEquipment(Player& player) {
-    constexpr int64_t powerPerScore = 10;
+uint32_t attributeOf(int32_t itemAttribute) {
     static const std::map<int32_t, uint32_t> attributes = {
         {1, Attribute::ATTACK_POWER}, {3, Attribute::DEFENSE_POWER}, {5, Attribute::HIT_POWER},
         {6, Attribute::DODGE},        {7, Attribute::CRIT},          {8, Attribute::DEFENSE_CRIT},
         {15, Attribute::MAX_HP},      {16, Attribute::MAX_MP}};
-    std::map<uint32_t, int64_t> bonus;
+    const auto found = attributes.find(itemAttribute);
+    return found == attributes.end() ? 0 : found->second;
+}
+
+void applyEquipment(Player& player) {
+    constexpr int64_t powerPerScore = 10;
+    Bonus bonus;
     const auto add = [&](int32_t type, int32_t value) {
-        if (attributes.contains(type)) bonus[attributes.at(type)] += value;
+        if (const uint32_t attribute = attributeOf(type)) bonus[attribute] += value;
     };
     for (const auto& item : player.items) {
         if (item->position == IN_BAG) continue;
@@ -90,17 +90,7 @@ void applyEquipment(Player& player) {
         bonus[Attribute::SCORE] += item->score * powerPerScore;
         if (isJewelry(*item)) bonus[Attribute::JEWELRY_SCORE] += item->score * powerPerScore;
     }
-
-    std::map<uint32_t, int64_t> changes = bonus;
-    for (const auto& [type, value] : std::exchange(player.state<WornBonus>().added, bonus))
-        changes[type] -= value;
-    for (const auto& [type, change] : changes)
-        if (change != 0) setAttribute(player, type, attribute(player, type) + change);
-    // Health and mana keep their distance from the maximum, but nobody dies of undressing.
-    for (const auto& [bar, maximum] :
-         {std::pair{Attribute::HP, Attribute::MAX_HP}, {Attribute::MP, Attribute::MAX_MP}})
-        if (const int64_t now = attribute(player, bar); now > 0 && changes[maximum] != 0)
-            setAttribute(player, bar, std::max<int64_t>(now + changes[maximum], 1));
+    setBonus(player, Source::equipment, bonus);
 }
 
 } // namespace world

@@ -12,6 +12,8 @@ class Player;
 void rollEquipment(config::ItemVo& item);
 // Computes the attributes and the score. Call it after a change of type, level or gems.
 void rateEquipment(config::ItemVo& item);
+// The player's attribute behind the type in a table's "type * 1000000 + value"; 0 when there is none.
+uint32_t attributeOf(int32_t itemAttribute);
 // Brings the player's attributes in line with what he wears.
 void applyEquipment(Player& player);
 

@@ -52,6 +52,9 @@ Ref<Player> GameServer::addRole(const std::string& accountName, const std::strin
     role.level = 1;
     role.survival = 1;
     role.hp = role.maxHp = role.mp = role.maxMp = 1000;
+    role.attackPower = 50;
+    role.defensePower = 30;
+    role.score = 400;
     role.coins = 10'000;
     role.mapId = start.map;
     role.tileX = start.tileX;

@@ -6,6 +6,7 @@
 #include "net/messages/CharacterMessages.h"
 #include "net/messages/SmallActionMessages.h"
 #include "platform/core/Clock.h"
+#include "world/Lists.h"
 #include "world/OwnTables.h"
 #include "world/Services.h"
 #include "world/features/Contests.h"
@@ -26,6 +27,29 @@ static int32_t portraitOf(const Figure& figure) {
     if (const auto* const npc = tables.npcInfo.find(figure.id)) return npc->lookface;
     const auto* const monster = tables.monsterInfo.find(figure.type);
     return monster ? monster->lookface : 0;
+}
+
+// A defence as high as the attack halves it. Monsters have none.
+static int32_t damageOf(int64_t attack, int64_t defence) {
+    return int32_t(std::max<int64_t>(attack * attack / std::max<int64_t>(attack + defence, 1), 1));
+}
+
+// Mostly goods, now and then a piece of equipment for heroes of the monster's level.
+static std::vector<int32_t> lootOf(int32_t level) {
+    constexpr std::pair<int32_t, int32_t> goods[] = {{1, 504'201},  {1, 620'001},  {1, 620'003},
+                                                     {5, 504'202},  {15, 624'201}, {20, 620'002},
+                                                     {30, 400'101}, {30, 410'101}};
+    constexpr int32_t firstPiece = 120'000, lastPiece = 200'000, bestColour = 3, killsPerPiece = 10;
+    std::vector<int32_t> choice;
+    if (platform::randomBelow(killsPerPiece) == 0)
+        for (const auto& [type, row] : config::Pools::staticData().itemCfg)
+            if (type > firstPiece && type < lastPiece && row->itemcolor <= bestColour &&
+                row->req_userlevel <= level && row->req_userlevel > level * 2 / 3)
+                choice.push_back(type);
+    if (choice.empty())
+        for (const auto& [from, type] : goods)
+            if (level >= from) choice.push_back(type);
+    return {anyOf(choice)};
 }
 
 static void describe(net::PlayerInfoReceiveVo& vo, const Figure& figure, World& world) {
@@ -124,23 +148,18 @@ void Scene::populate() {
              .place = {npc->mapid, npc->cellx, npc->celly},
              .name = npc->name,
              .level = npc->level});
-    std::vector<int32_t> goods;
-    for (const auto& [type, item] : tables.itemCfg) goods.push_back(type);
     int32_t id = 400'000;
     for (const auto& [type, monster] : tables.monsterInfo)
-        for (const auto& [x, y] : {std::pair{0, 0}, {2, 1}, {-1, 2}}) {
-            ++id;
-            Figure figure{.id = id,
-                          .type = type,
-                          .place = {monster->mapid, monster->cellx + x, monster->celly + y},
-                          .name = monster->title,
-                          .level = monster->level,
-                          .maxHp = 100 * monster->level,
-                          .strength = 2 * monster->level,
-                          .gathered = monster->model / 10'000 == 27};
-            if (!goods.empty()) figure.drops = {goods[size_t(id) % goods.size()]};
-            add(std::move(figure));
-        }
+        for (const auto& [x, y] : {std::pair{0, 0}, {2, 1}, {-1, 2}})
+            add({.id = ++id,
+                 .type = type,
+                 .place = {monster->mapid, monster->cellx + x, monster->celly + y},
+                 .name = monster->title,
+                 .level = monster->level,
+                 .maxHp = 100 * monster->level,
+                 .strength = 10 * monster->level,
+                 .gathered = monster->model / 10'000 == 27,
+                 .drops = lootOf(monster->level)});
 }
 
 Figure* Scene::find(int32_t id) {
@@ -248,6 +267,7 @@ void Scene::onInteract(Player& player, const net::Interact& deed) {
     const int32_t map = player.role->mapId, id = player.role->id;
     if (deed.action == PlayerCombatVo::SKILL_ATTACK) {
         if (castContestSkill(player, deed.skillId) || !beginCast(player, deed.skillId)) return;
+        const int32_t damage = damageOf(skillAttack(player, deed.skillId), 0);
         tell<net::UseSkillReceiveVo>(map, Protocol::MSG_MAGICEFFECT, [&](auto& vo) {
             vo.id = id;
             vo.skillId = deed.skillId;
@@ -255,32 +275,45 @@ void Scene::onInteract(Player& player, const net::Interact& deed) {
             vo.tileY = deed.skillPosY;
             for (const int32_t target : deed.beAttacks) {
                 Figure* const figure = find(target);
-                if (!figure || figure->hp == 0) continue;
+                if (!figure || figure->hp == 0 || figure->place.map != map) continue;
                 const auto hit = platform::make<net::UseSkillAttackVo>();
                 hit->id = target;
-                hit->attackHp = figure->maxHp / 4;
-                hit->targetHp = hurt(*figure, player);
+                hit->attackHp = damage;
+                hit->targetHp = hurt(*figure, player, damage);
                 vo.attacks.push_back(hit);
             }
         });
+        for (const int32_t target : deed.beAttacks) strikeBack(target, player);
         return;
     }
-    Figure* const figure = find(deed.beAttackId);
-    if (!figure || figure->hp == 0 || figure->place.map != map) return;
-    if (deed.action == PlayerCombatVo::GATHER) return gather(player, *figure);
-    const int32_t strength = figure->strength;
-    tell<net::PlayerCombatReceiveVo>(map, Protocol::MSG_INTERACT, [&](auto& vo) {
-        vo.id = id;
-        vo.beAttackId = deed.beAttackId;
-        vo.action = deed.action;
-        vo.attackHp = figure->maxHp / 4;
-        vo.targetHp = hurt(*figure, player);
-    });
-    if (strength && figure->hp) strike(deed.beAttackId, player, strength);
+    if (deed.action != PlayerCombatVo::GATHER) return attack(player, deed.beAttackId, deed.action);
+    if (Figure* const figure = find(deed.beAttackId); figure && figure->hp > 0 && figure->place.map == map)
+        gather(player, *figure);
 }
 
-int32_t Scene::hurt(Figure& figure, Player& by) {
-    figure.hp = std::max(figure.hp - std::max(figure.maxHp / 4, 1), 0);
+void Scene::attack(Player& player, int32_t target, int32_t action) {
+    const int32_t map = player.role->mapId;
+    Figure* const figure = find(target);
+    if (!figure || figure->hp == 0 || figure->place.map != map) return;
+    const int32_t damage = damageOf(attribute(player, Attribute::ATTACK_POWER), 0);
+    tell<net::PlayerCombatReceiveVo>(map, Protocol::MSG_INTERACT, [&](auto& vo) {
+        vo.id = player.id();
+        vo.beAttackId = target;
+        vo.action = action;
+        vo.attackHp = damage;
+        vo.targetHp = hurt(*figure, player, damage);
+    });
+    strikeBack(target, player);
+}
+
+void Scene::strikeBack(int32_t id, Player& player) {
+    const Figure* const figure = find(id);
+    if (figure && figure->hp > 0 && figure->strength > 0)
+        strike(id, player, damageOf(figure->strength, attribute(player, Attribute::DEFENSE_POWER)));
+}
+
+int32_t Scene::hurt(Figure& figure, Player& by, int32_t damage) {
+    figure.hp = std::max(figure.hp - damage, 0);
     if (figure.hp == 0) {
         // Everybody hears of the blow first.
         platform::clock().soon(this, [this, id = figure.id, killer = Ref<Player>(&by)] {
@@ -319,7 +352,9 @@ void Scene::die(Figure& figure, int64_t after) {
         if (!dead || dead->hp > 0) return; // the next duel's opponent may have taken the id
         Figure again = *dead;
         std::erase_if(figures_, [&](const auto& f) { return f.id == id; });
-        if (again.respawns) add(std::move(again));
+        if (!again.respawns) return;
+        again.drops = lootOf(again.level);
+        add(std::move(again));
     });
 }
 

@@ -1,5 +1,5 @@
-// The maps of the game server: the figures on them, walking, fighting and drops. A monster loses a quarter of
-// its health with every hit, and respawns after a while.
+// The maps of the game server: the figures on them, walking, fighting and drops. Monsters lose as much health
+// as the player's attack says, strike back against his defence, and respawn after a while.
 #pragma once
 
 #include "net/messages/CombatMessages.h"
@@ -17,7 +17,7 @@ struct Figure {
     std::string name = {};
     int32_t level = 1;
     int32_t maxHp = 100;
-    int32_t strength = 0;            // the damage of its counterattack
+    int32_t strength = 0;            // its attack; 0: it does not strike back
     bool gathered = false;           // not fought
     std::vector<int32_t> drops = {}; // item types that it leaves, or gives when it is gathered
     bool respawns = true;
@@ -46,6 +46,10 @@ public:
     // Shows a role and its pet on their map, also without a client. walk() moves either of them.
     void enter(Player& player);
     void walk(Player& player, const net::PlayerWalk& step);
+    // Takes him off his map.
+    void leave(Player& player);
+    // One blow at a figure, which strikes back.
+    void attack(Player& player, int32_t target, int32_t action = net::PlayerCombatVo::NONAL_ATTAK);
     // Takes a player to another place.
     void send(Player& player, Place place);
     // Damages a player. A dead one is revived on request, or after a while.
@@ -68,11 +72,11 @@ private:
         std::vector<int32_t> items; // 0: picked up
     };
 
-    void leave(Player& player);
     void passGate(Player& player, int32_t fromX, int32_t fromY);
     void onInteract(Player& player, const net::Interact& deed);
     // Applies one hit to a figure and returns its remaining health.
-    int32_t hurt(Figure& figure, Player& by);
+    int32_t hurt(Figure& figure, Player& by, int32_t damage);
+    void strikeBack(int32_t figure, Player& player);
     void gather(Player& player, Figure& figure);
     void defeat(Figure& figure, Player& by, int64_t vanishAfter);
     void die(Figure& figure, int64_t after);

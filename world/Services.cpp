@@ -59,6 +59,7 @@ constexpr std::pair<uint32_t, int32_t> growth[] = {
 
 struct Numbers {
     std::map<uint32_t, int64_t> attributes; // those that are no field of the role
+    std::map<Source, Bonus> bonuses;
     std::map<int32_t, std::vector<int32_t>> tempData;
     std::vector<int32_t> badges = std::vector<int32_t>(6);
 };
@@ -173,6 +174,13 @@ void hint(Player& player, int32_t code, const Params& params, const std::string&
     });
 }
 
+void showHint(Player& player, const std::string& markup) {
+    player.send<net::ChatReceiveVo>(Protocol::MSG_CHAT_EXTEND, [&](auto& vo) {
+        vo.channel = net::ChannelType::TXTATR_TALK_HINT;
+        vo.contentStr = markup;
+    });
+}
+
 // Attributes
 
 int64_t attribute(Player& player, uint32_t type) {
@@ -201,6 +209,19 @@ void setAttribute(Player& player, uint32_t type, int64_t value) {
     for (const auto& other : player.world.game->players())
         if (other.get() != &player && other->inScene && other->role->mapId == player.role->mapId)
             sendAttribute(*other, player, type, value);
+}
+
+void setBonus(Player& player, Source source, const Bonus& bonus) {
+    Bonus changes = bonus;
+    for (const auto& [type, value] : std::exchange(player.state<Numbers>().bonuses[source], bonus))
+        changes[type] -= value;
+    for (const auto& [type, change] : changes)
+        if (change != 0) setAttribute(player, type, attribute(player, type) + change);
+    // Health and mana keep their distance from the maximum, but nobody dies of undressing.
+    for (const auto& [bar, maximum] :
+         {std::pair{Attribute::HP, Attribute::MAX_HP}, {Attribute::MP, Attribute::MAX_MP}})
+        if (const int64_t now = attribute(player, bar); now > 0 && changes[maximum] != 0)
+            setAttribute(player, bar, std::max<int64_t>(now + changes[maximum], 1));
 }
 
 // Money

@@ -22,11 +22,18 @@ void sendScript(Player& player, int32_t script, std::vector<int32_t> params = {}
 // A hint by its code, with up to five numbers and two texts.
 void hint(Player& player, int32_t code, const Params& params = {}, const std::string& text1 = {},
           const std::string& text2 = {});
+// A text, which floats up in the middle of the screen.
+void showHint(Player& player, const std::string& markup);
 
 // Attributes, by their UserAttType. Those that are no field of the role are sent at every login.
 
 int64_t attribute(Player& player, uint32_t type);
 void setAttribute(Player& player, uint32_t type, int64_t value);
+
+using Bonus = std::map<uint32_t, int64_t>;
+enum class Source { equipment, cards, mount, immortalRank };
+// What a source adds to the attributes, in place of what it added before.
+void setBonus(Player& player, Source source, const Bonus& bonus);
 
 // Money
 

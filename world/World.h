@@ -80,7 +80,7 @@ public:
     void smallAction(int32_t action, int32_t first, ActionHandler handler);
     // `params` holds what follows the script's number.
     void script(int32_t number, ActionHandler handler);
-    // Replaces the plain using up of an item type. The handler takes the item away itself.
+    // What using an item of that type does; others are refused. The handler takes the item away itself.
     using ItemHandler = std::function<void(Player&, config::ItemVo&, int32_t amount)>;
     void itemUse(int32_t type, ItemHandler handler);
     const ItemHandler* findItemUse(int32_t type) const;

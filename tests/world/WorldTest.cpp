@@ -138,7 +138,7 @@ TEST_F(ClientTest, AMonsterDiesAndLeavesWhatItHad) {
         left = next<net::PlayerCombatReceiveVo>(PlayerActionEvents::PLAYER_ATTACK)->targetHp;
         if (left > 0) taken += next<net::PlayerCombatReceiveVo>(PlayerActionEvents::PLAYER_ATTACK)->attackHp;
     }
-    EXPECT_EQ(taken, 30);
+    EXPECT_EQ(taken, 3); // of two blows, the second kills
     const auto package = next<net::MapItemReceiveVo>(PlayerActionEvents::MAP_ITEM);
     ASSERT_EQ(package->items.size(), 2u);
     for (int i = 0; i < 2; ++i) say(net::MapItemSendVo(package->items[1]->packageID, 1)); // only once
@@ -207,6 +207,10 @@ TEST_F(ClientTest, AnNpcGivesATaskAndTakesItBack) {
 
 TEST_F(ClientTest, ANewRoleFindsItsThingsAndWearsThem) {
     world.furnish();
+    world.newcomer([](Player& player) {
+        giveItem(player, 120'001);
+        equip(player, *giveItem(player, 141'001));
+    });
     listen({std::string(config::BagEventList::OPRATE_ITEM_ADD),
             std::string(config::BagEventList::OPRATE_ITEM_EQUIP),
             std::string(config::BagEventList::OPRATE_ITEM_DO),

@@ -13,11 +13,10 @@ using net::ItemSendVo;
 
 namespace {
 
-constexpr int32_t peach = 600'001, clothes = 120'001, armour = 120'010, helmet = 130'010;
+constexpr int32_t peach = 600'001, armour = 120'010, helmet = 130'010;
 constexpr int32_t sexChangePill = 500'113;
-constexpr int32_t notForSale = 0x20; // a bit of a row's `monopoly`
-// By sex.
-constexpr int32_t firstWeapon[] = {141'001, 142'001}, betterWeapon[] = {141'010, 142'010};
+constexpr int32_t notForSale = 0x20;              // a bit of a row's `monopoly`
+constexpr int32_t weapons[] = {141'010, 142'010}; // by sex
 
 // Answers an action that names one of the player's items, in its list or in its first parameter.
 void answerAboutItem(World& world, int32_t action, void (*handler)(Player&, ItemVo&, const ItemSendVo&)) {
@@ -34,7 +33,7 @@ void use(Player& player, ItemVo& item, const ItemSendVo& request) {
     const int32_t amount = std::clamp(request.itemChildSendVos[0].amont, 1, item.amount);
     if (const auto* const handler = player.world.findItemUse(item.type))
         return (*handler)(player, item, amount);
-    removeItem(player, item, amount);
+    showHint(player, "此物品不能直接使用");
 }
 
 void sell(Player& player, ItemVo& item, const ItemSendVo& request) {
@@ -91,14 +90,10 @@ void addBag(World& world) {
         [](Player& player, const ItemSendVo& request) { unequip(player, request.param1); });
     world.itemUse(sexChangePill, changeSex);
 
-    world.newcomer([](Player& player) {
-        giveItem(player, peach, 5);
-        giveItem(player, clothes);
-        wear(player, firstWeapon[player.role->sex != 0]);
-    });
+    world.newcomer([](Player& player) { giveItem(player, peach, 5); });
     world.veteran([](Player& player) {
         giveItem(player, peach, 45);
-        for (const int32_t type : {betterWeapon[player.role->sex != 0], armour, helmet}) wear(player, type);
+        for (const int32_t type : {weapons[player.role->sex != 0], armour, helmet}) wear(player, type);
     });
     world.heroOption("item", [](Player& player, const Word& value) {
         const Params numbers = numbersOf(value);

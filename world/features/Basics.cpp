@@ -44,13 +44,6 @@ void addBasics(World& world) {
         for (const Word& option : line.fields()) player.world.applyOption(player, option);
     });
 
-    world.newcomer([](Player& player) {
-        // On top of what his first equipment gives.
-        for (const auto& [type, value] : {std::pair{Attribute::ATTACK_POWER, 50},
-                                          {Attribute::DEFENSE_POWER, 30},
-                                          {Attribute::SCORE, 400}})
-            setAttribute(player, type, attribute(player, type) + value);
-    });
     world.veteran([](Player& player) {
         setLevel(player, 90);
         giveExp(player, 900'000);

@@ -47,7 +47,7 @@ bool openBossRaid(Player& player, const BossRaid& raid) {
                                                                        .name = row->title,
                                                                        .level = row->level,
                                                                        .maxHp = bossHealth,
-                                                                       .strength = row->level}));
+                                                                       .strength = 10 * row->level}));
         sendActivityTime(player, raid.activity, 0, raid.seconds);
     };
     return openDungeon(

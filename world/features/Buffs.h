@@ -5,6 +5,9 @@
 
 namespace world {
 
+inline constexpr uint32_t DOUBLE_EXP = 20005;
+
+bool hasBuff(Player& player, uint32_t id);
 // 0 seconds take it away.
 void giveBuff(Player& player, uint32_t id, int32_t seconds);
 

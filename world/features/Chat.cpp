@@ -85,7 +85,7 @@ void runCommand(Player& player, const std::string& typed) {
     } catch (const platform::script::Failure& failure) {
         outcome = std::string("命令有误：") + failure.what();
     }
-    sendText(player, ChannelType::TXTATR_TALK_HINT, platform::escapeMarkup(outcome));
+    showHint(player, platform::escapeMarkup(outcome));
 }
 
 void onLine(Player& player, const net::ChatSendVo& line) {

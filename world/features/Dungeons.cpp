@@ -73,6 +73,14 @@ int32_t Dungeon::alive(int32_t type) const {
     }));
 }
 
+int32_t Dungeon::nextFoe() const {
+    const auto found = std::ranges::find_if(figures_, [&](int32_t id) {
+        const Figure* const figure = world_.scene->find(id);
+        return figure && figure->hp > 0;
+    });
+    return found == figures_.end() ? 0 : *found;
+}
+
 void Dungeon::spawn(const Wave& wave) {
     for (const Foes& foes : wave) {
         const auto* const row = tables().monsterInfo.find(foes.type);
@@ -83,7 +91,7 @@ void Dungeon::spawn(const Wave& wave) {
                          .name = row->title,
                          .level = level,
                          .maxHp = 100 * level,
-                         .strength = level});
+                         .strength = 5 * level});
     }
 }
 
@@ -130,7 +138,8 @@ void Dungeon::arrive(Player& player) {
 void Dungeon::depart(Player& player) {
     std::erase_if(members_, [&](const Member& member) { return member.player == &player; });
     if (plan_.left) plan_.left(player);
-    if (!members_.empty()) return;
+    if (std::ranges::any_of(members_, [](const Member& member) { return member.player->online(); })) return;
+    for (const Member& member : std::exchange(members_, {})) world_.scene->leave(*member.player);
     for (const int32_t id : figures_) world_.scene->remove(id);
     dispose();
     world_.state<Dungeons>().byMap.erase(plan_.map);

@@ -5,7 +5,8 @@
 //                             .waves = {{{goblin, 3}}, {{goblin, 2}, {general, 1}}},
 //                             .cleared = [](Dungeon& run) { giveExp(*run.party().front(), 500); }});
 //
-// A player is in it until he leaves by script 1999, travels elsewhere or logs out; it ends with the last one.
+// A player is in it until he leaves by script 1999, travels elsewhere or logs out; it ends with the last one
+// who has a client.
 #pragma once
 
 #include "platform/core/Clock.h"
@@ -46,6 +47,8 @@ public:
     int32_t secondsPlayed() const;
     // Monsters of a type that are alive; 0 counts all.
     int32_t alive(int32_t type = 0) const;
+    // The first that is alive; 0 when there is none.
+    int32_t nextFoe() const;
 
     // Puts monsters in a ring around the entrance.
     void spawn(const Wave& wave);

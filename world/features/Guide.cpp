@@ -16,6 +16,7 @@ constexpr int32_t guideData = 9999; // the kind of temporary data
 constexpr int32_t mainScript = 1980, petScript = 1981;
 constexpr int32_t firstTask = 1001;
 constexpr int32_t mainFinished = 49, petFinished = 13;
+constexpr int32_t firstWeapon = 4, weaponSlot = 4; // the step that gives it, and where it is worn
 
 struct Gift {
     enum Kind { none, item, skill } kind = none;
@@ -188,6 +189,9 @@ void jumpTo(Player& player, GuideSteps steps) {
     // Each of these tasks pays one level.
     const int32_t level = 1 + reached.task - firstTask + (reached.state == TaskState::handedIn);
     if (current != std::end(mainLine)) setLevel(player, std::max(player.role->level, level));
+    const Step& weapon = *find(firstWeapon);
+    if (&weapon < current && !wornItem(player, weaponSlot))
+        equip(player, *giveItem(player, weapon.gift.of(player)));
     enter(player, steps);
 }
 

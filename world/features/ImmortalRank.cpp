@@ -5,6 +5,7 @@
 #include "config/FeatureLookups.h"
 #include "config/StaticLookups.h"
 #include "net/messages/GrowthMessages.h"
+#include "world/Equipment.h"
 #include "world/Feature.h"
 
 namespace world {
@@ -15,6 +16,22 @@ using config::FlyStaticConfig;
 using net::FlyLunSendVo;
 
 constexpr int32_t bonusRequest = 81, openingLevel = 90, levelsInOrder = 10, blessItem = 623000;
+
+// By attribute type, from all points behind him.
+std::map<int32_t, int32_t> bonusesOf(const ImmortalRank& rank) {
+    constexpr int32_t valueRange = 1'000'000;
+    std::map<int32_t, int32_t> sums;
+    for (const auto& [key, point] : tables().flyLevCfg)
+        if (key < rank.order * 100 + rank.level)
+            for (const int32_t word : {point->baseattr1, point->baseattr2, point->baseattr3})
+                sums[word / valueRange] += word % valueRange;
+    return sums;
+}
+
+int32_t powerOf(std::map<int32_t, int32_t>& bonuses) {
+    constexpr int32_t health = 15, attack = 1, defence = 3;
+    return bonuses[health] / 4 + bonuses[attack] * 3 + bonuses[defence] * 2;
+}
 
 void sendRank(Player& player) {
     const ImmortalRank& rank = player.state<ImmortalRank>();
@@ -54,19 +71,13 @@ void bless(Player& player, const FlyLunSendVo& request) {
 }
 
 void sendBonuses(Player& player, const Params&) {
-    constexpr int32_t valueRange = 1'000'000;
     // The attribute type behind each value of the answer; 0 where there is none.
     constexpr int32_t types[] = {15, 16, 1, 3, 5, 6, 7, 8, 41, 42, 33, 0, 0, 0, 0, 32, 17, 18};
-    constexpr size_t health = 0, attack = 2, defence = 3, combatPower = 14;
-    const ImmortalRank& rank = player.state<ImmortalRank>();
-    std::map<int32_t, int32_t> sums;
-    for (const auto& [key, point] : tables().flyLevCfg)
-        if (key < rank.order * 100 + rank.level)
-            for (const int32_t word : {point->baseattr1, point->baseattr2, point->baseattr3})
-                sums[word / valueRange] += word % valueRange;
+    constexpr size_t combatPower = 14;
+    std::map<int32_t, int32_t> sums = bonusesOf(player.state<ImmortalRank>());
     std::vector<int32_t> values;
     for (const int32_t type : types) values.push_back(sums[type]);
-    values[combatPower] = values[health] / 4 + values[attack] * 3 + values[defence] * 2;
+    values[combatPower] = powerOf(sums);
     sendSmallAction(player, Small::MSG_DJINNI_PORP, values);
 }
 
@@ -83,6 +94,11 @@ const config::FlyLevCfgVo* ImmortalRank::point() const {
 
 void setImmortalRank(Player& player, ImmortalRank rank) {
     player.state<ImmortalRank>() = rank;
+    std::map<int32_t, int32_t> sums = bonusesOf(rank);
+    Bonus bonus{{Attribute::SCORE, powerOf(sums)}};
+    for (const auto& [type, value] : sums)
+        if (const uint32_t attribute = attributeOf(type)) bonus[attribute] = value;
+    setBonus(player, Source::immortalRank, bonus);
     sendRank(player);
 }
 

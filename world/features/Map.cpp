@@ -22,6 +22,11 @@ static void sendTeamPlaces(Player& player, const Params&) {
 
 void addMap(World& world) {
     world.smallAction(Small::MSG_REQUEST_MAP_POS, sendTeamPlaces);
+    constexpr int32_t returnScroll = 500'101, city = 1003;
+    world.itemUse(returnScroll, [](Player& player, config::ItemVo& scroll, int32_t) {
+        removeItem(player, scroll, 1);
+        travel(player, city);
+    });
     constexpr int32_t teleport = 1079;
     world.script(teleport, [](Player& player, const Params& params) {
         const auto* const map = config::Pools::staticData().mapConfig.find(params[0]);

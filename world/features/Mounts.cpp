@@ -48,8 +48,8 @@ Ref<PetVo> mountOf(const Player& player) {
     return nullptr;
 }
 
-// The base bonuses grow with the level; the forms reached add theirs.
-void rate(PetVo& mount) {
+// The base bonuses grow with the level; the forms reached add theirs. The player gets the sum.
+void rate(Player& player, PetVo& mount) {
     constexpr int32_t valueRange = 1'000'000;
     mount.dwStrChg = mount.dwfirStrChg = 40 * mount.level;
     mount.dwIntChg = mount.dwfirIntChg = 12 * mount.level;
@@ -68,6 +68,12 @@ void rate(PetVo& mount) {
     for (int32_t level = 1; level <= mount.understand; ++level) addForm(firstForm + level);
     for (int32_t level = 1; level <= mount.djinni; ++level) addForm(firstForm + flownOffset + level);
     mount.dwScore = mount.dwStrChg / 4 + mount.dwStaChg * 3 + mount.dwSpiChg * 2;
+    setBonus(player, Source::mount,
+             {{Attribute::MAX_HP, mount.dwStrChg},
+              {Attribute::MAX_MP, mount.dwIntChg},
+              {Attribute::ATTACK_POWER, mount.dwStaChg},
+              {Attribute::DEFENSE_POWER, mount.dwSpiChg},
+              {Attribute::SCORE, mount.dwScore}});
 }
 
 void sendChanges(Player& player, const PetVo& mount, const Changes& changes) {
@@ -90,7 +96,7 @@ void sendBlessings(Player& player, const PetVo& mount) {
 }
 
 void sendRecord(Player& player, const Ref<PetVo>& mount) {
-    rate(*mount);
+    rate(player, *mount);
     player.send<net::PetDetailRece>(Protocol::MSG_PET_INFO_ALL, [&](auto& vo) { vo.record = mount; });
     sendBlessings(player, *mount);
 }
@@ -135,7 +141,7 @@ Ref<PetVo> grantMount(Player& player) {
     mount->dwState = resting;
     mount->dwLookface = mount->sfLookFace = firstForm;
     player.state<Appearances>().endTimes[firstForm] = forever;
-    rate(*mount);
+    rate(player, *mount);
     return mount;
 }
 

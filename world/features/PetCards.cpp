@@ -238,7 +238,10 @@ Ref<Card> giveCard(Player& player, int32_t type, int32_t level, int32_t star) {
     rate(*card);
     held.cards[card->cardId] = card;
     held.everOwned.insert(type);
-    if (!ratedPet(player)) addPet(player);
+    if (!ratedPet(player))
+        addPet(player);
+    else if (isMainCard(*card))
+        sendPet(player);
     sendCards(player, List::MSG_ADDCARD, {card});
     return card;
 }
@@ -254,7 +257,8 @@ void updateCard(Player& player, const Ref<Card>& card) {
     sendPet(player);
 }
 
-// Every main card adds to the growth; the vice cards of the current team add their values.
+// Every main card adds to the growth; the vice cards of the current team add their values. The player gets
+// the sum.
 Ref<PetVo> ratedPet(Player& player) {
     const auto found =
         std::ranges::find_if(player.pets, [](auto& pet) { return pet->sortType == PetVo::PET_SORT_TYPE; });
@@ -281,6 +285,16 @@ Ref<PetVo> ratedPet(Player& player) {
     pet.dwCrit = 35 * vices.star, pet.dwTough = 30 * vices.star, pet.dwhit = 25 * vices.star,
     pet.dwDoge = 20 * vices.star;
     pet.dwScore = (pet.dwStrChg + pet.dwIntChg) / 5 + 2 * (pet.dwStaChg + pet.dwSpiChg) + 10 * vices.star;
+    setBonus(player, Source::cards,
+             {{Attribute::MAX_HP, pet.dwStrChg},
+              {Attribute::MAX_MP, pet.dwIntChg},
+              {Attribute::ATTACK_POWER, pet.dwStaChg},
+              {Attribute::DEFENSE_POWER, pet.dwSpiChg},
+              {Attribute::CRIT, pet.dwCrit},
+              {Attribute::DEFENSE_CRIT, pet.dwTough},
+              {Attribute::HIT_POWER, pet.dwhit},
+              {Attribute::DODGE, pet.dwDoge},
+              {Attribute::SCORE, pet.dwScore}});
     return *found;
 }
 
@@ -334,6 +348,7 @@ void addPetCards(World& world) {
     world.heroOption("card", giveByOption);
     world.veteran(furnishVeteran);
     world.onLogin([](Player& player) { ratedPet(player); });
+    world.onLevelUp(sendPet);
 }
 
 } // namespace world

@@ -19,8 +19,8 @@ constexpr int32_t counterData = 10001, badge = 2, arena = 2999, likeness = 900'0
 constexpr int32_t attacksADay = 15, attackPrice = 10, pause = 180, duelSeconds = 60;
 constexpr uint32_t won = 1, lost = 2;
 
-constexpr const char* rivals[] = {"独孤寒", "慕容雪", "萧无涯", "白子衿", "楚天阔",
-                                  "柳含烟", "燕归来", "苏晚晴", "石破云", "花解语"};
+constexpr const char* rivals[] = {"北冥子", "慕容雪", "萧无涯", "白子衿", "凌云志",
+                                  "沈碧落", "燕归来", "苏晚晴", "石破云", "花解语"};
 
 struct Ladder {
     std::vector<Ref<Entry>> places; // the first is rank 1
@@ -179,7 +179,7 @@ bool beginDuel(Player& player, int32_t opponentId) {
         run.spawn(Figure{.id = likeness,
                          .name = opponent->szName,
                          .level = level,
-                         .maxHp = 100 * level,
+                         .maxHp = 200 * level,
                          .face = int32_t(opponent->lookface),
                          .sex = int32_t(opponent->sex)});
     };

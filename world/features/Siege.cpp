@@ -43,12 +43,12 @@ net::CityWarCellReceVo cellOf(World& world, int32_t guildId) {
 }
 
 void sendPanel(Player& player, const Params&) {
-    constexpr int32_t saturday = 16, eightPm = 200'000;
+    constexpr int32_t friday = 15, eightPm = 200'000;
     const Siege& state = player.world.state<Siege>();
     player.send<Reply>(Protocol::MSG_CONTEST, [&](Reply& vo) {
         vo.action = 1;
         vo.cityWarStatus = state.phase;
-        vo.param2 = saturday;
+        vo.param2 = friday;
         vo.param3 = eightPm;
         vo.param4 = state.vaultOpen ? 2 : 1;
         vo.cells.push_back(cellOf(player.world, state.holder));
@@ -107,7 +107,7 @@ void post(World& world, int32_t post, int32_t type, const std::string& name) {
                       .name = name,
                       .level = 60,
                       .maxHp = 40'000,
-                      .strength = 20,
+                      .strength = 300,
                       .respawns = false});
 }
 

@@ -132,6 +132,16 @@ bool beginCast(Player& player, int32_t skillId) {
     return true;
 }
 
+int64_t skillAttack(Player& player, int32_t skillId) {
+    const config::SkillCfgVo* const row = tables().skillCfg.find(skillId);
+    const Ref<SkillVo> known = knownSkill(player, skillId);
+    if (!row || !known) return 0;
+    constexpr int32_t factor = 2, extra = 3;
+    return int64_t(double(attribute(player, Attribute::ATTACK_POWER)) *
+                       skillProperty(*row, factor, known->level) +
+                   skillProperty(*row, extra, known->level));
+}
+
 void teachSkill(Player& player, int32_t id) {
     if (std::ranges::any_of(player.skills, [id](const auto& known) { return known->id == id; })) return;
     const auto skill = player.skills.emplace_back(make<config::SkillVo>());

@@ -7,6 +7,8 @@ namespace world {
 
 // Takes the mana and starts the cool-down. False, with nothing taken, if he cannot cast the skill now.
 bool beginCast(Player& player, int32_t skillId);
+// What the skill makes of the player's attack.
+int64_t skillAttack(Player& player, int32_t skillId);
 // A skill that nobody learns, such as one of a dungeon. `cast` takes its price and applies it, or refuses.
 void addSpecialSkill(World& world, int32_t skillId, std::function<bool(Player&)> cast);
 // The ids of the three active skills of his sex.

@@ -89,8 +89,12 @@ void sendStage(Player& player) {
 void sendRaiders(World& world, Altar& altar) {
     for (const int32_t side : {-1, 1}) {
         const Place place{altar.place.map, altar.place.tileX + side, altar.place.tileY + 2};
-        altar.raiders.push_back(addFigure(
-            world, {.type = raiderType, .place = place, .name = "毁坛山贼", .level = 30, .strength = 30}));
+        altar.raiders.push_back(addFigure(world, {.type = raiderType,
+                                                  .place = place,
+                                                  .name = "毁坛山贼",
+                                                  .level = 30,
+                                                  .maxHp = 3000,
+                                                  .strength = 300}));
     }
 }
 

@@ -243,7 +243,7 @@ void signIn(Player& player, const Params&) {
 
 void takeVote(Player& player, const Params& params) {
     Entrant& voter = player.state<Entrant>();
-    const int32_t index = params[0] - firstRival;
+    const auto index = int32_t(uint32_t(params[0]) - firstRival);
     const bool isRival = index >= 0 && index < rivalCount;
     const bool allowed = currentPhase(player.world).status == vote && player.role->level >= levelToVote &&
                          (isRival || params[0] == player.id()) && voter.backed == Entrant().backed &&
@@ -276,7 +276,7 @@ void beginFight(Player& player, Dungeon& fight) {
     fight.spawn(Figure{.id = likeness,
                        .name = opponentOfRound(player.world)->name,
                        .level = level,
-                       .maxHp = 100 * level,
+                       .maxHp = 200 * level,
                        .face = rivalFace,
                        .sex = rivalSex});
     player.state<Entrant>().fighting = true;

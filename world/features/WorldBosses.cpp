@@ -33,7 +33,7 @@ void placeDueBosses(World& world) {
                       .name = row->name,
                       .level = row->level,
                       .maxHp = 1000 * row->level,
-                      .strength = 4 * row->level,
+                      .strength = 20 * row->level,
                       .respawns = false};
         for (const std::string& drop : {row->equip1, row->equip2, row->equip3})
             if (const int32_t type = std::atoi(drop.c_str())) figure.drops.push_back(type);

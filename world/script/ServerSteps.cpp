@@ -34,6 +34,11 @@ std::optional<Word> takeOption(std::vector<Word>& options, std::string_view name
     return option;
 }
 
+// The tutorial would get in the way of every script that is not about it.
+Word pastTutorial() {
+    return Line("guide=done").word("an option");
+}
+
 int32_t takeSex(std::vector<Word>& options) {
     const auto sex = takeOption(options, "sex");
     return sex ? int32_t(sex->number()) : 0;
@@ -123,8 +128,7 @@ ServerSteps::Step ServerSteps::readHero(Line& line) {
     std::vector<Word> options = line.fields();
     const int32_t sex = takeSex(options);
     const auto name = takeOption(options, "name");
-    // The tutorial would get in the way of every script that is not about it.
-    options.insert(options.begin(), Line("guide=done").word("an option"));
+    options.insert(options.begin(), pastTutorial());
     return [this, offline, veteran, options, sex, name](Script& script) {
         const std::string number = ++heroes_ > 1 ? std::to_string(heroes_) : "";
         account_ = "hero" + number;
@@ -292,6 +296,7 @@ Player& ServerSteps::other(const std::string& name) {
 // He stands beside the hero, unless an option names a place.
 void ServerSteps::bringIn(const std::string& name, const std::vector<Word>& given) {
     std::vector<Word> options = given;
+    if (!findPlayer(world_, name)) options.insert(options.begin(), pastTutorial());
     Player& player = resident(world_, name, 1, takeSex(options));
     if (player.id() == heroId()) throw Failure(name + " is the hero");
     if (const Player* const hero = findPlayer(world_, heroId()); hero && !player.inScene)
