@@ -12,6 +12,7 @@ namespace {
 using config::PullzeVo;
 using Action = net::PuzzleActionType;
 
+constexpr size_t badge = 1;
 constexpr int32_t openingLevel = 20, refillSeconds = 1800, firstRolls = 10;
 constexpr int32_t boardTask = 63001, quickFinishScript = 1310, quickFinishPrice = 10;
 enum CellKind { chest = 1, fight, riddle, treasure };
@@ -31,6 +32,7 @@ Hunt& refilledHunt(Player& player) {
          hunt.nextRefill += refillSeconds)
         ++hunt.rolls;
     if (hunt.nextRefill == 0 || hunt.rolls >= cap) hunt.nextRefill = now + refillSeconds;
+    setBadge(player, badge, hunt.rolls);
     return hunt;
 }
 
@@ -104,7 +106,7 @@ void roll(Player& player, const net::PuzzleSendVo&) {
     const bool refused = player.role->level < openingLevel || hunt.rolls == 0 || hasTask(player);
     reply(player, Action::REQUEST_DICE, {}, refused);
     if (refused) return;
-    --hunt.rolls;
+    setBadge(player, badge, --hunt.rolls);
     std::vector<int32_t> path;
     for (int32_t left = hunt.loadedDie ? hunt.loadedDie : 1 + platform::randomBelow(6); left > 0; --left) {
         hunt.previous = std::exchange(hunt.cell, nextCell(hunt));
@@ -131,9 +133,10 @@ void addDiceBoard(World& world) {
             sendLog(player, net::PuzzleLogType::GET_ALL_PUZZLE_LOG, player.state<Hunt>().log);
         });
     world.script(quickFinishScript, quickFinish);
+    world.newcomer([](Player& player) { setBadge(player, badge, firstRolls); });
     // dice=ROLLS,NUMBER
     world.heroOption("dice", [](Player& player, const Word& value) {
-        player.state<Hunt>().rolls = numbersOf(value)[0];
+        setBadge(player, badge, player.state<Hunt>().rolls = numbersOf(value)[0]);
         player.state<Hunt>().loadedDie = numbersOf(value)[1];
     });
 }

@@ -107,17 +107,25 @@ int32_t levelFor(const ItemVo& item, double coins) {
     return level;
 }
 
-void setCoolDown(Player& player, int64_t end, bool locked) {
-    setAttribute(player, coolDownEnd, end);
-    setAttribute(player, coolDownLock, locked);
-}
-
 int64_t secondsLeft(Player& player) {
     return std::max<int64_t>(attribute(player, coolDownEnd) - serverTime(player.world), 0);
 }
 
 bool isLocked(Player& player) {
     return attribute(player, coolDownLock) == 1 && secondsLeft(player) > 0;
+}
+
+// How often the player may strengthen before the cool-down locks the forge.
+void sendUses(Player& player) {
+    constexpr size_t badge = 3;
+    const auto uses = int32_t((lockAbove + secondsPerUse - secondsLeft(player)) / secondsPerUse);
+    setBadge(player, badge, isLocked(player) ? 0 : uses);
+}
+
+void setCoolDown(Player& player, int64_t end, bool locked) {
+    setAttribute(player, coolDownEnd, end);
+    setAttribute(player, coolDownLock, locked);
+    sendUses(player);
 }
 
 void tellCoolDown(Player& player, const Params&) {
@@ -141,6 +149,7 @@ bool strengthen(Player& player, const Request& request, Reply&) {
     if (vipLevel(player) < vipWithoutCoolDown) {
         const int64_t left = secondsLeft(player) + secondsPerUse;
         setCoolDown(player, serverTime(player.world) + left, left > lockAbove);
+        after(player, left * 1000, sendUses); // one of them is free again
     }
     return true;
 }
@@ -353,6 +362,7 @@ void addForge(World& world) {
             [&operation](Player& player, const Request& request) { perform(player, operation, request); });
     world.smallAction(Small::GET_STRENGTHEN_COOL_DOWN, tellCoolDown);
     world.smallAction(Small::CLEAR_COOL_DOWN, clearCoolDown);
+    world.newcomer(sendUses);
     world.veteran(furnishVeteran);
     // strengthened=144203,10 gives a piece at that level.
     world.heroOption("strengthened", [](Player& player, const Word& value) {

@@ -1,7 +1,9 @@
-// The rooms in which up to three players gather for a dungeon. Sample rooms are led by people who only wait.
+// The rooms in which up to three players gather for a dungeon. Sample rooms are led by people who
+// wait for one more.
 
 #include "net/messages/RoomMessages.h"
 #include "world/Feature.h"
+#include "world/OwnTables.h"
 #include "world/features/Dungeons.h"
 
 namespace world {
@@ -17,7 +19,7 @@ constexpr size_t seatCount = 3, badge = 5;
 constexpr int32_t entriesADay = 3, firstSample = 9'100'001, sampleLeaderWaits = 2000;
 
 constexpr const char* sampleLeaders[] = {"云中鹤", "醉青衫", "小桃红", "铁算盘", "风四娘", "不戒僧",
-                                         "江上客", "月如钩", "赛华佗", "一剑霜", "阿紫儿", "老顽石"};
+                                         "渡江人", "月如钩", "赛华佗", "一剑霜", "阿紫儿", "老顽石"};
 
 struct Room {
     uint32_t id;
@@ -31,6 +33,12 @@ struct Lobby {
 struct RoomEntries {
     int32_t used = 0;
 };
+
+void sendEntries(Player& player) {
+    constexpr int32_t openingLevel = 42;
+    const int32_t left = entriesADay - player.today<RoomEntries>().used;
+    setBadge(player, badge, player.role->level >= openingLevel ? left : 0);
+}
 
 Ref<Seat> seatFor(int32_t id, std::string name, int32_t level, int32_t face, int32_t map) {
     const auto seat = make<Seat>();
@@ -164,19 +172,45 @@ void reward(Dungeon& run) {
     run.setCountdown(secondsToLeave);
 }
 
+// The sample players of a room come along.
+std::vector<Player*> partyOf(World& world, const Room& room) {
+    std::vector<Player*> party = playersIn(world, room);
+    for (const auto& seat : room.seats)
+        if (!findPlayer(world, int32_t(seat->id)))
+            party.push_back(&resident(world, seat->userName, int32_t(seat->level)));
+    return party;
+}
+
+void fightAlong(Dungeon& run) {
+    constexpr int64_t blowInterval = 1500;
+    const auto companions = [&run] {
+        std::vector<Player*> party = run.party();
+        std::erase_if(party, [](Player* member) { return member->online(); });
+        return party;
+    };
+    for (Player* const companion : companions()) companion->world.scene->enter(*companion);
+    platform::clock().every(blowInterval, &run, [&run, companions] {
+        const OwnTables tables;
+        for (Player* const companion : companions())
+            if (companion->role->hp > 0) companion->world.scene->attack(*companion, run.nextFoe());
+    });
+}
+
 Result start(World& world, Room& room) {
     if (!std::all_of(room.seats.begin() + 1, room.seats.end(),
                      [](const auto& seat) { return seat->isReady; }))
         return failed;
     constexpr int32_t skeleton = 9014, mage = 9016, bull = 9018;
-    const std::vector<Player*> party = playersIn(world, room);
+    const std::vector<Player*> party = partyOf(world, room);
     if (!openDungeon(party, {.map = room.dungeon->mapId,
                              .level = room.dungeon->startLevel,
                              .waves = {{{skeleton, 4}}, {{mage, 2}, {bull, 1}}},
+                             .begun = fightAlong,
                              .cleared = reward}))
         return failed;
     for (Player* const player : party) {
-        setBadge(*player, badge, entriesADay - ++player->today<RoomEntries>().used);
+        ++player->today<RoomEntries>().used;
+        sendEntries(*player);
         reply(*player, Action::START, done);
     }
     world.state<Lobby>().rooms.erase(uint32_t(room.id));
@@ -253,7 +287,8 @@ void addRooms(World& world) {
     world.onLogout([](Player& player) {
         if (Room* const room = roomOf(player)) unseat(player.world, *room, player.id());
     });
-    world.newcomer([](Player& player) { setBadge(player, badge, entriesADay); });
+    world.onLevelUp(sendEntries);
+    world.onNewDay(sendEntries);
 }
 
 } // namespace world
