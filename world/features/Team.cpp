@@ -39,6 +39,12 @@ std::vector<Player*> membersOf(World& world, int32_t teamId) {
     return members;
 }
 
+// Whoever comes into view carries the flag of a leader or of a member.
+void noteLeader(World& world, int32_t teamId) {
+    const auto members = membersOf(world, teamId);
+    for (Player* const member : members) member->role->teamLeaderId = members.front()->id();
+}
+
 bool leads(Player& player) {
     const auto members = teamOf(player);
     return !members.empty() && members.front() == &player;
@@ -111,14 +117,18 @@ void create(Player& player) {
     if (player.role->teamId == 0) {
         player.role->teamId = ++player.world.state<Teams>().lastId;
         teamWithId(player.world, player.role->teamId).leader = player.id();
+        noteLeader(player.world, player.role->teamId);
     }
     sendEvent(player, Action::MSGTEAM_CREATE, player);
 }
 
 void depart(Player& player, int32_t action) {
     const auto members = teamOf(player);
-    Team& team = teamWithId(player.world, std::exchange(player.role->teamId, 0));
+    const int32_t teamId = std::exchange(player.role->teamId, 0);
+    Team& team = teamWithId(player.world, teamId);
     if (team.leader == player.id()) team.leader = members.size() > 1 ? members[1]->id() : 0;
+    player.role->teamLeaderId = 0;
+    noteLeader(player.world, teamId);
     announce(members, action, player);
 }
 
@@ -128,6 +138,7 @@ bool join(Player& player, Player& member) {
     if (size == 0 || size >= teamSize || player.role->teamId != 0) return false;
     teamWithId(player.world, member.role->teamId).leader = teamOf(member).front()->id();
     player.role->teamId = member.role->teamId;
+    noteLeader(player.world, player.role->teamId);
     announce(teamOf(player), Action::MSGTEAM_JOINTEAM, player);
     return true;
 }
@@ -191,6 +202,7 @@ void addRequests(World& world) {
     about(Action::MSGTEAM_CHG_LEADER_APPLY, [](Player& leader, Player& member) {
         if (!commands(leader, member)) return;
         teamWithId(leader.world, leader.role->teamId).leader = member.id();
+        noteLeader(leader.world, leader.role->teamId);
         announce(teamOf(leader), Action::MSGTEAM_CHG_LEADER_APPLY, member);
     });
 }
@@ -215,6 +227,7 @@ void addTeam(World& world) {
     world.onLogout([](Player& player) { after(player, 0, tellTeam); });
     world.heroOption("team", [](Player& player, const Word& value) {
         player.role->teamId = int32_t(value.number());
+        noteLeader(player.world, player.role->teamId);
         tellTeam(player);
     });
 }
