@@ -56,11 +56,18 @@ bool isFinished(Player& player, const TaskVo& task) {
     return counts.contains(task.id) && counts.at(task.id) >= target(task);
 }
 
+bool isOfSiege(const TaskVo& task) {
+    return std::ranges::count(stores::CityWarCustomData::TASKS, task.id) > 0;
+}
+
+// It can be done once a day.
+bool isOfDay(const TaskVo& task) {
+    return task.taskType == dayTask || isOfSiege(task);
+}
+
 // A task follows the one before it in its chain.
 bool isNext(Player& player, const TaskVo& task) {
-    const bool isOffered =
-        task.taskType <= dayTask || std::ranges::count(stores::CityWarCustomData::TASKS, task.id) > 0;
-    return isOffered && taskState(player, task.id) == TaskState::open &&
+    return (task.taskType <= dayTask || isOfSiege(task)) && taskState(player, task.id) == TaskState::open &&
            (task.id % stepsPerChain == 1 || taskState(player, task.id - 1) == TaskState::handedIn);
 }
 
@@ -171,9 +178,10 @@ void giveUp(Player& player, const Params& params) {
 
 void beginDay(Player& player) {
     for (const auto& [id, task] : tables().taskInfo)
-        if (task->taskType == dayTask && player.state<Tasks>().done.erase(id)) {
-            markDay(player, chainOf(id), false);
+        if (isOfDay(*task) && player.state<Tasks>().done.erase(id)) {
+            if (task->taskType == dayTask) markDay(player, chainOf(id), false);
             offer(player, id);
+            tellListeners(player, id);
         }
 }
 
