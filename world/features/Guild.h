@@ -72,6 +72,7 @@ struct Guild {
 struct Member {
     uint32_t earned = 0; // all contribution so far
     uint32_t earnedToday = 0, suppliesUsed = 0;
+    uint32_t spareCoins = 0; // given, but too few for a point yet
     int32_t lastSeen = 0;
     std::map<uint32_t, uint32_t> skills; // levels by skill id
 };

@@ -36,22 +36,26 @@ Outcome donate(Player& player, Guild& guild, const Request& request) {
     enum Kind : uint32_t { COINS = 1, INGOTS, ITEM };
     constexpr uint32_t coinsPerPoint = 5000, pointsPerIngot = 5, firstItem = 600001;
     const uint32_t kind = request.param1, amount = request.param2;
-    const uint32_t points = kind == COINS    ? amount / coinsPerPoint
+    Member& member = player.state<Member>();
+    const uint32_t coins = member.spareCoins + amount;
+    const uint32_t points = kind == COINS    ? coins / coinsPerPoint
                             : kind == INGOTS ? amount * pointsPerIngot
                                              : amount;
-    if (points == 0) return FAILED;
-    const bool paid = kind == COINS    ? pay(player, Money::coins, int64_t(points) * coinsPerPoint)
+    if (amount == 0) return FAILED;
+    const bool paid = kind == COINS    ? pay(player, Money::coins, amount)
                       : kind == INGOTS ? pay(player, Money::ingots, amount)
                                        : kind == ITEM && request.param3 == firstItem + guild.level / 10 &&
                                              takeItems(player, int32_t(request.param3), int32_t(amount));
     if (!paid) return FAILED;
 
+    if (kind == COINS) member.spareCoins = coins % coinsPerPoint;
     if (kind != ITEM) guild.construction += points;
     if (kind != COINS) guild.supplies += points;
-    player.state<Member>().earnedToday += points;
+    member.earnedToday += points;
     addContribution(player, points);
-    writeLog(player.world, guild, Logged::donated,
-             player.role->name + "捐献获得" + std::to_string(points) + "帮贡");
+    if (points > 0)
+        writeLog(player.world, guild, Logged::donated,
+                 player.role->name + "捐献获得" + std::to_string(points) + "帮贡");
     grow(player.world, guild);
     announce(player.world, guild, &player);
     return {

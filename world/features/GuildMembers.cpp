@@ -9,7 +9,7 @@ namespace guild {
 
 namespace {
 
-constexpr int32_t foundingLevel = 32, foundingFee = 500'000;
+constexpr int32_t openingLevel = 32, foundingFee = 500'000;
 constexpr size_t baseMembers = 20, mostApplications = 5, mostAllies = 9;
 constexpr uint32_t badgeRows = 10;
 constexpr int64_t caretakerDelay = 20'000; // until a resident accepts an application
@@ -73,7 +73,7 @@ Outcome create(Player& player, const Request& request) {
     const std::string name = request.stringArray[0];
     const bool taken =
         std::ranges::any_of(guilds(player.world), [&](auto& entry) { return entry.second.name == name; });
-    if (guildOf(player) || taken || player.role->level < foundingLevel) return FAILED;
+    if (guildOf(player) || taken || player.role->level < openingLevel) return FAILED;
     if (!pay(player, Money::coins, foundingFee)) return FAILED;
     Guild& guild = foundGuild(player.world, name);
     guild.notice = request.stringArray[1];
@@ -121,6 +121,10 @@ Outcome invite(Player& player, Guild& guild, const Request& request) {
     Player* const guest = targetPlayer(player, request);
     if (!rightsOf(player).user_add) return NO_RIGHT;
     if (!guest) return FAILED;
+    if (guest->role->level < openingLevel) {
+        showHint(player, "对方未达到32级，不能加入帮派");
+        return FAILED;
+    }
     if (guildOf(*guest)) return HAS_A_GUILD;
     guild.invited.insert(guest->id());
     const std::string leader = membersOf(player.world, guild).front()->role->name;

@@ -66,7 +66,7 @@ void foundSamples(World& world) {
     home.level = 12;
     home.construction = 486'000;
     home.supplies = 88'000;
-    home.buildings = {10, 3, 2, 9};
+    home.buildings = {10, 9, 2, 9};
     home.depot = {{400101, 6},  {410101, 9},  {500101, 30}, {500102, 4},
                   {620001, 40}, {620002, 12}, {640001, 18}};
     populate(home, homeMembers, 85);
