@@ -159,6 +159,7 @@ void ambush(Player& player) {
                                  .place = {cart.mapId, cart.tileX + 2 * side - 1, cart.tileY + 1},
                                  .name = "劫镖山贼",
                                  .level = 30,
+                                 .maxHp = 3000,
                                  .respawns = false});
         after(player, delay * (side + 1), [id](Player& owner) {
             const Figure* const robber = owner.world.scene->find(id);
@@ -171,7 +172,8 @@ void ambush(Player& player) {
 
 void arrive(Player& player, const Params& params) {
     if (!cartOf(player)) return;
-    if (tables().transporterRoad.find(params[1] + 1)) return params[1] % 2 == 0 ? ambush(player) : void();
+    if (tables().transporterRoad.find(int32_t(uint32_t(params[1]) + 1)))
+        return params[1] % 2 == 0 ? ambush(player) : void();
     removeCart(player);
     finishTask(player, task);
 }
@@ -209,7 +211,9 @@ void defineSkill(World& world, int32_t id, World::Handler effect) {
 
 void addEscort(World& world) {
     for (const int32_t type : {personal, ofGuild})
-        defineActivity(world, type, {.ended = [&world] { endEscorts(world); }});
+        defineActivity(world, type,
+                       {.ended = [&world] { endEscorts(world); },
+                        .join = [](Player& player) { showHint(player, "请到长安找秦镖头领取镖车"); }});
     world.onTalk([](Player& player, const Figure& npc, Dialog& dialog) {
         const bool offered =
             isActivityRunning(player.world, personal) || isActivityRunning(player.world, ofGuild);
@@ -230,7 +234,7 @@ void addEscort(World& world) {
                       [](Player& player, const Params& road) { player.state<Escort>().road = road; });
     world.smallAction(Road::ARRIVAL, arrive);
     world.smallAction(Small::MSG_UNITY_CAR_HLEP, [](Player& helper, const Params& params) {
-        Player* const owner = findPlayer(helper.world, params[0] - firstCartId);
+        Player* const owner = findPlayer(helper.world, int32_t(uint32_t(params[0]) - firstCartId));
         if (const auto* const cart = owner ? cartOf(*owner) : nullptr)
             travel(helper, Place{cart->mapId, cart->tileX, cart->tileY});
     });

@@ -106,8 +106,8 @@ void search(Player& player, const StallSendVo& request) {
 void sendOwnOffers(Player& player, const StallSendVo& request) {
     std::vector<Offer> own = offersOf(player.world);
     std::erase_if(own, [&](const Offer& offer) { return offer.seller != player.id(); });
-    const int32_t rows = std::max(request.param1, 1);
-    const int32_t pages = std::max((int32_t(own.size()) + rows - 1) / rows, 1);
+    const int64_t rows = std::max(request.param1, 1);
+    const auto pages = int32_t(std::max<int64_t>((std::ssize(own) + rows - 1) / rows, 1));
     for (int32_t page = 1; page <= pages; ++page)
         player.send<StallReceiveVo>(Protocol::MSG_STALL, [&](auto& vo) {
             vo.action = request.action;

@@ -65,7 +65,7 @@ bool setSlot(Player& player, const Params& request) {
     const auto slot = size_t(request[1]) - 1;
     if (skill >= skills.size() || slot >= Slots().size()) return false;
     Books& books = player.state<Books>();
-    const int32_t type = request[2] ? request[2] - firstBookId : 0;
+    const int32_t type = request[2] ? int32_t(uint32_t(request[2]) - firstBookId) : 0;
     if (type != 0) {
         const config::CheatsCfgVo* const row = tables().skillCheats.find(type);
         if (!row || !books.levels.contains(type) || size_t(row->skillType) != skill + 1 ||
