@@ -56,6 +56,10 @@ void signIn(Player& player, const Params&) {
 
 // Time online
 
+struct Opening {
+    int32_t time = 0; // of this server
+};
+
 constexpr uint32_t drawMinutes[] = {30, 60, 90, 120, 180};
 constexpr int32_t hourlyMoney = 10;
 
@@ -105,7 +109,7 @@ void sendDrawn(Player& player) {
 }
 
 void sendOnlineInfo(Player& player, const Params& = {}) {
-    constexpr int32_t serverAge = 20 * 24 * 60 * 60, prizeSlots = 10;
+    constexpr int32_t prizeSlots = 10;
     countMinutes(player);
     player.send<net::OnlineReceiveVo>(Protocol::ONLINE_AWRAD, [&](auto& vo) {
         vo.action = 1;
@@ -115,11 +119,11 @@ void sendOnlineInfo(Player& player, const Params& = {}) {
         }
     });
     const OnlineWeek& week = player.state<OnlineWeek>();
-    const auto opened = int32_t(attribute(player, Attribute::CREATE_DATE)) - serverAge;
     sendSmallAction(player, Small::SYS_ONLINE_INFO,
-                    {30, 60, 9999, 9999, 9999, hourlyMoney, 15, 20, 20, 20, opened, week.claimed,
-                     week.lastWeekMoney, week.minutes % 60, week.minutes * 60,
-                     week.minutes / 60 * hourlyMoney, player.today<OnlineToday>().minutes});
+                    {30, 60, 9999, 9999, 9999, hourlyMoney, 15, 20, 20, 20,
+                     player.world.state<Opening>().time, week.claimed, week.lastWeekMoney, week.minutes % 60,
+                     week.minutes * 60, week.minutes / 60 * hourlyMoney,
+                     player.today<OnlineToday>().minutes});
     sendDrawn(player);
 }
 
@@ -201,6 +205,10 @@ void addHall(World& world) {
         player.send<net::NewCardReceiveVo>(Protocol::MSG_NEWCARD, [&](auto& vo) { vo.wrongType = result; });
     });
 
+    world.onFurnish([&world] {
+        constexpr int32_t serverAge = 30 * 24 * 60 * 60;
+        world.state<Opening>().time = serverTime(world) - serverAge;
+    });
     world.veteran([](Player& player) {
         constexpr uint32_t mostDays = 0x6db6db6d;
         setMinutesOnline(player, 100);
