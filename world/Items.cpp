@@ -100,8 +100,10 @@ void givePrizes(Player& player, std::string_view prizes) {
     using platform::StringUtils;
     for (const std::string& prize : StringUtils::split(prizes, "_")) {
         int32_t type = 0, amount = 1;
-        if (std::sscanf(prize.c_str(), "%d*%d", &type, &amount) >= 1 && type > 0)
-            giveItem(player, type, amount);
+        if (std::sscanf(prize.c_str(), "%d*%d", &type, &amount) < 1 || type <= 0) continue;
+        const auto* const row = config::Pools::staticData().itemCfg.find(type);
+        const int32_t sex = player.role->sex == 0 ? 1 : 2;
+        if (!row || row->req_sex == 0 || row->req_sex == sex) giveItem(player, type, amount);
     }
 }
 

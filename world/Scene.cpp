@@ -148,18 +148,21 @@ void Scene::populate() {
              .place = {npc->mapid, npc->cellx, npc->celly},
              .name = npc->name,
              .level = npc->level});
+    constexpr int32_t chief = 9018; // the last battle of the tutorial's story: he stands alone, and lasts
     int32_t id = 400'000;
     for (const auto& [type, monster] : tables.monsterInfo)
-        for (const auto& [x, y] : {std::pair{0, 0}, {2, 1}, {-1, 2}})
-            add({.id = ++id,
+        for (const auto& [x, y] : {std::pair{0, 0}, {2, 1}, {-1, 2}}) {
+            if (++id; type == chief && x != 0) continue;
+            add({.id = id,
                  .type = type,
                  .place = {monster->mapid, monster->cellx + x, monster->celly + y},
                  .name = monster->title,
                  .level = monster->level,
-                 .maxHp = 100 * monster->level,
-                 .strength = 10 * monster->level,
+                 .maxHp = (type == chief ? 500 : 100) * monster->level,
+                 .strength = (type == chief ? 20 : 10) * monster->level,
                  .gathered = monster->model / 10'000 == 27,
                  .drops = lootOf(monster->level)});
+        }
 }
 
 Figure* Scene::find(int32_t id) {

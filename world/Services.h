@@ -69,7 +69,8 @@ inline constexpr int32_t IN_BAG = 47; // an item's position; a worn one has the 
 // Adds items, filling up stacks first, and returns the last stack. The item types that stand for money and
 // experience in prize lists are paid out instead, and null is returned.
 Ref<config::ItemVo> giveItem(Player& player, int32_t type, int32_t amount = 1);
-// Gives a prize list of the static tables: "type*amount_type*amount".
+// Gives a prize list of the static tables: "type*amount_type*amount". What only the other sex wears is left
+// out.
 void givePrizes(Player& player, std::string_view prizes);
 // Adds an existing item as it is, for example one from a mail.
 void addItem(Player& player, const Ref<config::ItemVo>& item);

@@ -138,7 +138,7 @@ TEST_F(ClientTest, AMonsterDiesAndLeavesWhatItHad) {
         left = next<net::PlayerCombatReceiveVo>(PlayerActionEvents::PLAYER_ATTACK)->targetHp;
         if (left > 0) taken += next<net::PlayerCombatReceiveVo>(PlayerActionEvents::PLAYER_ATTACK)->attackHp;
     }
-    EXPECT_EQ(taken, 3); // of two blows, the second kills
+    EXPECT_EQ(taken, 2); // only the first of two blows is answered
     const auto package = next<net::MapItemReceiveVo>(PlayerActionEvents::MAP_ITEM);
     ASSERT_EQ(package->items.size(), 2u);
     for (int i = 0; i < 2; ++i) say(net::MapItemSendVo(package->items[1]->packageID, 1)); // only once

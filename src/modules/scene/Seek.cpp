@@ -104,7 +104,7 @@ Seek::Answer Seek::moveTo(int32_t map, Cell cell, uint32_t action, int32_t targe
 }
 
 bool Seek::hasArrival(Cell cell) {
-    if (journey.cell == Cell{} || !Pools::scene || journey.map != Pools::scene->mapResId() ||
+    if (journey.cell == Cell{} || !Pools::scene || journey.map != SceneLogic::getRealMapId() ||
         Vector2::getDistanceTile(cell.x, cell.y, journey.cell.x, journey.cell.y) > LockSearch::MINATTACKDIST)
         return false;
     act();
