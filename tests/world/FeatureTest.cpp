@@ -70,6 +70,14 @@ TEST_F(FeatureTest, ARequestHasOneAnswerAndOneWithoutIsReported) {
     EXPECT_TRUE(got("small 28 hero 78 0"));
 }
 
+// Whether their arithmetic overflows shows in a sanitized build.
+TEST_F(FeatureTest, AbsurdNumbersInRequestsAreStood) {
+    for (const char* request : {"small 1018 -2147483648", "script 1155 -2147483648",
+                                "MSG_SKILL_CHEATS_OPERATE action=3 params=1001,1,-2147483648"})
+        send(request);
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
 TEST_F(FeatureTest, APriceIsPaidWholeOrNotAtAll) {
     give(ann, Money::gift, 30);
     give(ann, Money::ingots, 20);
