@@ -3,6 +3,7 @@
 #include "modules/hall/RechAwardLogic.h"
 #include "modules/hall/RechAwardNetLogic.h"
 #include "modules/hall/views/Pages.h"
+#include "modules/netActions/AttributeController.h"
 #include "stores/CustomPools.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/RechAwardPools.h"
@@ -109,15 +110,28 @@ private:
 
 class RechAwardTurnPage final : public ServerPages {
 public:
-    RechAwardTurnPage(const Area& area, int32_t list)
-        : ServerPages(area, cells<RechAwardCell>(area.width), spacedList()), rechType_(list) {}
+    RechAwardTurnPage(const Area& area, int32_t list, int32_t badge)
+        : ServerPages(area, cells<RechAwardCell>(area.width), spacedList()),
+          rechType_(list),
+          badge_(badge),
+          claimable_(stores::MsgInfoItems::getInstance().getMsgNum(badge)) {}
 
     void construct() override {
         ServerPages::construct();
         setName("rewards");
         pools().rowCount = int32_t(row());
         OtherRechManage::updatePageData.on(this, &RechAwardTurnPage::updatePageData);
-        OtherRechManage::updateGetCount.on(this, &RechAwardTurnPage::updateGetCount);
+        OtherRechManage::updateGetCount.on(this, [this](int32_t list) {
+            if (list == rechType_) reload();
+        });
+        for (const auto points : {net::UserAttType::RECHARGE_VIP, net::UserAttType::DAY_VIP})
+            netActions::Attributes::handlers[points].on(this, &RechAwardTurnPage::reload);
+        // The counters may be sent with each page, so the same number asks for nothing.
+        NumInfoManager::refresh.on(this, [this](int32_t badge) {
+            if (badge != badge_) return;
+            const int32_t claimable = stores::MsgInfoItems::getInstance().getMsgNum(badge);
+            if (std::exchange(claimable_, claimable) != claimable) reload();
+        });
         requestPage(1);
     }
 
@@ -130,8 +144,7 @@ private:
         renderPageData(*pools().getPageIds(page, rechType_), page);
     }
 
-    void updateGetCount(int32_t list) {
-        if (list != rechType_) return;
+    void reload() {
         prepareDataFront();
         requestPage(shownPage());
         requestPage(shownPage() + 1);
@@ -141,14 +154,14 @@ private:
         return (page - 1) * int32_t(row()) < pools().totalCount(rechType_);
     }
 
-    int32_t rechType_;
+    int32_t rechType_, badge_, claimable_;
     bool askedAhead_ = false;
 };
 
 class RechAwardPage final : public UiPage {
 public:
-    RechAwardPage(const Area& area, std::string title, int32_t list)
-        : UiPage(area), title_(std::move(title)), list_(list) {}
+    RechAwardPage(const Area& area, std::string title, int32_t list, int32_t badge)
+        : UiPage(area), title_(std::move(title)), list_(list), badge_(badge) {}
 
     void construct() override {
         UiPage::construct();
@@ -156,12 +169,12 @@ public:
         addTitleBar(*this, rest.cutTop(ListHeader::usualHeight()), title_,
                     {.skin = "TitleBgRed", .colour = colours::yellow});
         place(add<Background>(DivLine1)).fill(rest.cutTop(2, gap));
-        add<RechAwardTurnPage>(rest, list_);
+        add<RechAwardTurnPage>(rest, list_, badge_);
     }
 
 private:
     std::string title_;
-    int32_t list_;
+    int32_t list_, badge_;
 };
 
 Tab pictureTab(Tab tab, const std::string& picture, int32_t badge) {
@@ -171,8 +184,8 @@ Tab pictureTab(Tab tab, const std::string& picture, int32_t badge) {
     });
 }
 
-Tab listTab(std::string title, int32_t list) {
-    return tab<RechAwardPage>("", std::move(title), list);
+Tab listTab(std::string title, int32_t list, const std::string& picture, int32_t badge) {
+    return pictureTab(tab<RechAwardPage>("", std::move(title), list, badge), picture, badge);
 }
 
 } // namespace
@@ -189,13 +202,12 @@ void RechPage::construct() {
     tabs_ = add<FreeTabView>(
         rest, column.inset(0, 2 * gap),
         std::vector<Tab>{
-            pictureTab(listTab("首次充值送大礼", Request::REQUEST_FIRSTRECH), "FirstRech",
-                       Badges::INFO_RECHARGE_ONE),
-            pictureTab(listTab("日积月累，水滴石穿，让实力在每日奖励中提升", Request::REQUEST_DAYRECH),
-                       "DayRech", Badges::INFO_RECHARGE_TWO),
+            listTab("首次充值送大礼", Request::REQUEST_FIRSTRECH, "FirstRech", Badges::INFO_RECHARGE_ONE),
+            listTab("日积月累，水滴石穿，让实力在每日奖励中提升", Request::REQUEST_DAYRECH, "DayRech",
+                    Badges::INFO_RECHARGE_TWO),
             pictureTab({"", makeIntegralPage}, "Integral", Badges::INFO_RECHARGE_THERE),
-            pictureTab(listTab("新一期的活动开始啦，快来领奖吧！", Request::REQUEST_INTIMERECH), "InTimeRech",
-                       Badges::INFO_RECHARGE_FOURE)
+            listTab("新一期的活动开始啦，快来领奖吧！", Request::REQUEST_INTIMERECH, "InTimeRech",
+                    Badges::INFO_RECHARGE_FOURE)
                 .shownIf(false)});
     OtherRechManage::updateTipsCount.on(this, [this](const std::vector<int32_t>& counts) {
         tabs_->button(timedTab).setVisible(counts.size() > timedShown && counts[timedShown] > 0);
