@@ -62,8 +62,7 @@ void onLogin(const net::PostBarLoginReceVo& answer) {
         data.stage = Stage::loggedIn;
         PostBarManager::answered();
         PostBarNetAction::requestSection();
-        RechKeys::restore();
-        PostBarNetAction::redeemKeys();
+        RechKeys::presentAgain();
     }
     PostBarManager::updateInfo();
 }
@@ -172,7 +171,7 @@ void onSendResult(const Result& answer) {
 }
 
 void onRech(const net::PostbarRechReceVo& answer) {
-    RechKeys::dropOldest();
+    RechKeys::answered(answer.money);
     hint(answer.result == 0 ? "充值成功，金币+" + std::to_string(answer.money) : "充值失败");
     PostBarManager::updateSendMsgResult();
 }

@@ -6,8 +6,8 @@
 #include "stores/RecordList.h"
 #include "stores/Store.h"
 
-#include <deque>
 #include <optional>
+#include <vector>
 
 namespace modules::postBar {
 
@@ -98,8 +98,9 @@ struct PostBarCommon : PostBarVisit {
     struct RechKey {
         int32_t money, keyTime;
         std::string key;
+        bool presentedAgain = false; // at an earlier login
     };
-    std::deque<RechKey> unredeemed;
+    std::vector<RechKey> unredeemed;
 };
 
 inline PostBarCommon& forum() {

@@ -184,8 +184,4 @@ void rech(const PostBarCommon::RechKey& key) {
     sendToForum(request);
 }
 
-void redeemKeys() {
-    for (const auto& key : forum().unredeemed) rech(key);
-}
-
 } // namespace modules::postBar::PostBarNetAction

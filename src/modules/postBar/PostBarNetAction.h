@@ -32,7 +32,5 @@ void reportReply(int32_t post, int32_t floor);
 void deleteTips(int32_t id, int32_t type); // a reminder or a notice
 
 void rech(const PostBarCommon::RechKey& key);
-// Presents every key again that the forum has not answered. A key is credited only once.
-void redeemKeys();
 
 } // namespace modules::postBar::PostBarNetAction

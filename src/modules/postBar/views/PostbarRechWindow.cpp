@@ -46,10 +46,6 @@ void PostbarRechWindow::construct() {
 void PostbarRechWindow::exchange() {
     // The game server takes the money first, so the forum has to be there to credit it.
     if (!PostBarNetAction::isLoggedIn()) return hint("帖吧尚未连接，请稍后再试");
-    if (!forum().unredeemed.empty()) { // trying again after a timeout does not pay again
-        PostBarNetAction::redeemKeys();
-        return waiting_->begin();
-    }
     if (amount_->value() == 0) return hint("请输入兑换金额");
     if (amount_->value() > giftMoney()) {
         amount_->pad.max = giftMoney();
