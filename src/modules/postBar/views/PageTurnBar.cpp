@@ -9,19 +9,20 @@ void PageTurnBar::construct() {
     const auto previous = add<YellowButton>("上一页", fontSize(16));
     const auto next = add<YellowButton>("下一页", fontSize(16));
     buttonsX_ = Area(placeRow({previous, next}, gap() / 2).right(area()).centreY(area())).x;
-    previous->onClick(this, [this] { turnTo(current_ - 1); });
+    previous->onClick(this, [this] { turnTo(std::min(current_ - 1, count_)); });
     next->onClick(this, [this] { turnTo(current_ + 1); });
     updateNum({});
 }
 
 void PageTurnBar::updateNum(const Paging& paging) {
     count_ = paging.pages();
-    current_ = std::clamp(paging.page, 1, count_);
+    current_ = std::max(paging.page, 1); // beyond the end after the last entry there was deleted
     drop(numbers_);
     numbers_ = add<UiPage>();
 
     const bool many = count_ > PostBarLogic::MOST_PAGE_BUTTONS;
-    const int32_t first = PostBarLogic::firstPageButton(count_, current_);
+    const int32_t shown = std::min(current_, count_);
+    const int32_t first = PostBarLogic::firstPageButton(count_, shown);
     Widgets row{};
     for (int32_t i = 0; i < (many ? PostBarLogic::FEW_PAGE_BUTTONS : count_); ++i)
         row.push_back(addNumber(first + i));
@@ -33,7 +34,7 @@ void PageTurnBar::updateNum(const Paging& paging) {
         numbers_->add<SimpleInputLabel>(fontSize() * 2.2, NumberStyle{.size = 16},
                                         NumberQuestion{.title = "请输入页码", .max = uint32_t(count_)});
     entry->setName("pageEntry");
-    entry->setValue(uint32_t(current_));
+    entry->setValue(uint32_t(shown));
     entry->setNumFun = {this, [this](uint32_t page) { turnTo(int32_t(page)); }};
     row.push_back(entry);
     row.push_back(numbers_->add<UiLabel>("/" + std::to_string(count_), colours::white, fontSize(16)));
