@@ -38,9 +38,8 @@ public:
         Area rest = area().inset(2 * gap, gap);
         condition_ = add<MarkupLabel>("", layout.colour("infoColor"), size);
         period_ = add<UiLabel>("", colours::cyan, size);
-        const Area line = rest.cutTop(condition_->height());
-        place(condition_).left(line).centreY(line);
-        place(period_).right(line).centreY(line);
+        line_ = rest.cutTop(condition_->height());
+        place(period_).right(line_).centreY(line_);
 
         claim_ = add<SkinButton>(SkinButton::Skins{"RechAwardNormal", "RechAwardDown"});
         claim_->setName("claimReward");
@@ -51,9 +50,7 @@ public:
         place(points_).right(rest, gap).centreY(rest);
         count_ = add<NumInfoCircle>();
         count_->setName("claimsLeft");
-        rest.cutRight(rest.width / 4);
-        prizes_ = add<PrizeStrip>(rest);
-        prizes_->setTouchable(false); // so that the grid passes a tap on to the icon
+        row_ = rest;
 
         claim_->onClick(this, &RechAwardCell::claim);
         OtherRechManage::claimAnswered.on(this, [this](int32_t id) {
@@ -72,7 +69,9 @@ private:
             condition.replace(at, 1, inColour(colours::green, entry->payValue));
         condition_->setHtmlText(condition);
         period_->setText(RechAwardLogic::periodText(*entry, config::serverSeconds()));
-        prizes_->show(RechAwardLogic::getShowItems(*entry));
+        Area line = line_;
+        line.cutRight(period_->width(), gap);
+        place(condition_).left(line).centreY(line).within(line);
 
         const bool claimed = !type.repeatable() && entry->hasGetCount > 0;
         claimed_->setVisible(claimed);
@@ -81,6 +80,13 @@ private:
         count_->setVisible(type.progress == RechAwardType::count && entry->canGetCount > 0);
         count_->setNum(entry->canGetCount);
         place(count_).right(claim_, -gap).top(claim_, -gap);
+
+        Area row = row_;
+        row.cutRight(points_->width(), 2 * gap);
+        drop(prizes_);
+        prizes_ = add<PrizeStrip>(row);
+        prizes_->setTouchable(false); // so that the grid passes a tap on to the icon
+        prizes_->show(RechAwardLogic::getShowItems(*entry));
     }
 
     static std::string pointsText(const net::RechAwardVo& entry, const RechAwardType& type) {
@@ -100,6 +106,7 @@ private:
         RechAwardNetLogic::getAward(entry->id);
     }
 
+    Area line_, row_;
     Ref<MarkupLabel> condition_, points_;
     Ref<UiLabel> period_, claimed_;
     Ref<SkinButton> claim_;
