@@ -185,7 +185,22 @@ private:
         weekTime_->setHtmlText(caption("本周内您累计在线时长：") + number(record.week / 60) +
                                caption("小时") + number(record.week % 60) + caption("分"));
         weekMoney_->setHtmlText(caption("本周您已累积礼金：") + number(record.weekMoney));
-        spread({weekTime_, weekMoney_, lastWeek_}, weekLine_);
+        placeWeek();
+    }
+
+    // Large amounts take smaller letters where the line is short.
+    void placeWeek() {
+        constexpr double smallest = 8;
+        const std::array labels{weekTime_, weekMoney_, lastWeek_};
+        double size = Layout("hall", "online").fontSize("size"), width = 0;
+        do {
+            width = gap * double(labels.size() - 1);
+            for (const auto& label : labels) {
+                label->setTextSize(size);
+                width += label->width();
+            }
+        } while (width > weekLine_.width && --size >= smallest);
+        spread(labels, weekLine_);
     }
 
     Ref<MarkupLabel> today_, continue_, grid_, opened_, weekTime_, weekMoney_, lastWeek_;
