@@ -143,7 +143,7 @@ public:
         roles_ = addPair<MateRoleItem>(rest);
         skills_ = addPair<MateSkillItem>(skills);
 
-        for (const char* key : {skillCoolDown, moneyCoolDown}) resumeThrottle(key);
+        for (const char* key : {skillCoolDown, moneyCoolDown}) startThrottle(key);
         SocialLinkManage::updateMateInfo.on(this, &MatePage::updateMateInfo);
         SocialLinkManage::updateSkillInfo.on(this, &MatePage::updateSkillInfo);
         updateMateInfo();
