@@ -1,6 +1,7 @@
 #include "modules/npcShop/views/NpcShopWindow.h"
 
 #include "modules/bag/BagLinks.h"
+#include "modules/guild/UnityLinkManage.h"
 #include "modules/netActions/AttributeController.h"
 #include "net/messages/CharacterMessages.h"
 #include "stores/ItemHelpers.h"
@@ -65,6 +66,8 @@ void NpcShopWindow::construct() {
     bag::BagLinkManager::updateBag.on(this, &NpcShopWindow::showPrice);
     for (const auto attribute : {net::UserAttType::MENTOR_SCORE, net::UserAttType::EXP})
         netActions::Attributes::handlers[attribute].on(this, &NpcShopWindow::showPrice);
+    guild::UnityLinkManage::updateUnityInfo.on(this, &NpcShopWindow::showPrice);
+    guild::UnityLinkManage::updateUnityData.on(this, &NpcShopWindow::showPrice);
     showData();
 }
 
