@@ -158,7 +158,8 @@ public:
         const auto requests = add<YellowButton>(" 申 请 ", smallFont());
         const auto report = add<YellowButton>(" 汇 报 ", smallFont());
         const Area buttons = placeRow({requests, report}, gap()).right(foot).centreY(foot);
-        const auto badge = make<Badge>(Badge::END, -1.5 * gap());
+        const double radius = skin("Circle")->width() / 2.0; // the badge lies on the button's corner
+        const auto badge = make<Badge>(1 - radius / requests->width(), -radius);
         requests->addChild(badge);
         badge->setNumId(stores::MsgInfoItems::INFO_MENTOR_INVITE);
         const auto first = add<UiLabel>("1.徒弟70级前每天可汇报1次成绩", paleYellow, fontSize(13));
