@@ -78,9 +78,9 @@ void MentorTable::construct() {
     });
     MentorShipManager::operateList.on(this, [this](MentorList list) {
         if (list != which_) return;
-        list == MentorList::ships ? list_->requestPage(1) : list_->reload();
+        list == MentorList::ships ? requestFirst() : list_->reload();
     });
-    list_->requestPage(1);
+    requestFirst();
 }
 
 void MentorTable::dispose(bool flag) {
@@ -88,10 +88,15 @@ void MentorTable::dispose(bool flag) {
     UiPage::dispose(flag);
 }
 
+void MentorTable::requestFirst() {
+    // The answer brings all bonds, so that turning their pages asks for nothing.
+    if (which_ == MentorList::ships) return SocialNetAction::requestMentorShip(1, int32_t(list_->row()));
+    list_->requestPage(1);
+}
+
 void MentorTable::request(int32_t page, int32_t rows) const {
     switch (which_) {
     case MentorList::ships:
-        if (page == 1) SocialNetAction::requestMentorShip(page, rows); // the first page brings all bonds
         return;
     case MentorList::invites:
         return SocialNetAction::requestShipInvite(page, rows);

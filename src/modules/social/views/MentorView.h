@@ -43,6 +43,7 @@ public:
     void dispose(bool flag = false) override;
 
 private:
+    void requestFirst();
     void request(int32_t page, int32_t rows) const;
 
     MentorList which_;
