@@ -14,6 +14,7 @@ void ServerGrid::construct() {
     PagedGrid::construct();
     isReAll = true;
     list_.ROW = row();
+    list_.CURRENTPAGE = 1;
     list_.changed.on(this, &ServerGrid::updateList);
     list_.request(1, row());
 }
