@@ -42,8 +42,11 @@ void UnityDepot::updateStockNum() {
         const ItemVo* const stock = base_.get(share->type);
         if (!stock) continue;
         const int32_t left = clamped(stock->amount - share->amount * receivers);
-        // A type that was used up comes back when unticking a member frees some of it.
-        if (left > 0 && !available_.has(share->type)) available_.add(stock->clone());
+        // A type that is used up comes back when unticking a member frees some of it.
+        if (left == 0)
+            available_.remove(share->type);
+        else if (!available_.has(share->type))
+            available_.add(stock->clone());
         if (ItemVo* const listed = available_.get(share->type)) listed->amount = left;
     }
 }

@@ -180,6 +180,9 @@ TEST_F(DepotTest, TheStockFollowsThePlan) {
     EXPECT_EQ(left(), (Amounts{{2, 1}}));
     tick(12, false);
     EXPECT_EQ(left(), (Amounts{{2, 4}, {1, 3}})) << "the used-up type comes back";
+    tick(12, true);
+    EXPECT_EQ(left(), (Amounts{{2, 1}})) << "and goes again";
+    tick(12, false);
     depot.removeSelectItem(2);
     EXPECT_EQ(left(), (Amounts{{2, 10}, {1, 3}}));
     depot.addSelectItem(stack(2, INT_MAX));
