@@ -55,7 +55,7 @@ private:
 
     void donate() {
         if (amount_->value() == 0) return hint("捐献数量不能为0");
-        if (!unityStore().unityInfo) return;
+        if (!unityStore().idGetUnityInfoed) return;
         const int32_t itemType = kind_ == Donation::item ? UnityLogic::getDonateItem(kind_)->type : 0;
         UnityNetLogic::requestUnityDonate(kind_, amount_->value(), itemType);
         setAmount(0);
