@@ -19,10 +19,10 @@ public:
         face_ = add<BaseIcon>(2);
         face_->setTouchable(false);
         face_->setSize(room().height, room().height);
-        name_ = add<MarkupLabel>();
-        power_ = add<UiLabel>("", orange, fontSize());
+        name_ = add<UiLabel>("", colours::white, fontSize());
+        figures_ = add<MarkupLabel>("", orange);
         place(face_).left(room()).top(room());
-        placeColumn({name_, power_}, 0).rightOf(face_, gap()).centreY(room()).within(room());
+        placeColumn({name_, figures_}, 0).rightOf(face_, gap()).centreY(room()).within(room());
     }
 
 private:
@@ -30,13 +30,13 @@ private:
         const auto* const player = UnityLogic::getUnityRequestListInfo(int32_t(id));
         if (!player) return;
         face_->setIcon(portraitUrl(player->sex + 1));
-        name_->setHtmlText(escapeMarkup(player->name) + "  " +
-                           inColour(colours::green, "Lv." + std::to_string(player->level)));
-        power_->setText("战力:" + std::to_string(player->power));
+        name_->setText(player->name);
+        figures_->setHtmlText(inColour(colours::green, "Lv." + std::to_string(player->level)) + "  战力:" +
+                              std::to_string(player->power));
     }
 
     Ref<BaseIcon> face_;
-    Ref<UiLabel> name_, power_;
+    Ref<UiLabel> name_, figures_;
 };
 
 } // namespace
