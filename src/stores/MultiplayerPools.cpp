@@ -21,6 +21,7 @@ config::FbStaticVo* MultiplayerPools::getCurrentVo() const {
 }
 
 void MultiplayerPools::setRoomPage(const net::MultipPlayerRoomListReceiveVo& reply) {
+    if (roomMapType != reply.mapType || roomMapMode != reply.mapMode) rooms.clear();
     roomMapType = reply.mapType;
     roomMapMode = reply.mapMode;
     roomEnterCount = reply.enterCount;

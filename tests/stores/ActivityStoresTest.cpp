@@ -89,6 +89,22 @@ TEST_F(ActivityTest, ARoomIsReadyWhenEveryOtherPlayerIs) {
     EXPECT_TRUE(rooms.isAllReady());
 }
 
+TEST_F(ActivityTest, TheFirstPageOfAnotherDungeonEmptiesTheRoomList) {
+    MultiplayerPools& pools = CustomPools::multiplayerPools();
+    const auto receive = [&](uint32_t dungeon, uint32_t page, std::vector<uint32_t> rooms) {
+        net::MultipPlayerRoomListReceiveVo reply;
+        reply.mapType = dungeon, reply.currentPage = page, reply.pageNum = 2, reply.totlePage = 4;
+        for (const uint32_t id : rooms)
+            reply.list.push_back(
+                record<net::MultipPlayerRoomListInfoVo>([&](auto& room) { room.roomId = id; }));
+        pools.setRoomPage(reply);
+    };
+    receive(1, 1, {1, 2});
+    receive(1, 2, {3, 4});
+    receive(2, 1, {5, 6});
+    EXPECT_THAT(*pools.rooms.ids(), ElementsAre(5, 6));
+}
+
 TEST_F(ActivityTest, TwoPlayersShareTheirPairingsPosition) {
     WarfarePools& warfare = CustomPools::warfarePools();
     const auto add = [&](int64_t position, int32_t warId, int32_t userId) {

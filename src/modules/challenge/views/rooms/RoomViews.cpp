@@ -136,6 +136,7 @@ MultiplayerRoomTurnPage::MultiplayerRoomTurnPage(const Area& area, Ref<Selection
 void MultiplayerRoomTurnPage::getList() {
     gotoPage(0);
     selection_->select(0);
+    prefetched_ = false;
     requestPage(1);
 }
 
