@@ -1,7 +1,6 @@
 #include "modules/activity/ActivityController.h"
 
 #include "config/events/ActivityEventList.h"
-#include "config/events/ChallengeEventLists.h"
 #include "config/events/PlayerActionEvents.h"
 #include "framework/Application.h"
 #include "modules/activity/BossNetLogic.h"
@@ -70,11 +69,9 @@ private:
     void closeWindow() { window_.close(); }
 
     void stopSweepInTournament() {
-        if (!scene::SceneLogic::isWarfareScene() ||
-            challenge::StoryCommon::getInstance().sweepTimeVo->time <= 0)
-            return;
-        challenge::StoryFbNetAction::cannelSweepStoryFb();
-        net::raise(config::ChallengeEventLists::CHALLENGE_STORY_SWEEP_CLOSE_STEP);
+        if (scene::SceneLogic::isWarfareScene() &&
+            challenge::StoryCommon::getInstance().sweepTimeVo->time > 0)
+            challenge::StoryFbNetAction::cannelSweepStoryFb();
     }
 
     WindowSlot<ActivityWindow> window_;

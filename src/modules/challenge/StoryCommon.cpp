@@ -9,12 +9,17 @@ namespace modules::challenge {
 StoryCommon::StoryCommon() = default;
 StoryCommon::~StoryCommon() = default;
 
+void StoryCommon::endSweep() {
+    config::TimerTaskUtil::getInstance().removeTask(SysTimeType::STORY_SWEEP_TIME);
+    sweepTimeVo->time = 0;
+}
+
 void StoryCommon::dispose() {
     // The callbacks go first: removing a task would report the sweep as finished.
     sweepTimeVo->updateFun = {};
     sweepTimeVo->finishFun = {};
-    config::TimerTaskUtil::getInstance().removeTask(SysTimeType::STORY_SWEEP_TIME);
-    sweepTimeVo->time = sweepTimeVo->totalTime = 0;
+    endSweep();
+    sweepTimeVo->totalTime = 0;
     ifSweeping = false;
     storyPassAward = nullptr;
 }

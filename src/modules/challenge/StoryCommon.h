@@ -21,6 +21,7 @@ public:
 
     StoryCommon();
     ~StoryCommon() override;
+    void endSweep(); // ends the countdown
     void dispose() override;
 };
 

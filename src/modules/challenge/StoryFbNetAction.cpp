@@ -97,6 +97,8 @@ void quickSweepStoryFb() {
 
 void cannelSweepStoryFb() {
     net::runScript(CANNEL_SWEEP_STORYFB);
+    StoryCommon::getInstance().endSweep();
+    net::raise(Events::CHALLENGE_STORY_SWEEP_CLOSE_STEP);
 }
 
 void addCommands(framework::Application& application) {

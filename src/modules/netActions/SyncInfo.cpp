@@ -5,6 +5,7 @@
 #include "config/events/ChallengeEventLists.h"
 #include "framework/Application.h"
 #include "modules/challenge/ChallengeLinks.h"
+#include "modules/challenge/StoryCommon.h"
 #include "modules/challenge/StoryFbManage.h"
 #include "modules/djinni/DjinniData.h"
 #include "modules/guild/UnityLinkManage.h"
@@ -75,7 +76,9 @@ void keepSweep(const Answer& sync) {
     stories.countdownTime = sweep->nextDoTime;
     stories.sweepTotal = sweep->totalTimes;
     stories.sweepCount = std::min(sweep->curTimes, sweep->totalTimes);
-    if (sweep->id > 0) {
+    if (sweep->id == 0) {
+        challenge::StoryCommon::getInstance().endSweep();
+    } else if (sweep->id > 0) {
         stories.addSweep(sweep);
         if (auto* const row = CustomPools::staticData().storyFbCfg.find(sweep->id)) {
             row->fbType = sweep->type;

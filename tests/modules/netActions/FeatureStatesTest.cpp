@@ -89,7 +89,10 @@ TEST_F(FeatureStatesTest, TemporaryDataIsJudgedByTheServersDate) {
 }
 
 TEST_F(FeatureStatesTest, ASweepOfNoStageOrAnUnknownOneOpensNoWindow) {
+    const auto& countdown = challenge::StoryCommon::getInstance().sweepTimeVo;
+    countdown->time = 90;
     sync(SyncInfoType::SYNC_STORYFB_SWEEP, {0, 0, 7, 5, 0});
+    EXPECT_EQ(countdown->time, 0) << "no sweep runs";
     EXPECT_EQ(CustomPools::storyFbRoles().sweepCount, 5u);
     EXPECT_THAT(events->take(), IsEmpty());
     sync(SyncInfoType::SYNC_STORYFB_SWEEP, {0, 0, 1, 5, 404, 1});

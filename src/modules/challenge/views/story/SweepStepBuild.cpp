@@ -36,11 +36,6 @@ config::TimeVo& countdown() {
     return *StoryCommon::getInstance().sweepTimeVo;
 }
 
-void endCountdown() {
-    TimerTaskUtil::getInstance().removeTask(SysTimeType::STORY_SWEEP_TIME);
-    countdown().time = 0;
-}
-
 Price speedUpPrice() {
     return Price::toSkipWait(countdown().time);
 }
@@ -181,7 +176,7 @@ void SweepStepBuild::tick() {
 
 void SweepStepBuild::updateSweep(int32_t kind) {
     if (story().sweepCount == story().sweepTotal) {
-        endCountdown();
+        StoryCommon::getInstance().endSweep();
         time_->setHtmlText(clockText(0));
     }
     if (kind == BATCH) {
@@ -237,11 +232,7 @@ void SweepStepBuild::accelerate() {
 
 void SweepStepBuild::stop() {
     if (closing_) return;
-    ask(this, "是否确定停止扫荡？", [] {
-        StoryFbNetAction::cannelSweepStoryFb();
-        endCountdown();
-        closeWindow();
-    });
+    ask(this, "是否确定停止扫荡？", StoryFbNetAction::cannelSweepStoryFb);
 }
 
 } // namespace modules::challenge
