@@ -146,6 +146,7 @@ void MultiplayerPage::updateRoomList() {
 
 void MultiplayerPage::updateRoomInfo() {
     const bool leads = stores::hero() && stores::hero()->name == pools().roomLeaderName;
+    if (choice_) choice_->setVisible(false);
     seats_->refresh();
     show(leads ? LEADER : view_ == READY_MEMBER ? READY_MEMBER : MEMBER);
 }
@@ -157,8 +158,10 @@ void MultiplayerPage::quitInfo() {
 
 void MultiplayerPage::enterRoom(uint32_t roomId, uint32_t dungeonId) {
     if (!stores::CustomPools::staticData().fbConfig.find(int32_t(dungeonId))) return;
-    pools().currentId = dungeonId;
-    selectMapChange();
+    if (pools().roomInfoId == 0) { // who is in a room is refused, and stays in its dungeon
+        pools().currentId = dungeonId;
+        selectMapChange();
+    }
     Net::joinRoom(roomId);
 }
 
