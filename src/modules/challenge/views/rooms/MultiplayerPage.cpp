@@ -53,10 +53,10 @@ void MultiplayerPage::dispose(bool flag) {
 }
 
 void MultiplayerPage::addDungeon(Area section) {
-    const double gap = layout().gap(), line = fontSize(16) + gap;
+    const double gap = layout().gap(), line = fontSize(16) + gap / 2;
     addTitleBar(*this, section.cutTop(ListHeader::usualHeight(), gap), "选择副本");
 
-    Area facts = section.cutBottom(4 * line + gap, gap);
+    Area facts = section.cutBottom(5 * line + 2 * gap, gap);
     place(add<Background>("SubBg7")).fill(facts);
     facts = facts.inset(gap, gap / 2);
     const auto addFact = [&](std::string text) {
@@ -71,10 +71,9 @@ void MultiplayerPage::addDungeon(Area section) {
     entries_ = addFact("剩余次数：");
     entries_->setName("roomEntries");
     addFact("副本奖励：");
-    prize_ = add<Paragraph>(facts.width, "", colours::white, fontSize(16));
-    prize_->moveTo(facts.x, facts.y);
+    prize_ = addScrollText(*this, facts, 16);
 
-    const auto change = add<BlueButton2>("点\n击\n更\n换", fontSize(16));
+    const auto change = add<BlueButton2>("点\n击\n更\n换", fontSize(14));
     change->setName("changeDungeon");
     place(change).fill(section.cutRight(2.5 * fontSize(16), gap));
     change->onClick(this, &MultiplayerPage::askForDungeon);
@@ -184,7 +183,7 @@ void MultiplayerPage::selectMapChange() {
     picture_->showFile(dungeon->icon);
     name_->setHtmlText(dungeon->name);
     levels_->setText(to_string(dungeon->startLevel) + "-" + to_string(dungeon->endLevel));
-    prize_->setHtmlText(dungeon->prize);
+    prize_->setText(dungeon->prize);
     list_->getList();
 }
 

@@ -4,6 +4,7 @@
 #include "modules/challenge/views/Parts.h"
 #include "modules/challenge/views/rooms/RoomViews.h"
 #include "modules/chat/ChatPane.h"
+#include "widgets/TextAreas.h"
 
 namespace modules::challenge {
 
@@ -59,7 +60,7 @@ private:
     std::vector<Control> controls_;
     Ref<FittedImage> picture_;
     Ref<UiLabel> name_, levels_, entries_, title_;
-    Ref<Paragraph> prize_;
+    Ref<UiVScrollTextArea> prize_;
     Ref<MultiplayerRoomTurnPage> list_;
     Ref<MultiplayerRoomInfo> seats_;
     Ref<MultiplayerSelectMap> choice_;
