@@ -56,6 +56,7 @@ void CatapultPage::render(const Kind<CatapultRender>& kind) {
     if (!kind || content_) return;
     content_ = kind();
     slider_->addChild(content_);
+    content_->on(events::CHANGE, this, [this](Event&) { doLayout(); });
     doLayout();
 }
 

@@ -10,7 +10,7 @@
 
 namespace widgets {
 
-// The base of a panel's content.
+// The base of a panel's content. It raises CHANGE when it has grown or shrunk.
 class CatapultRender : public ui::UiPage {
 public:
     void construct() override;

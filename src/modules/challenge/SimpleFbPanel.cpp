@@ -34,6 +34,7 @@ private:
             if (const auto* const monster = CustomPools::staticData().monsterInfo.find(kind->id))
                 text += monster->title + ":" + outOf(int64_t(kind->time) - kind->passNum, kind->time) + "\n";
         rows_->setHtmlText(text);
+        dispatch(events::CHANGE);
     }
 
     Ref<Paragraph> rows_;
