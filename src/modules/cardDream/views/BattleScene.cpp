@@ -67,6 +67,16 @@ Done removal(Piece& piece) {
             }};
 }
 
+Area numberRoom() {
+    constexpr double margin = 5;
+    return stageArea().inset(margin, 0);
+}
+
+// The nearest left edge to the wanted one with which so wide a number does not leave the screen.
+double onScreen(double left, double width) {
+    return std::max(std::min(left, numberRoom().right() - width), numberRoom().x);
+}
+
 // A floating number that removes itself. That of a heavy hit grows to twice its size first.
 class BattleHart final : public UiPage {
 public:
@@ -81,9 +91,11 @@ public:
 
 private:
     void grow() {
+        const double width = number_->width(), scale = std::min(2.0, numberRoom().width / width);
+        const double left = x() + number_->x() - (scale - 1) * width / 2;
         const auto tween = startTween(*number_, 0.4, removal(*this), Transitions::EASE_OUT_ELASTIC);
-        tween->scaleTo(2);
-        tween->animate("x", number_->x() - number_->width() / 2);
+        tween->scaleTo(scale);
+        tween->animate("x", onScreen(left, scale * width) - x());
     }
 
     Ref<scene::Hart> number_;
@@ -146,16 +158,15 @@ void BattleScene::shoot(Point from, const Area& target, Done arrived) {
 }
 
 void BattleScene::hpUpdate(Side target, const Step& step) {
-    constexpr double heavyShift = 50; // keeps the grown number on the screen
-    constexpr double leftmost = 104;  // some numbers leap 100 pixels to the left
     const int64_t change = step.effect == Step::HP_RETURN ? step.data2 : step.data3;
     const auto value = int32_t(std::min<int64_t>(std::abs(change), INT32_MAX));
     const auto position = hitPosition(step.effect, target, cards_[target]);
     if (!position || (value == 0 && step.effect != Hit::MISS_ATTACK)) return;
-    const bool heavy = step.param == 1;
-    const auto mark = add<BattleHart>(step.effect, value, heavy);
+    const auto mark = add<BattleHart>(step.effect, value, step.param == 1);
     mark->setName("hitNumber");
-    mark->moveTo(std::max(position->x - (heavy && target == BOSS ? heavyShift : 0), leftmost), position->y);
+    const auto strip = scene::Hart::compose(step.effect, value);
+    const double leap = strip.shift.value_or(-std::ceil(strip.width / 2)); // from the mark to the left
+    mark->moveTo(onScreen(position->x + leap, strip.width) - leap, position->y);
 }
 
 void BattleScene::showSkill(Side side, int32_t skillId) {
