@@ -101,7 +101,8 @@ void onRanking(const Reply& reply) {
     if (const int32_t kind = kindOf(reply.action); kind < RankItems::KIND_COUNT) return keepPage(kind, reply);
     if (reply.action == Code::RANK_OWN) return analysisMyData(reply);
     if (reply.action != Code::RANK_OWN_DREAM) return;
-    if (!reply.rankArr.empty()) RankItems::getInstance().dreamScore = uint32_t(reply.rankArr.front()->id);
+    RankItems::getInstance().dreamScore =
+        reply.rankArr.empty() ? 0 : uint32_t(reply.rankArr.front()->id); // no row: he was not in that period
     DreamLinkManage::updateDreamRankRoot();
 }
 

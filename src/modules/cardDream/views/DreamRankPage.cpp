@@ -45,8 +45,8 @@ void forgetRows() {
 void DreamRankPage::construct() {
     UiPage::construct();
     const double gap = Layout("cardDream", "rankPage").gap();
-    ownRank_ = add<MarkupLabel>("我的排名：", colours::title, fontSize(16));
-    ownScore_ = add<MarkupLabel>("我的积分：", colours::title, fontSize(16));
+    ownRank_ = add<MarkupLabel>(" ", colours::title, fontSize(16));
+    ownScore_ = add<MarkupLabel>(" ", colours::title, fontSize(16));
     const auto note =
         add<UiLabel>("每期活动结束时，按照排名奖励大量梦灵升星丹", colours::green, fontSize(14));
     period_ = add<YellowButton>("查看上期", fontSize());
@@ -84,6 +84,9 @@ void DreamRankPage::showPeriod(int32_t kind) {
     pageType_ = list_->kind = kind;
     period_->setLabel(kind == RankItems::THIS_DREAM ? "查看上期" : "查看本期");
     list_->setData({});
+    RankItems::getInstance().dreamScore = 0;
+    ownRank_->setHtmlText("我的排名：");
+    ownScore_->setHtmlText("我的积分：");
     RankLogic::openDataHandler(kind);
 }
 
