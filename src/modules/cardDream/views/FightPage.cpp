@@ -56,7 +56,7 @@ void FightPage::construct() {
     const Layout layout("cardDream", "fightPage");
     const double gap = layout.gap();
     Area rest = area();
-    const auto summonButton = add<RedButton>("遇仙缘", fontSize());
+    summon_ = add<RedButton>("遇仙缘", fontSize());
     count_ = add<YellowButton>("挑战次数", fontSize());
     count_->setName("challengeCount");
     title_ = add<MarkupLabel>(" ", layout.colour("titleColor"), layout.fontSize("titleSize"));
@@ -65,17 +65,14 @@ void FightPage::construct() {
                                         CollectStyle{.size = 15, .boxFirst = true});
     quick->setName("quickFight");
 
-    const Area top = rest.cutTop(std::max(title_->height() + span_->height(), count_->height()), gap);
-    place(title_).left(top, gap).top(top);
-    place(span_).left(top, gap).below(title_);
-    place(summonButton).right(top, gap).centreY(top);
-    countArea_ = Area(summonButton->x() - gap - layout.number("countWidth"), summonButton->y(),
-                      layout.number("countWidth"), count_->height());
-    place(quick).leftOf(countArea_, gap).centreY(top);
+    quick_ = quick;
+    top_ = rest.cutTop(std::max(title_->height() + span_->height(), count_->height()), gap);
+    place(title_).left(top_, gap).top(top_);
+    place(span_).left(top_, gap).below(title_);
     list_ = addBossList(*this, rest, [](double width) { return make<FightItem>(width); });
     list_->setName("fightList");
 
-    summonButton->onClick(this, &FightPage::summon);
+    summon_->onClick(this, &FightPage::summon);
     count_->onClick(this, &FightPage::buyChallenges);
     quick->toggled.on(this, [](bool ticked) { DreamPokerCommon::setSimpleFight(ticked); });
     DreamLinkManage::updateDream.on(this, &FightPage::updateDream);
@@ -90,7 +87,12 @@ void FightPage::updateDream() {
     const auto& count = CustomPools::pokerDreamRoles().dreamFightCount;
     const auto& event = CustomPools::pokerDreamRoles().dreamActive;
     count_->setLabel("挑战次数" + (count ? outOf(count->nParam1, count->nParam2) : ""));
-    place(count_).fill(countArea_);
+    const double gap = Layout("cardDream", "fightPage").gap();
+    const Area controls = placeRow({quick_, count_, summon_}, gap).right(top_, gap).centreY(top_);
+    Area rest = top_;
+    rest.cutRight(top_.right() - controls.x, gap);
+    place(title_).within(rest);
+    place(span_).within(rest);
     title_->setHtmlText(event ? event->szName : "");
     span_->setText(
         event ? DreamLogic::eventTime(event->nParam1) + " ~ " + DreamLogic::eventTime(event->nParam2) : "");

@@ -15,10 +15,11 @@ private:
     void buyChallenges();
     void summon();
 
-    Ref<UiButton> count_;
+    Ref<UiButton> count_, summon_;
+    Ref<UiPage> quick_;
     Ref<UiLabel> title_, span_;
     Ref<ScrollList> list_;
-    Area countArea_;
+    Area top_;
 };
 
 } // namespace modules::cardDream
