@@ -64,7 +64,7 @@ void onBossReply(Ref<Reply> reply) {
         if (!reply->vos.empty()) dream.dreamResult = reply->vos.front();
         return DreamLinkManage::updateDream();
     case Request::REQUEST_POKER_AWARD:
-        dream.awards.clear();
+        dream.awardsOutdated = true;
         PokerNetAction::getAwardList();
         return PokerNetAction::getBubble();
     case Request::REQUEST_POKER_FIGHTLIST:
@@ -73,6 +73,7 @@ void onBossReply(Ref<Reply> reply) {
             for (const auto& boss : reply->vos) keepFight(boss);
         return;
     case Request::REQUEST_POKER_AWARDLIST:
+        if (std::exchange(dream.awardsOutdated, false)) dream.awards.clear();
         if (reply->nParam1 == LIST_END) DreamLinkManage::updateDreamAward();
         if (reply->nParam1 == LIST_ROWS)
             for (const auto& boss : reply->vos) keepAward(boss);

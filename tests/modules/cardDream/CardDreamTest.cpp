@@ -52,15 +52,17 @@ TEST_F(CardDreamTest, TellsOfTheFightListAtItsEndWithTheOwnBossFirst) {
     EXPECT_THAT(*dream().fights.ids(), ElementsAre(HERO, 7, 8));
 }
 
-TEST_F(CardDreamTest, OnlyASuccessfulClaimEmptiesTheAwardsAndAsksAgain) {
+TEST_F(CardDreamTest, OnlyASuccessfulClaimAsksForNewAwardsAndKeepsTheOldOnesUntilThen) {
     reply(Request::REQUEST_POKER_AWARDLIST, 1, 0, {3});
     reply(Request::REQUEST_POKER_AWARD, 0, 0, {}, 1);
     EXPECT_TRUE(dream().awards.has(3));
     EXPECT_THAT(sent(), testing::IsEmpty());
     reply(Request::REQUEST_POKER_AWARD, 0);
-    EXPECT_FALSE(dream().awards.has(3));
+    EXPECT_TRUE(dream().awards.has(3));
     EXPECT_EQ(sent().size(), 2u);
     EXPECT_EQ(lastSent<Request>().action, Request::REQUEST_POKER_BUBBLE);
+    for (const uint32_t id : {4, 5}) reply(Request::REQUEST_POKER_AWARDLIST, 1, 0, {id});
+    EXPECT_THAT(*dream().awards.ids(), ElementsAre(4, 5));
 }
 
 TEST_F(CardDreamTest, SetsThreeBadges) {
