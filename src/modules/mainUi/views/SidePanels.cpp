@@ -86,10 +86,7 @@ void SidePanels::cityWarShow(bool flag) {
 }
 
 void SidePanels::removeAlwaysShown() {
-    if (auto* const dungeon = at<EctypeInfo>(Spot::dungeon)) {
-        dungeon->setVisible(true);
-        if (alwaysShown()) dungeon->updateTime(alwaysShown()->time());
-    }
+    if (UiPage* const dungeon = at(Spot::dungeon)) dungeon->setVisible(true);
     show(Spot::escort, false);
     show(Spot::cityWar, false);
 }
