@@ -99,12 +99,14 @@ private:
 
 void UnityActivityWindow::construct() {
     UiPage::construct();
-    const Area inside = area().inset(padding);
+    Area inside = area().inset(padding);
+    inside.cutBottom(skin("PageFirst")->height());
     const auto half = [](double length) { return std::floor((length - padding) / 2); };
     cards_ = add<PagedGrid>(inside, cells<UnityActivityItemCell>(half(inside.width), half(inside.height)),
                             GridOptions{.showEmptyCells = false});
     cards_->setName("unityActivities");
     cards_->setSelectable(false);
+    cards_->setPageIconSkin(skin("PageFirst"), skin("PageLast"));
     UnityLinkManage::updateUnityActivity.on(this, &UnityActivityWindow::refresh);
     UnityNetLogic::requestAllInfo();
     refresh();
