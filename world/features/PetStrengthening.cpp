@@ -133,6 +133,7 @@ void setGrowth(Player& player, const Params& values) {
     const Ref<PetVo> pet = ratedPet(player);
     if (!pet) throw platform::script::Failure("the pet comes with the first card");
     pet->firstr = values[0], pet->firint = values[1], pet->firsta = values[2], pet->firspi = values[3];
+    ratedPet(player);
 }
 
 } // namespace
