@@ -33,7 +33,7 @@ public:
         Area title = bar; // between the arrow and the badge
         title.cutLeft(handle_->width());
         title.cutRight(bar.width * 0.3);
-        place(label).centre(title).within(title);
+        place(label).centre(title).within(title.inset(-2, 0)); // a label's sides are blank
         list_->moveTo(0, bar.bottom() + std::max(handle_->height() - bar.height, 0.0));
         background_->setWidth(bar.width);
 
