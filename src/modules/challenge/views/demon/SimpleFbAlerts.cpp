@@ -27,6 +27,7 @@ public:
         : ChallengeAlert(Layout("challenge", "simpleFb")["entryAlert"]),
           id_(dungeon.id),
           best_(dungeon.passNum) {
+        pageHeight_ = std::max(pageHeight_, linesHeight(12, fontSize(16)));
         if (const auto* const row = dungeon.getInfo()) name_ = row->name, waves_ = row->totalPass;
         if (const auto* const prizes = dungeon.getPrizesInfo(best_)) jump_ = std::max(prizes->jumpPass, 1);
     }
@@ -44,7 +45,7 @@ public:
         place(close).right(strip).top(strip);
         const Area buttons = rest.cutBottom(first->height() + gap);
         placeRow({first, jump}, 8 * gap).centre(buttons);
-        addText(rest.cutTop(rest.height / 2),
+        addText(rest.cutTop(rest.height * 0.55),
                 "选择" + inColour(colours::green, "[挑战首关]") + "需要从第一关开始挑战，耗时较长\n选择" +
                     inColour(0x58d7ff, "[跳关进入]") + "可以更快速挑战最好记录关卡",
                 colours::white);
