@@ -22,7 +22,7 @@ void StarUpPage::addParts(const PetLayout& layout, const Places& places) {
     place(level_).left(head).centreY(head);
     addPillRow(layout, places.materials);
 
-    useItem_ = add<CollectItem>("使用升星丹进行升星", false, CollectStyle{.boxFirst = true});
+    useItem_ = add<CollectItem>("使用升星丹进行升星", false, CollectStyle{.size = 14, .boxFirst = true});
     useItem_->setName("usePills");
     place(useItem_).left(places.bar).centreY(places.bar);
     useItem_->toggled.on(this, [this](bool ticked) {
