@@ -3,21 +3,29 @@
 #include "config/events/ActivityEventList.h"
 #include "config/events/PlayerActionEvents.h"
 #include "framework/Application.h"
+#include "modules/activity/ActivityLinkManage.h"
+#include "modules/activity/ActivityMask.h"
 #include "modules/activity/BossNetLogic.h"
 #include "modules/activity/RankActivityCommands.h"
 #include "modules/activity/views/ActivityWindow.h"
 #include "modules/activity/views/BossPage.h"
+#include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/StoryCommon.h"
 #include "modules/challenge/StoryFbNetAction.h"
+#include "modules/cityWar/CityWarLogic.h"
 #include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/netActions/SmallActions.h"
 #include "modules/scene/SceneLogic.h"
+#include "modules/warfare/WarfareCommon.h"
 #include "modules/warfare/WarfareNetAction.h"
 #include "modules/warfare/WarfarePrompts.h"
+#include "stores/UnityCustonRoles.h"
 #include "widgets/TreeStructManager.h"
 
 namespace modules::activity {
 
 using Events = config::ActivityEventList;
+using Answer = net::PlayerSmallActionReceiveVo;
 
 namespace {
 
@@ -77,6 +85,28 @@ private:
     WindowSlot<ActivityWindow> window_;
 };
 
+void keepActivityTime(const Answer& answer) {
+    using Activity = ActivityConstType;
+    using warfare::WarfareCommon;
+    const auto time = netActions::copyOf(answer);
+    switch (answer.params[0]) {
+    case Activity::ACTIVITY_UNITY_LAND:
+        stores::CustomPools::unityCustomRoles().unityLandWarState = answer.params[2];
+        break;
+    case Activity::ACTIVITY_CITY_WAR:
+        cityWar::CityWarLogic::keepPhase(answer.params[2], answer.params[3]);
+        break;
+    case Activity::ACTIVITY_CITY_WAR_FB: // the panels read every countdown from parameter 1
+        if (time->params.size() > 1) time->params.at(1) = answer.params[3];
+        break;
+    case Activity::ACTIVITY_WARFARE:
+        WarfareCommon::getInstance().activityVo = time;
+        challenge::EctypeLinkManage::updateEctype();
+        break;
+    }
+    ActivityLinkManage::updateActivityTime(*time);
+}
+
 } // namespace
 
 void addController(framework::Application& application) {
@@ -84,6 +114,13 @@ void addController(framework::Application& application) {
     addRankActivityCommands(application);
     warfare::WarfareNetAction::addCommands(application);
     warfare::addPrompts(application);
+    using Small = net::PlayerSmallActionType;
+    auto& answers = netActions::SmallActions::handlers;
+    answers[Small::MSG_ACTIVITY_TIME].on(&application, keepActivityTime);
+    answers[Small::MSG_ACTIVITY_CAMP].on(
+        &application, [](const Answer& answer) { ActivityLinkManage::updateActivityCamp(answer); });
+    answers[Small::MSG_ACTIVITY_INTEGRAL].on(
+        &application, [](const Answer& answer) { ActivityLinkManage::updateActivityIntegral(answer); });
     application.addObserver(make<ActivityController>());
 }
 

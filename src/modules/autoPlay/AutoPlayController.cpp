@@ -7,7 +7,9 @@
 #include "modules/autoPlay/views/AutoPlayView.h"
 #include "modules/autoPlay/views/SetupView.h"
 #include "modules/storage/LocalStorageManager.h"
+#include "net/messages/LoginMessages.h"
 #include "stores/AutoPlayCustomObj.h"
+#include "stores/SetupData.h"
 
 namespace modules::autoPlay {
 
@@ -47,9 +49,15 @@ private:
     WindowSlot<AutoPlayWindow> window_;
 };
 
+void restoreSettings(const net::DataSaveReceiveVo& saved) {
+    if (saved.action == net::DataSaveReceiveVo::INIT)
+        stores::SetupData::isAllowAddFriend = saved.isAllowAddFriend();
+}
+
 } // namespace
 
 void addController(framework::Application& application) {
+    application.addCommand(UiEvent::DATA_SAVE, restoreSettings);
     application.addObserver(make<AutoPlayController>());
 }
 

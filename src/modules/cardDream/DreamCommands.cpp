@@ -6,9 +6,11 @@
 #include "modules/cardDream/DreamPokerCommon.h"
 #include "modules/cardDream/PokerNetAction.h"
 #include "modules/cardDream/views/VirtualAlertRender.h"
+#include "modules/netActions/SmallActions.h"
 #include "net/messages/PetCardMessages.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/PokerDreamRoles.h"
+#include "stores/RankItems.h"
 
 namespace modules::cardDream {
 
@@ -91,6 +93,12 @@ void onBossReply(Ref<Reply> reply) {
     }
 }
 
+void keepScore(const net::PlayerSmallActionReceiveVo& answer) {
+    if (answer.result != 0) return;
+    stores::RankItems::getInstance().dreamScore = uint32_t(answer.params[1]);
+    DreamLinkManage::updateDreamRankRoot();
+}
+
 } // namespace
 
 void addCommands(framework::Application& application) {
@@ -99,6 +107,8 @@ void addCommands(framework::Application& application) {
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_FIGHT, keepSide);
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_STEP, onStep);
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_POKERBOSS, onBossReply);
+    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_DREAM_SCORE].on(&application,
+                                                                                       keepScore);
 }
 
 } // namespace modules::cardDream

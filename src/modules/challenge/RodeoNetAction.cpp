@@ -3,6 +3,7 @@
 #include "config/events/ChallengeEventLists.h"
 #include "framework/Application.h"
 #include "modules/challenge/ChallengeLinks.h"
+#include "modules/netActions/SyncInfo.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
 #include "stores/RodeoCustomRoles.h"
@@ -23,6 +24,18 @@ void rodeoLogCommand(platform::Ref<net::RodeoLogRecVo> log) {
     stores::RodeoCustomRoles& store = CustomPools::rodeoRoles();
     (log->action == net::RodeoLogRecVo::KING_LOG ? store.kingLogVo : store.selfLogVo) = log;
     RodeoLinkManage::updateRedeoLog();
+}
+
+void keepCounters(const net::PlayerSmallActionReceiveVo& sync) {
+    const auto counters = platform::make<stores::RodeoTempVo>();
+    counters->point = uint32_t(sync.params[2]);
+    counters->cdTime = uint32_t(sync.params[3]);
+    counters->maskType = uint32_t(sync.params[4]);
+    counters->cdAwardTime = uint32_t(sync.params[5]);
+    counters->attackCount = uint32_t(sync.params[6]);
+    counters->addCount = uint32_t(sync.params[7]);
+    CustomPools::rodeoRoles().setUserTempVo(counters);
+    RodeoLinkManage::updateRedeo();
 }
 
 } // namespace
@@ -64,6 +77,7 @@ void levelRodeoEctype() {
 void addCommands(framework::Application& application) {
     application.addCommand(config::ChallengeEventLists::CHALLENGE_RODEO_COMMAND_INFO, rodeoCommand);
     application.addCommand(config::ChallengeEventLists::CHALLENGE_RODEO_COMMAND_LOG, rodeoLogCommand);
+    netActions::SyncInfo::handlers[netActions::SyncInfoType::SYNC_RODEO_INFO].on(&application, keepCounters);
 }
 
 } // namespace modules::challenge::RodeoNetAction

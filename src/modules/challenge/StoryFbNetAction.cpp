@@ -1,9 +1,12 @@
 #include "modules/challenge/StoryFbNetAction.h"
 
+#include "config/ServerClock.h"
+#include "config/StaticRecords.h"
 #include "config/events/ChallengeEventLists.h"
 #include "framework/Application.h"
 #include "modules/challenge/StoryCommon.h"
 #include "modules/challenge/StoryFbManage.h"
+#include "modules/netActions/SmallActions.h"
 #include "modules/netActions/SyncInfo.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
@@ -14,6 +17,7 @@ namespace modules::challenge::StoryFbNetAction {
 
 using Events = config::ChallengeEventLists;
 using Small = net::PlayerSmallActionType;
+using Answer = net::PlayerSmallActionReceiveVo;
 using platform::Ref;
 using stores::CustomPools;
 
@@ -51,6 +55,51 @@ void storyScoreCommand(Ref<net::StoryScoreReceiveVo> score) {
     if (score->action == Score::STORY_SCORE_AWARD_FAIL) return widgets::hint("领奖失败");
     StoryCommon::getInstance().storyPassAward = std::move(score);
     net::raise(Events::CHALLENGE_STORY_SCORE_SHOW);
+}
+
+void keepStoryTimes(const Answer& answer) {
+    auto& stories = CustomPools::storyFbRoles();
+    stories.setCanTimes(answer.params[1]);
+    stories.totalTimes = answer.params[0];
+    stories.addTimes = answer.params[2];
+    StoryFbManage::updateSweep(0);
+}
+
+// The count of meditations carries a stamp that ends in its day of the month. That of another day is void.
+void keepMeditation(const Answer& sync) {
+    constexpr size_t stamp = 3, count = 4;
+    const auto kept = netActions::copyOf(sync);
+    const bool isToday = sync.params[stamp] % 100 == config::serverDate().day;
+    if (!isToday && kept->params.size() > count) kept->params.at(count) = 0;
+    CustomPools::storyFbRoles().levySmallVo = kept;
+    StoryFbManage::updateLevy();
+}
+
+void keepSweep(const Answer& sync) {
+    constexpr int32_t runningPage = 2;
+    const auto sweep = platform::make<stores::SweepTempVo>();
+    sweep->nextDoTime = uint32_t(sync.params[2]);
+    sweep->startTime = uint32_t(sync.params[3]);
+    sweep->curTimes = uint32_t(sync.params[4]);
+    sweep->totalTimes = uint32_t(sync.params[5]);
+    sweep->id = sync.params[6];
+    sweep->type = sync.params[7];
+
+    auto& stories = CustomPools::storyFbRoles();
+    stories.countdownTime = sweep->nextDoTime;
+    stories.sweepTotal = sweep->totalTimes;
+    stories.sweepCount = std::min(sweep->curTimes, sweep->totalTimes);
+    if (sweep->id == 0) {
+        StoryCommon::getInstance().endSweep();
+    } else if (sweep->id > 0) {
+        stories.addSweep(sweep);
+        if (auto* const row = CustomPools::staticData().storyFbCfg.find(sweep->id)) {
+            row->fbType = sweep->type;
+            stories.curStoryStaticVo = row;
+            net::raise(Events::CHALLENGE_STORY_SWEEP_OPEN_WINDOW, runningPage);
+        }
+    }
+    StoryFbManage::updateStoryFbStatic();
 }
 
 } // namespace
@@ -107,6 +156,10 @@ void addCommands(framework::Application& application) {
     application.addCommand(Events::CHALLENGE_SWEEP_COMMAND_INFO, sweepCommand);
     application.addCommand(Events::CHALLENGE_SWEEP_COMMAND_REFRESH, sweepRefreshCommand);
     application.addCommand(Events::MSG_STORY_SCORE_DATA, storyScoreCommand);
+    using netActions::SyncInfo, netActions::SyncInfoType;
+    netActions::SmallActions::handlers[Small::SYN_STORY_TIMES].on(&application, keepStoryTimes);
+    SyncInfo::handlers[SyncInfoType::SYNC_STORYFB_LEVY].on(&application, keepMeditation);
+    SyncInfo::handlers[SyncInfoType::SYNC_STORYFB_SWEEP].on(&application, keepSweep);
 }
 
 } // namespace modules::challenge::StoryFbNetAction

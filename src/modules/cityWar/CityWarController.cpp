@@ -11,11 +11,15 @@
 #include "modules/cityWar/CityWarNetLogic.h"
 #include "modules/escort/CarSkillPage.h"
 #include "modules/guild/UnityData.h"
+#include "modules/guild/UnityLinkManage.h"
+#include "modules/netActions/SmallActions.h"
+#include "modules/netActions/SyncInfo.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/SceneLogic.h"
 #include "net/messages/ContestMessages.h"
 #include "stores/CityWarCustomData.h"
 #include "widgets/Announce.h"
+#include "widgets/LinkManagers.h"
 
 namespace modules::cityWar {
 
@@ -24,6 +28,7 @@ using escort::CarSkillPage;
 using scene::SceneLogic;
 using Events = config::UnityEventLists;
 using War = stores::CityWarCustomData;
+using Answer = net::PlayerSmallActionReceiveVo;
 
 namespace {
 
@@ -104,10 +109,37 @@ private:
     WindowSlot<CarSkillPage> skills_;
 };
 
+void keepDefenders(const Answer& answer) {
+    War::getInstance().seizeUnityId = answer.params[0];
+    CityWarNetLogic::queryWarState();
+}
+
+void keepCityHolder(const Answer& answer) {
+    keepDefenders(answer);
+    War::getInstance().preSeizeUnityId = answer.params[0];
+}
+
+void keepCitySkill(const Answer& answer) {
+    War::getInstance().skillCounts[answer.params[0]] = netActions::copyOf(answer);
+    guild::UnityLinkManage::updateUnityCar();
+}
+
+void keepTasks(const Answer& sync) {
+    if (sync.params[0] != stores::heroId()) return;
+    War::getInstance().taskFlag = {sync.params[2], sync.params[3], sync.params[4], sync.params[6]};
+    for (const int32_t task : War::TASKS) TaskUpdateLinkManager::refresh(task);
+}
+
 } // namespace
 
 void addController(framework::Application& application) {
     application.addCommand(UiEvent::MSG_CITY_WAR_RECEIVE, CityWarLogic::keepReply);
+    using Small = net::PlayerSmallActionType;
+    auto& answers = netActions::SmallActions::handlers;
+    answers[Small::MSG_CITY_WAR_CHANGE_UNITY].on(&application, keepDefenders);
+    answers[Small::MSG_CITY_WAR_MAIN].on(&application, keepCityHolder);
+    answers[Small::MSG_CITY_SKILL_INFO].on(&application, keepCitySkill);
+    netActions::SyncInfo::handlers[netActions::SyncInfoType::CITY_WAR_TASK].on(&application, keepTasks);
     application.addObserver(make<CityWarController>());
 }
 

@@ -1,5 +1,6 @@
 #include "modules/cityWar/CityWarLogic.h"
 
+#include "config/CommonData.h"
 #include "config/StaticLookups.h"
 #include "config/TimeHelpers.h"
 #include "config/events/UnityEventLists.h"
@@ -63,6 +64,16 @@ void keepReply(const net::CityWarReceiveVo& reply) {
     CityWarManager::refresh(reply);
     if (reply.action == OUTER_CITY || reply.action == PALACE)
         net::raise(config::UnityEventLists::SHOW_CITY_TIP, reply.cells[0].unityName);
+}
+
+void keepPhase(int32_t phase, int32_t secondsLeft) {
+    auto& war = War::getInstance();
+    const bool changed = std::exchange(war.warState, phase) != phase;
+    if (changed && phase == War::CITY_IN_WAR_READY)
+        net::raise(config::UnityEventLists::SHOW_ENTER_IN_CITY_WAR_TIP);
+    war.endTime = int64_t(secondsLeft) * 1000;
+    war.endDate = config::CommonData::systemDate + war.endTime;
+    CityWarNetLogic::queryWarState();
 }
 
 std::string nameOr(const std::string& name, std::string_view none) {

@@ -22,6 +22,8 @@ inline constexpr char DUNGEON_COOL_DOWN[] = "CityFbPage_enterBtn_CD";
 
 // Writes a message to the store and tells the views.
 void keepReply(const net::CityWarReceiveVo& reply);
+// The phase that the siege has entered, and how long it lasts.
+void keepPhase(int32_t phase, int32_t secondsLeft);
 
 std::string nameOr(const std::string& name, std::string_view none);
 // Rounded up. The maximum must not be 0.

@@ -5,9 +5,12 @@
 #include "framework/Application.h"
 #include "framework/Observer.h"
 #include "modules/cardDream/DreamLinkManage.h"
+#include "modules/djinni/DjinniData.h"
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/djinni/KalpaLogic.h"
 #include "modules/djinni/views/KaplaInfoWindow.h"
+#include "modules/netActions/SmallActions.h"
+#include "modules/netActions/SyncInfo.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/PetCardMessages.h"
 #include "stores/FlyRoles.h"
@@ -80,6 +83,11 @@ private:
     WindowSlot<KaplaInfoWindow> window_;
 };
 
+void keepFreeSkills(const net::PlayerSmallActionReceiveVo& sync) {
+    CustomPools::kaplaCustomPools().kaplaSkillFreeVo = netActions::copyOf(sync);
+    DjinniLinkManager::updateKapla();
+}
+
 } // namespace
 
 void addController(framework::Application& application) {
@@ -87,6 +95,8 @@ void addController(framework::Application& application) {
     application.addCommand(UiEvent::MSG_KAPLAINFO_COMMAND, KalpaLogic::onInfo);
     application.addCommand(UiEvent::MSG_KAPLAINVITE_COMMAND, onInvitation);
     application.addCommand(config::ChallengeEventLists::CHALLENGE_DREAM_COMMAND_POKERINVITE, onCandidates);
+    netActions::SyncInfo::handlers[netActions::SyncInfoType::SYNC_KAPLA_SKILL_FREE].on(&application,
+                                                                                       keepFreeSkills);
     application.addObserver(make<KalpaController>());
 }
 

@@ -7,8 +7,11 @@
 #include "modules/escort/CarSkillPage.h"
 #include "modules/escort/views/CarSOSWindow.h"
 #include "modules/escort/views/CarWindow.h"
+#include "modules/guild/UnityLinkManage.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/netActions/HeartBeatController.h"
+#include "modules/netActions/SmallActions.h"
+#include "modules/netActions/SyncInfo.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/Announce.h"
 #include "widgets/ExitButton.h"
@@ -17,6 +20,9 @@ namespace modules::escort {
 
 using Events = config::UnityEventLists;
 using Activity = activity::ActivityConstType;
+using guild::UnityLinkManage;
+using stores::CustomPools;
+using Answer = net::PlayerSmallActionReceiveVo;
 
 namespace {
 
@@ -94,11 +100,36 @@ void keepHelpRequest(Ref<net::UnityHelpVo> request) {
     net::raise(Events::CHECK_UNITY_HELP);
 }
 
+void keepCartAward(const Answer& answer) {
+    CustomPools::unityCustomRoles().unityCarAwardVo = netActions::copyOf(answer);
+    net::raise(Events::OPEN_UNITYCAR_WINDOW);
+    UnityLinkManage::updateUnityCar();
+}
+
+void tellCartGone() {
+    announce({.text = "运镖活动时间结束，你的镖车消失了", .buttons = Alert::YES});
+}
+
+void keepCart(const Answer& sync) {
+    constexpr int32_t firstSkill = 8000, skills = 3;
+    if (sync.params[0] != stores::heroId()) return;
+    const auto cart = make<stores::UnityCarTempVo>();
+    cart->id = uint32_t(sync.params[0]);
+    cart->level = uint32_t(sync.params[2]);
+    for (int32_t i = 0; i < skills; ++i) cart->counts[firstSkill + i] = sync.params[size_t(5 + i)];
+    CustomPools::unityCustomRoles().unityCarTempVo = cart;
+    UnityLinkManage::updateUnityCar();
+}
+
 } // namespace
 
 void addController(framework::Application& application) {
     application.addObserver(make<EscortController>());
     application.addCommand(config::UnityActionEvent::UNITY_HELP_COMMAND, keepHelpRequest);
+    using Small = net::PlayerSmallActionType;
+    netActions::SmallActions::handlers[Small::MSG_UNITY_CAR_AWARD].on(&application, keepCartAward);
+    netActions::SmallActions::handlers[Small::MSG_SMALL_ACTION_UNITY_CAR_END].on(&application, tellCartGone);
+    netActions::SyncInfo::handlers[netActions::SyncInfoType::SYNC_UNITY_CAR].on(&application, keepCart);
     netActions::HeartBeat::everyMinute.on(&application, UnityCarLogic::openEnd2Hint);
 }
 

@@ -1,7 +1,13 @@
 #include "modules/exitConfirm/ExitConfirmController.h"
 
+#include "config/CommonData.h"
+#include "config/StaticRecords.h"
 #include "framework/Application.h"
+#include "modules/activity/ActivityLogic.h"
+#include "modules/activity/ActivityNumCommon.h"
 #include "modules/exitConfirm/views/ExitWindow.h"
+#include "modules/netActions/SmallActions.h"
+#include "stores/CustomPools.h"
 
 namespace modules::exitConfirm {
 
@@ -23,9 +29,32 @@ private:
     WindowSlot<ExitWindow> window_;
 };
 
+int32_t countActivitiesLeftToday() {
+    using namespace activity;
+    int32_t count = 0;
+    for (const int32_t id : ActivityLogic::activityRank(config::CommonData::systemDate)) {
+        const ActivityStatus status =
+            ActivityLogic::checkActivityStatus(*stores::CustomPools::staticData().activityCfg.find(id));
+        count += status == ActivityStatus::notStarted || status == ActivityStatus::running;
+    }
+    return count;
+}
+
+void keepReminders(const net::PlayerSmallActionReceiveVo& answer) {
+    constexpr int32_t activitiesReminder = 1, firstServerReminder = 2;
+    auto& reminders = activity::ActivityNumCommon::getInstance().nums;
+    reminders = {{activitiesReminder, countActivitiesLeftToday()}};
+    for (size_t i = 0; i < answer.params.size(); ++i)
+        reminders[firstServerReminder + int32_t(i)] = answer.params[i];
+    std::erase_if(reminders, [](const auto& reminder) { return reminder.second <= 0; });
+    net::raise(UiEvent::MSG_EXIT_TIPS_NUM);
+}
+
 } // namespace
 
 void addController(framework::Application& application) {
+    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_RECE_EXIT_TIPS].on(&application,
+                                                                                          keepReminders);
     application.addObserver(make<ExitConfirmController>());
 }
 

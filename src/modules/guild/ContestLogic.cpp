@@ -12,6 +12,7 @@
 #include "modules/guild/UnityNetLogic.h"
 #include "modules/mainUi/ShieldOperateManager.h"
 #include "modules/map/MapNetLogic.h"
+#include "modules/netActions/SmallActions.h"
 #include "modules/update/LitePackage.h"
 #include "stores/CustomPools.h"
 #include "stores/UnityCustonRoles.h"
@@ -75,6 +76,10 @@ void addContestCommands(framework::Application& application) {
     application.addCommand(config::UnityEventLists::MSG_UNITY_LEAGUE_SIGNINFO_COMMAND, keepSignUps);
     application.addCommand(config::UnityEventLists::MSG_UNITY_LEAGUE_PROCESS_COMMAND, keepMatches);
     application.addCommand(UiEvent::MSG_UNITY_LAND, keepLands);
+    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_UNITY_ACTIVITY_INFO].on(
+        &application, [](const net::PlayerSmallActionReceiveVo& answer) {
+            UnityLinkManage::updateUnityTimeActivity(answer);
+        });
 }
 
 uint32_t UnityActivityLogic::runningKind() {

@@ -2,11 +2,14 @@
 
 #include "config/events/HallEvents.h"
 #include "framework/Application.h"
+#include "modules/hall/HallLinks.h"
 #include "modules/hall/NewCardNetLogic.h"
 #include "modules/hall/OnlineLogic.h"
 #include "modules/hall/RechAwardNetLogic.h"
+#include "modules/hall/SignInData.h"
 #include "modules/hall/views/FirstRechargeGuide.h"
 #include "modules/hall/views/Pages.h"
+#include "modules/netActions/SyncInfo.h"
 #include "widgets/Announce.h"
 
 namespace modules::hall {
@@ -51,12 +54,20 @@ private:
     WindowSlot<FirstRechargeGuide> guide_;
 };
 
+void keepSignIns(const net::PlayerSmallActionReceiveVo& sync) {
+    auto& signIns = SignInData::getInstance();
+    signIns.setSignInArr(uint32_t(sync.params[3]));
+    signIns.setAwardArr(uint32_t(sync.params[4]));
+    SignInManage::updateData();
+}
+
 } // namespace
 
 void addController(framework::Application& application) {
     NewCardNetLogic::addCommands(application);
     OnlineNetLogic::addCommands(application);
     RechAwardNetLogic::addCommands(application);
+    netActions::SyncInfo::handlers[netActions::SyncInfoType::GET_SIGN_IN_INFO].on(&application, keepSignIns);
     application.addObserver(make<HallController>());
 }
 

@@ -5,6 +5,7 @@
 #include "framework/Application.h"
 #include "modules/hall/HallLinks.h"
 #include "modules/netActions/SmallActions.h"
+#include "net/LoginNetActions.h"
 #include "net/Requests.h"
 #include "platform/core/Clock.h"
 #include "stores/CustomPools.h"
@@ -65,6 +66,12 @@ void endFailedDraw(int32_t result) {
     OnlineData::getInstance().ifCurAward.end();
 }
 
+void keepTimes(const net::PlayerSmallActionReceiveVo& answer) {
+    if (!pools().setWeekInfo(answer.params)) return;
+    OnlineManage::updateData();
+    net::LoginNetActions::requestCoinsTreeTime();
+}
+
 } // namespace
 
 MinuteRecord OnlineLogic::minuteRecord() {
@@ -120,6 +127,8 @@ void OnlineNetLogic::getWeekAward() {
 void OnlineNetLogic::addCommands(framework::Application& application) {
     application.addCommand(config::PlayerActionEvents::ONLINE_AWARD, keepLevels);
     application.addCommand(config::PlayerActionEvents::SYS_AWARD, keepDrawnAwards);
+    netActions::SmallActions::handlers[net::PlayerSmallActionType::SYS_ONLINE_INFO].on(&application,
+                                                                                       keepTimes);
     netActions::SmallActions::scripts[GET_HOUR_AWARD].on(&application, endFailedDraw);
 }
 

@@ -3,10 +3,12 @@
 #include "config/events/HallEvents.h"
 #include "framework/Application.h"
 #include "modules/hall/HallLinks.h"
+#include "modules/netActions/SmallActions.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
 #include "net/messages/SmallActionMessages.h"
 #include "stores/CustomPools.h"
+#include "stores/MsgInfoItems.h"
 #include "stores/RechAwardPools.h"
 #include "widgets/Ask.h"
 
@@ -14,6 +16,7 @@ namespace modules::hall::RechAwardNetLogic {
 
 using Reply = net::RechAwardReceiveVo;
 using Request = net::RechAwardSendVo;
+using Answer = net::PlayerSmallActionReceiveVo;
 using stores::CustomPools;
 
 namespace {
@@ -48,6 +51,30 @@ void onReply(const Reply& reply) {
     }
 }
 
+void keepPoints(const Answer& answer) {
+    constexpr size_t tiers = 5, firstRatio = 3;
+    const auto points = platform::make<config::IntegralVo>();
+    points->useRmbValue = answer.params[0];
+    points->integral = answer.params[1];
+    points->validTime = answer.params[2];
+    for (size_t tier = 0; tier < tiers; ++tier) {
+        points->ratios.push_back(answer.params[firstRatio + tier]);
+        points->ratioRmbs.push_back(answer.params[firstRatio + tiers + tier]);
+    }
+    CustomPools::rechAwardPools().integralVo = points;
+    OtherRechManage::updateIntegralInfo();
+}
+
+void keepCounters(const Answer& answer) {
+    using Badge = stores::MsgInfoItems;
+    auto& badges = Badge::getInstance();
+    badges.setMsgNum(Badge::INFO_RECHARGE_ONE, answer.params[0]);
+    badges.setMsgNum(Badge::INFO_RECHARGE_TWO, answer.params[1]);
+    badges.setMsgNum(Badge::INFO_RECHARGE_THERE, answer.params[2] > 0 ? 1 : 0);
+    badges.setMsgNum(Badge::INFO_RECHARGE_FOURE, answer.params[3]);
+    OtherRechManage::updateTipsCount(answer.params);
+}
+
 } // namespace
 
 void requestRechList(int32_t page, int32_t action) {
@@ -68,6 +95,9 @@ void requestIntegral() {
 
 void addCommands(framework::Application& application) {
     application.addCommand(config::HallEvents::MSG_RECHAWARD_RECE, onReply);
+    using netActions::SmallActions;
+    SmallActions::handlers[net::PlayerSmallActionType::MSG_RECH_INTEGRAL_RECE].on(&application, keepPoints);
+    SmallActions::handlers[net::PlayerSmallActionType::MSG_RECH_TIPSCOUNT].on(&application, keepCounters);
 }
 
 } // namespace modules::hall::RechAwardNetLogic

@@ -1,12 +1,22 @@
 #include "modules/loginPrize/LoginPrizeController.h"
 
+#include "config/ItemRecords.h"
 #include "config/ServerClock.h"
 #include "config/events/LoginPrizeEvent.h"
 #include "framework/Application.h"
 #include "modules/loginPrize/LoginPrizeLogic.h"
 #include "modules/loginPrize/views/LoginPrizeWindow.h"
+#include "modules/netActions/SmallActions.h"
+#include "net/Ranges.h"
+#include "stores/ActivityData.h"
+#include "stores/CustomPools.h"
 
 namespace modules::loginPrize {
+
+using config::LoginPrizeEvent;
+using net::raise;
+using stores::CustomPools;
+using Answer = net::PlayerSmallActionReceiveVo;
 
 namespace {
 
@@ -15,7 +25,6 @@ public:
     LoginPrizeController() : Observer("LoginPrizeController") {}
 
     framework::EventList localEvents() override {
-        using config::LoginPrizeEvent;
         return {handles(UiEvent::SHOW_LOGIN_PRIZE, &LoginPrizeController::show),
                 handles(LoginPrizeEvent::UPDATE_DES, &LoginPrizeController::refresh),
                 handles(LoginPrizeEvent::UPDATE_SINGLE_PRIZE_ITEM, &LoginPrizeController::showPrize)};
@@ -24,7 +33,7 @@ public:
 private:
     // The login brings the draws of its day. Later they are asked for, and their answer opens the window.
     void show() {
-        auto& prizes = stores::CustomPools::loginPrizeData();
+        auto& prizes = CustomPools::loginPrizeData();
         if (prizes.day == config::serverDate().day) return void(window_.open());
         prizes.isWanted = true;
         LoginPrizeNetLogic::queryLoginData();
@@ -35,9 +44,38 @@ private:
     WindowSlot<LoginPrizeWindow> window_;
 };
 
+void keepPrizes(const Answer& answer) {
+    using stores::ActivityData;
+    constexpr uint32_t daysWithIcon = 7;
+    auto& prizes = CustomPools::loginPrizeData();
+    prizes.loginContinueDays = answer.params[0];
+    prizes.prizeCount = net::asCount(answer.params[1]);
+    prizes.prizedCount = net::asCount(answer.params[2]);
+    prizes.day = config::serverDate().day;
+    const bool mayDraw = prizes.prizeCount > prizes.prizedCount;
+    ActivityData::getInstance().setShown(ActivityData::ACTIVITY_LOGIN_PRIZE,
+                                         mayDraw || prizes.getCreateRoleDay() <= daysWithIcon);
+    if (!std::exchange(prizes.isWanted, false) && !mayDraw) return;
+    raise(UiEvent::SHOW_LOGIN_PRIZE);
+    raise(LoginPrizeEvent::UPDATE_DES);
+}
+
+void keepDrawnPrize(const Answer& answer) {
+    if (answer.result != 0) return raise(LoginPrizeEvent::UPDATE_DES); // unlocks the cards
+    const auto item = make<config::ItemVo>();
+    item->type = answer.params[0];
+    item->amount = answer.params[1];
+    item->isBind = answer.params[2];
+    ++CustomPools::loginPrizeData().prizedCount;
+    raise(LoginPrizeEvent::UPDATE_SINGLE_PRIZE_ITEM, item);
+}
+
 } // namespace
 
 void addController(framework::Application& application) {
+    using Small = net::PlayerSmallActionType;
+    netActions::SmallActions::handlers[Small::LOGIN_PRIZE_ITEMS_ACTION].on(&application, keepPrizes);
+    netActions::SmallActions::handlers[Small::RANDOM_LOGIN_PRIZE_ACTION].on(&application, keepDrawnPrize);
     application.addObserver(make<LoginPrizeController>());
 }
 

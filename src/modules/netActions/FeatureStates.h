@@ -1,5 +1,5 @@
-// Small actions, hints and records with which the server reports the state of a feature. They go into the
-// feature's store, and its views are notified.
+// The few answers that concern several features at once: the counters beside their buttons, and the windows
+// that the server opens. All others are bound by their features.
 #pragma once
 
 namespace framework {

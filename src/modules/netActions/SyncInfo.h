@@ -32,7 +32,7 @@ struct SyncInfo {
     inline static CodeHandlers<const net::PlayerSmallActionReceiveVo&> handlers;
 };
 
-// Feeds the handlers, and keeps the kinds that belong into the stores.
+// Feeds the handlers.
 void addSyncInfo(framework::Application& application);
 
 } // namespace modules::netActions

@@ -1,5 +1,6 @@
 #include "modules/playerDetails/PlayerDetailsController.h"
 
+#include "config/events/DetailListEvents.h"
 #include "framework/Application.h"
 #include "modules/playerDetails/DetailsCommon.h"
 #include "modules/playerDetails/views/DetailWindow.h"
@@ -7,6 +8,8 @@
 #include "widgets/TreeStructManager.h"
 
 namespace modules::playerDetails {
+
+using config::PetVo;
 
 namespace {
 
@@ -46,9 +49,24 @@ private:
     WindowSlot<DetailWindow> window_;
 };
 
+void keepPlayer(Ref<config::PlayerDetailVo> player) {
+    detailsCommon().player = std::move(player);
+    DetailsLinkManage::updateDetail();
+    net::raise(UiEvent::MSG_PLAYER_DETAILS_RECE);
+}
+
+void keepAnimal(Ref<PetVo> animal) {
+    auto& inspected = detailsCommon();
+    if (animal->action == PetVo::ACTION_PET) inspected.pet = animal;
+    if (animal->action == PetVo::ACTION_MOUNT) inspected.mount = animal;
+    DetailsLinkManage::updateDetail();
+}
+
 } // namespace
 
 void addController(framework::Application& application) {
+    application.addCommand(config::DetailListEvents::PLAYER_DETAILS_COMMAND, keepPlayer);
+    application.addCommand(config::DetailListEvents::ANIMAL_DETAILS_COMMAND, keepAnimal);
     application.addObserver(make<PlayerDetailsController>());
 }
 

@@ -4,7 +4,10 @@
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "modules/netActions/AttributeController.h"
+#include "modules/netActions/SmallActions.h"
+#include "modules/netActions/SyncInfo.h"
 #include "modules/social/SocialLinkManage.h"
+#include "modules/social/SocialNetAction.h"
 #include "net/Ranges.h"
 #include "net/Requests.h"
 #include "net/messages/SmallActionMessages.h"
@@ -20,6 +23,7 @@ namespace modules::social {
 using stores::CustomPools;
 using widgets::hint;
 using Result = net::MentorOperateReceVo;
+using Answer = net::PlayerSmallActionReceiveVo;
 
 namespace {
 
@@ -144,6 +148,37 @@ void askToAcceptExp(int32_t giverId) {
         [giverId] { net::smallAction(net::PlayerSmallActionType::MSG_AGREE_GIVEEXP, {giverId}); });
 }
 
+void confirmGivingExp(const Answer& answer) {
+    constexpr int32_t givenExp = 11;
+    if (answer.params[0] != givenExp) return;
+    const int32_t id = answer.params[1];
+    const auto* const receiver = stores::roleInView(id);
+    if (!receiver) return;
+    const auto number = [&](size_t index) { return std::to_string(answer.params[index]); };
+    const bool isDisciple = answer.params[6] == 1;
+    const std::string gains =
+        "(传功后你将获得" + number(4) +
+        (isDisciple ? "礼金，" + number(5) + "点师德；徒弟传功瓶获得" : "礼金；对方传功瓶获得") + number(3) +
+        "点经验储量)";
+    using platform::coloured;
+    widgets::ask(nullptr,
+                 "你确定要消耗" + coloured("#00ff00", number(2)) +
+                     (isDisciple ? "点经验值给你的徒弟" : "点经验值给玩家") +
+                     coloured("#0098ff", "【" + platform::escapeMarkup(receiver->name) + "】") +
+                     "传功吗？<br>" + coloured("#ffff00", gains),
+                 [id] { SocialNetAction::mentorOperate(MentorOperateActionType::SUREGIVEEXP, id); });
+}
+
+void keepReports(const Answer& sync) {
+    CustomPools::mentorPools().curDayReportCount = sync.params[3];
+}
+
+void keepGivenExp(const Answer& sync) {
+    auto& given = CustomPools::mentorPools().curDayGiveExps;
+    given.assign(sync.params.begin(), sync.params.end());
+    std::erase(given, 0);
+}
+
 } // namespace
 
 void addMentorCommands(framework::Application& application) {
@@ -153,6 +188,11 @@ void addMentorCommands(framework::Application& application) {
     application.addCommand(MentorEvents::MSG_MENTORLIST, onBoard);
     application.addCommand(MentorEvents::MSG_OPERATERESULT, onResult);
     application.addCommand(config::UiEvent::MENTOR_GIVEEXP_DISPLAY, askToAcceptExp);
+    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE].on(
+        &application, confirmGivingExp);
+    using netActions::SyncInfo, netActions::SyncInfoType;
+    SyncInfo::handlers[SyncInfoType::MENTOR_REPORT].on(&application, keepReports);
+    SyncInfo::handlers[SyncInfoType::MENTOR_GIVEEXP].on(&application, keepGivenExp);
     auto& attributes = netActions::Attributes::handlers;
     for (const auto type : {Type::MENTOR_SCORE, Type::MAX_MENTOR_SCORE})
         attributes[type].on(&application, [] { MentorShipManager::updateInfo(); });

@@ -2,9 +2,13 @@
 
 #include "config/events/WarfareEventList.h"
 #include "framework/Application.h"
+#include "modules/mainUi/MainUiLogic.h"
+#include "modules/netActions/GameHints.h"
+#include "modules/netActions/SmallActions.h"
 #include "modules/warfare/WarfareCommon.h"
 #include "net/Requests.h"
 #include "stores/CustomPools.h"
+#include "stores/QuizDataPools.h"
 #include "stores/WarRoles.h"
 
 namespace modules::warfare::WarfareNetAction {
@@ -75,6 +79,23 @@ void onRanks(const net::WarfareRankReceVo& reply) {
     WarfareLinkManage::updateRankList(reply.page);
 }
 
+void keepStatus(const net::PlayerSmallActionReceiveVo& answer) {
+    WarfareCommon::warfareStatus = answer.params[0];
+    WarfareCommon::statusTime = answer.params[1];
+    WarfareCommon::roundCount = answer.params[2];
+    mainUi::WarfareStatusManager::updateData();
+}
+
+void endVote(int32_t result) {
+    WarfareCommon::getInstance().isVotting.end();
+    if (result == 0) WarfareLinkManage::updateVoteRes();
+}
+
+void keepChampions(const net::GameHintVo& hint) {
+    WarfareCommon::kingId = hint.param1;
+    stores::QuizDataPools::kingId = hint.param2;
+}
+
 } // namespace
 
 void requestWarfareTime() {
@@ -125,6 +146,9 @@ void addCommands(framework::Application& application) {
     application.addCommand(config::WarfareEventList::WARFARE_INFO_COMMAND, onInfo);
     application.addCommand(config::WarfareEventList::MSG_GROUP_RECE, onGroups);
     application.addCommand(config::WarfareEventList::MSG_RANK_RECE, onRanks);
+    netActions::SmallActions::handlers[Type::MSG_WARFARE_STATUS].on(&application, keepStatus);
+    netActions::SmallActions::scripts[Type::MSG_WARFARE_VOTE].on(&application, endVote);
+    netActions::GameHints::handlers[net::GameHintType::WARFARE_KINGID_UPDATE].on(&application, keepChampions);
 }
 
 } // namespace modules::warfare::WarfareNetAction

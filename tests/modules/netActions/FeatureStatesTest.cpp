@@ -3,12 +3,17 @@
 #include "config/events/FlyIconEventList.h"
 #include "config/events/UnityEventLists.h"
 #include "modules/ItemTest.h"
+#include "modules/activity/ActivityController.h"
 #include "modules/activity/ActivityLinkManage.h"
 #include "modules/activity/ActivityNumCommon.h"
-#include "modules/challenge/ChallengeLinks.h"
+#include "modules/challenge/ChallengeController.h"
 #include "modules/challenge/StoryCommon.h"
+#include "modules/cityWar/CityWarController.h"
 #include "modules/djinni/DjinniData.h"
+#include "modules/exitConfirm/ExitConfirmController.h"
+#include "modules/hall/HallController.h"
 #include "modules/hall/SignInData.h"
+#include "modules/loginPrize/LoginPrizeController.h"
 #include "modules/netActions/SyncInfo.h"
 #include "net/messages/GrowthMessages.h"
 #include "platform/core/Clock.h"
@@ -34,6 +39,9 @@ using Type = net::PlayerSmallActionType;
 
 struct FeatureStatesTest : FeatureTest {
     FeatureStatesTest() {
+        for (const auto add : {activity::addController, challenge::addController, cityWar::addController,
+                               exitConfirm::addController, hall::addController, loginPrize::addController})
+            add(*app);
         app->addObserver(events);
         hero().level = 60;
         CommonData::systemDate = platform::epochOf({2021, 1, 9, 0, 12, 0, 0, 0}); // 9 February
