@@ -10,7 +10,7 @@ WorldBossData& CustomPools::worldBossData() {
 
 bool ActivityData::isShown(Icon icon) const {
     const bool sells = icon >= ACTIVITY_RECHAWARD_FIRST && icon <= ACTIVITY_VIPICON_INDEX;
-    return flagArr_.at(icon) && (!sells || config::GameConfig::isUnlimitedIp);
+    return !hidden_.contains(icon) && (!sells || config::GameConfig::isUnlimitedIp);
 }
 
 std::vector<ActivityData::Icon> ActivityData::shownIcons() const {

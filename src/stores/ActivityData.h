@@ -5,8 +5,8 @@
 #include "stores/CustomPools.h"
 #include "stores/Store.h"
 
-#include <array>
 #include <map>
+#include <set>
 
 namespace stores {
 
@@ -31,13 +31,13 @@ public:
 
     bool isShowExpand = false; // the panel is on the screen
 
-    void setShown(Icon icon, bool shown) { flagArr_.at(icon) = shown; }
+    void setShown(Icon icon, bool shown) { shown ? void(hidden_.erase(icon)) : void(hidden_.insert(icon)); }
     // The three icons that sell something are hidden while the version check forbids top-ups.
     bool isShown(Icon icon) const;
     std::vector<Icon> shownIcons() const;
 
 private:
-    std::array<bool, ICON_COUNT> flagArr_ = {true, true, true, true, true, true, true, true, false, true};
+    std::set<Icon> hidden_ = {ACTIVITY_LOGIN_PRIZE};
 };
 
 struct WorldBossData {

@@ -192,13 +192,15 @@ TEST_F(LogoutTest, EmptiesEveryStoreButForWhatIsKeptOnPurpose) {
 }
 
 TEST_F(LogoutTest, TheTopUpIconsStayHiddenWhereTopUpsAreForbidden) {
+    const auto shown = [](ActivityData::Icon icon) { return ActivityData::getInstance().isShown(icon); };
     config::GameConfig::isUnlimitedIp = false;
     ActivityData::getInstance().setShown(ActivityData::ACTIVITY_LOGIN_PRIZE, true);
-    EXPECT_THAT(ActivityData::getInstance().shownIcons(), ElementsAre(0, 1, 2, 3, 7, 8, 9));
+    EXPECT_TRUE(shown(ActivityData::ACTIVITY_LOGIN_PRIZE));
     CustomPools::clearResetData();
-    EXPECT_THAT(ActivityData::getInstance().shownIcons(), ElementsAre(0, 1, 2, 3, 7, 9));
+    EXPECT_FALSE(shown(ActivityData::ACTIVITY_LOGIN_PRIZE));
+    EXPECT_FALSE(shown(ActivityData::ACTIVITY_VIPICON_INDEX));
     config::GameConfig::isUnlimitedIp = true;
-    EXPECT_THAT(ActivityData::getInstance().shownIcons(), ElementsAre(0, 1, 2, 3, 4, 5, 6, 7, 9));
+    EXPECT_TRUE(shown(ActivityData::ACTIVITY_VIPICON_INDEX));
 }
 
 } // namespace

@@ -34,7 +34,7 @@ struct Entry {
 };
 
 // In the order of ActivityData::Icon.
-const Entry entries[ActivityData::ICON_COUNT] = {
+const Entry entries[] = {
     {"coinsTreeIcon", "GetMoneyNormal", MsgInfoItems::INFO_PRIZE_YQS,
      [] { net::raise(UiEvent::COINS_TREE_SHOW); }},
     {"signInIcon", "SignInNormal", MsgInfoItems::INFO_PRIZE_QD, openHall<signInTab>},
@@ -47,6 +47,7 @@ const Entry entries[ActivityData::ICON_COUNT] = {
     {"loginPrizeIcon", "LoginPrizeIcon", 0, [] { net::raise(UiEvent::SHOW_LOGIN_PRIZE); }},
     {"postbarIcon", "PostbarIcon", 0, [] { net::raise(config::PostBarEventList::POSTBAR_DISPLAY); }},
 };
+static_assert(std::size(entries) == ActivityData::ICON_COUNT);
 
 class ActivityIcon final : public UiNumButton {
 public:
