@@ -6,8 +6,6 @@
 #include "config/events/TaskEventList.h"
 #include "config/events/UnityEventLists.h"
 #include "net/MessageTable.h"
-#include "net/Requests.h"
-#include "net/messages/SmallActionMessages.h"
 #include "stores/Hero.h"
 #include "stores/IdLists.h"
 #include "stores/MsgInfoItems.h"
@@ -163,15 +161,10 @@ int32_t TaskCommonData::firstInProgress(int32_t chain) const {
     return found == inProgress_->end() ? 0 : *found;
 }
 
-bool TaskCommonData::isCarTaskFinish() const {
-    return std::ranges::any_of(*inProgress_, isFinishedEscort);
-}
-
-void TaskCommonData::commitCarTask() const {
-    for (const int32_t id : std::vector(*inProgress_))
-        if (isFinishedEscort(id))
-            net::smallAction(net::PlayerSmallActionType::MSG_SMALL_ACTION_COMMIT_TASK,
-                             {chainOf(id), stepOf(id), 0});
+std::vector<int32_t> TaskCommonData::finishedCarTasks() const {
+    std::vector<int32_t> tasks;
+    std::ranges::copy_if(*inProgress_, std::back_inserter(tasks), isFinishedEscort);
+    return tasks;
 }
 
 void TaskCommonData::dispose() {

@@ -56,8 +56,8 @@ public:
 
     bool isHasTheTask(int32_t chain) const { return firstInProgress(chain) != 0; }
     int32_t getPuzzleTaskId() const { return firstInProgress(TASK_PUZZLE); } // 0 for none
-    bool isCarTaskFinish() const;
-    void commitCarTask() const; // asks the server to take the finished escort tasks
+    std::vector<int32_t> finishedCarTasks() const; // those in progress whose cart has arrived
+    bool isCarTaskFinish() const { return !finishedCarTasks().empty(); }
 
     void dispose() override;
 

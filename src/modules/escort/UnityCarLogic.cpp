@@ -9,6 +9,7 @@
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
 #include "modules/mainUi/ShieldOperateManager.h"
+#include "net/messages/SmallActionMessages.h"
 #include "stores/CustomPools.h"
 #include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"
@@ -48,10 +49,16 @@ void refreshColour() {
     UnityNetLogic::refreshCarColor(type);
 }
 
+static void commitCarTask() {
+    for (const int32_t id : TaskCommonData::getInstance().finishedCarTasks())
+        net::smallAction(net::PlayerSmallActionType::MSG_SMALL_ACTION_COMMIT_TASK,
+                         {TaskCommonData::chainOf(id), TaskCommonData::stepOf(id), 0});
+}
+
 // A cart that arrived in time is paid for also after the end.
 void claimReward() {
     if (UnityLogic::curCarActivityType() == 0) hint(escortOver);
-    TaskCommonData::getInstance().commitCarTask();
+    commitCarTask();
     net::raise(config::UnityEventLists::CLOSE_UNITYCAR_WINDOW);
 }
 
