@@ -3,6 +3,7 @@
 #include "config/Settings.h"
 #include "engine/Package.h"
 #include "engine/ResourceFixture.h"
+#include "modules/login/LoginNetLogic.h"
 #include "modules/update/EnvironmentLog.h"
 #include "modules/update/PackageSteps.h"
 #include "modules/update/UpdateFecade.h"
@@ -114,6 +115,7 @@ struct UpdateTest : engine::ResourceFixture {
     UpdateTest() {
         EXPECT_TRUE(world.listen());
         world.invite();
+        login::LoginNetLogic::getInstance().dispose(); // it may know the gateway of an earlier test
         folders().documents = documents;
         folders().install = program;
         EnvironmentLog::create();

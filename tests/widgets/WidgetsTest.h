@@ -8,6 +8,7 @@
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "ui/UiTest.h"
+#include "widgets/HintView.h"
 #include "widgets/UiContainer.h"
 
 namespace widgets {
@@ -39,6 +40,7 @@ struct WidgetsTest : ui::UiTest {
         for (const auto add : {addNormalWindowManager, addMiniWindowManager, addPanelManager}) add(*app);
     }
     ~WidgetsTest() override {
+        HintView::dispose();
         framework::Application::deleteApplication("widgets");
         config::Common::game = nullptr;
         config::Common::app = nullptr;
