@@ -25,6 +25,14 @@ using testing::HasSubstr;
 
 constexpr int32_t FIRST = 400'001, SECOND = 400'002, STRANGER = 1'000'002;
 
+// With which the first of so many choices is the wanted one.
+int seedFor(int choices, int wanted) {
+    int seed = 0;
+    for (platform::seedRandom(seed); platform::randomBelow(choices) != wanted; platform::seedRandom(++seed)) {
+    }
+    return seed;
+}
+
 struct FightTest : SceneTest {
     FightTest() {
         const auto info = make<config::MonsterInfoVo>();
@@ -82,7 +90,7 @@ TEST_F(FightTest, ALockLeadsUpToSomebodyAndStrikesOnce) {
     meet(201, {12, 14});
     LockSearch::lock(201, PlayerOperateConfig::TALK);
     frames(60);
-    EXPECT_THAT(said(), testing::EndsWith("2032"));
+    EXPECT_THAT(said(), testing::EndsWith(std::to_string(net::Protocol::MSG_NPCDIALOG)));
     EXPECT_EQ(LockSearch::lockID, 0);
     EXPECT_EQ(Pools::roles->selectedID, 201);
 }
@@ -124,10 +132,7 @@ TEST_F(FightTest, AMonsterThatIsThrownBackDiesWhereItLands) {
     Pools::staticData().monsterInfo.find(9011)->isStand = 0;
     monster(FIRST, {9, 5});
     const platform::Point before = figure<Monster>(FIRST)->position();
-    int seed = 0; // for which it happens
-    for (platform::seedRandom(seed); platform::randomBelow(5) != 4; platform::seedRandom(++seed)) {
-    }
-    platform::seedRandom(seed);
+    platform::seedRandom(seedFor(5, 4)); // one monster in five is thrown back when it dies
     blow(HERO, FIRST, 50, 0);
     frames(6);
     ASSERT_TRUE(figure<Monster>(FIRST)->isFastMoving());
