@@ -28,7 +28,9 @@ public:
 
     // The choice in the window; 0 or null for none.
     int32_t selectedID = 0, selectedMode = 0;
-    config::StoryStaticVo* curStoryStaticVo = nullptr;
+    // The dungeon that the sweep window is about, and its mode.
+    const config::StoryStaticVo* curStoryStaticVo = nullptr;
+    int32_t sweepMode = 0;
 
     // Sweeps are numbered from 1. A new record for the same dungeon replaces the old one.
     void addSweep(Ref<SweepTempVo> sweep) { sweeps_.add(std::move(sweep)); }

@@ -93,9 +93,9 @@ void keepSweep(const Answer& sync) {
         StoryCommon::getInstance().endSweep();
     } else if (sweep->id > 0) {
         stories.addSweep(sweep);
-        if (auto* const row = CustomPools::staticData().storyFbCfg.find(sweep->id)) {
-            row->fbType = sweep->type;
+        if (const auto* const row = CustomPools::staticData().storyFbCfg.find(sweep->id)) {
             stories.curStoryStaticVo = row;
+            stories.sweepMode = sweep->type;
             net::raise(Events::CHALLENGE_STORY_SWEEP_OPEN_WINDOW, runningPage);
         }
     }

@@ -106,17 +106,14 @@ private:
 
 namespace {
 
-StoryStaticVo* selectedStage() {
+const StoryStaticVo* selectedStage() {
     return config::StoryFbStaticConfig::getCfgById(uint32_t(CustomPools::storyFbRoles().selectedID));
 }
 
-// The selected stage with the chosen mode in it. Null, after a hint if one is due, when there is none.
-StoryStaticVo* chosenStage() {
-    const stores::StoryFbRoles& story = CustomPools::storyFbRoles();
-    if (story.selectedID <= 0) hint("请先选择副本");
-    StoryStaticVo* const stage = selectedStage();
-    if (stage) stage->fbType = uint32_t(story.selectedMode);
-    return stage;
+// Null, after a hint if one is due, when there is none.
+const StoryStaticVo* chosenStage() {
+    if (CustomPools::storyFbRoles().selectedID <= 0) hint("请先选择副本");
+    return selectedStage();
 }
 
 bool lacksMap(const StoryStaticVo& stage) {
@@ -183,9 +180,11 @@ void RightInfo::refresh() {
 }
 
 void RightInfo::sweep() {
-    StoryStaticVo* const stage = chosenStage();
-    if (!stage || !StoryFbLogic::ifCanSweep(int32_t(stage->id), int32_t(stage->fbType))) return;
-    CustomPools::storyFbRoles().curStoryStaticVo = stage;
+    stores::StoryFbRoles& story = CustomPools::storyFbRoles();
+    const StoryStaticVo* const stage = chosenStage();
+    if (!stage || !StoryFbLogic::ifCanSweep(int32_t(stage->id), story.selectedMode)) return;
+    story.curStoryStaticVo = stage;
+    story.sweepMode = story.selectedMode;
     StoryFbManage::updateStoryFbStatic();
     net::raise(config::ChallengeEventLists::CHALLENGE_STORY_SWEEP_OPEN_WINDOW, StorySweepWindow::READY);
 }
@@ -199,7 +198,7 @@ void RightInfo::enter() {
         GuideView::hide(GUIDENAME);
         GuideData::advance();
     }
-    const auto id = int32_t(stage->id), mode = int32_t(stage->fbType);
+    const auto id = int32_t(stage->id), mode = CustomPools::storyFbRoles().selectedMode;
     if (StoryFbLogic::ifCanEnter(id, mode)) StoryFbNetAction::requestEnterStoryFb(id, mode);
 }
 

@@ -70,7 +70,7 @@ private:
         story.countdownTime = 0; // until the server names the new end
         if (const config::StoryStaticVo* const stage = story.curStoryStaticVo) {
             story.removeAllSweep();
-            StoryFbNetAction::requsetSweepStoryFb(int32_t(stage->id), int32_t(stage->fbType),
+            StoryFbNetAction::requsetSweepStoryFb(int32_t(stage->id), story.sweepMode,
                                                   int32_t(count_->value()));
         }
         net::raise(Events::CHALLENGE_STORY_SWEEP_OPEN_WINDOW, StorySweepWindow::RUNNING);
