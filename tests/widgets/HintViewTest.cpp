@@ -12,7 +12,10 @@ struct HintViewTest : WidgetsTest {
     Container* mask = Layers::get(Layers::MASK);
     stores::ChatCommonData& chat = stores::ChatCommonData::getInstance();
 
-    HintViewTest() { addHintController(*app); }
+    HintViewTest() {
+        wait(3000); // what an earlier test has shown fades
+        addHintController(*app);
+    }
     ~HintViewTest() override { chat.dispose(); }
 
     std::vector<std::string> shown() {
