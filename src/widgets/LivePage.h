@@ -1,10 +1,10 @@
 // A page that shows what the stores hold whenever it is seen. It is meant for tabs, which keep their pages
 // while another one is selected: an answer may come meanwhile.
 //
-//     struct MatePage final : LivePage {
+//     struct MyCardsPage final : LivePage {
 //         using LivePage::LivePage;
-//         void construct() override { LivePage::construct(); …; follow(MateLinks::updateMate); }
-//         void refresh() override { intimacy_->setText(…); }
+//         void construct() override { LivePage::construct(); …; follow(PetCardLinkManager::updateCardList); }
+//         void refresh() override { list_->setData(…); }
 //     };
 #pragma once
 
