@@ -103,7 +103,8 @@ void Lines::showNext() {
     constexpr int64_t updateInterval = 100;
     Container* const layer = Layers::get(Layers::MASK);
     if (!layer || shown.size() >= mostShown || waiting.empty()) return;
-    if (!updating) updating = platform::clock().every(updateInterval, layer, [this] { update(); });
+    if (!platform::clock().pending(updating))
+        updating = platform::clock().every(updateInterval, layer, [this] { update(); });
     if (isHighlighted()) return;
     const auto cell = make<HintCell>();
     shown.push_back(cell);

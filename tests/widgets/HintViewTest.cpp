@@ -5,6 +5,7 @@
 #include "net/messages/ChatMessages.h"
 #include "platform/text/TextField.h"
 #include "stores/ChatCommonData.h"
+#include "widgets/Neighbours.h"
 
 namespace widgets {
 
@@ -54,6 +55,16 @@ TEST_F(HintViewTest, ALongLineIsWrapped) {
     EXPECT_GE(first.x(), 0);
     EXPECT_LE(first.x() + first.width(), 960);
     EXPECT_GE(next.y(), first.y() + first.height());
+}
+
+TEST_F(HintViewTest, ALineWaitsWhileTheTutorialPointsAtSomething) {
+    Neighbours::isHighlighted = [] { return true; };
+    HintView::hint("late");
+    wait(300);
+    EXPECT_THAT(shown(), testing::IsEmpty());
+    Neighbours::isHighlighted = nullptr;
+    wait(200);
+    EXPECT_THAT(shown(), testing::ElementsAre("late"));
 }
 
 TEST_F(HintViewTest, WhatIsNotShownIsStillKept) {
