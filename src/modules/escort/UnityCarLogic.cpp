@@ -1,6 +1,5 @@
 #include "modules/escort/UnityCarLogic.h"
 
-#include "config/CommonData.h"
 #include "config/ServerClock.h"
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"

@@ -117,7 +117,7 @@ std::string titleLine(const net::PostbarPostVo& post) {
            (flag.empty() ? "" : "【" + flag + "】");
 }
 
-std::string withoutLastCharacter(std::string text) {
+static std::string withoutLastCharacter(std::string text) {
     const auto continues = [](char byte) { return (uint8_t(byte) & 0xc0) == 0x80; };
     while (!text.empty() && continues(text.back())) text.pop_back();
     if (!text.empty()) text.pop_back();

@@ -32,7 +32,6 @@ struct PostInfo {
 // An unknown flag looks like an ordinary post.
 PostInfo getPostInfo(int32_t type);
 std::string titleLine(const net::PostbarPostVo& post);
-std::string withoutLastCharacter(std::string text);
 // What a reminder of a reply quotes of the player's own words.
 std::string quoteOf(const net::PostbarTipsVo& tip);
 

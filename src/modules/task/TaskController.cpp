@@ -61,7 +61,7 @@ public:
         return {handles(config::NpcChatEvents::MSG_TASK_PROCESS, &TaskController::onTaskMessage),
                 handles(UiEvent::MSG_TASK_DETAILS_DISPLAY, &TaskController::openDetails),
                 handles(TaskEventList::SHOW_EFFECT, &TaskController::showEffect),
-                handles(TaskEventList::TASK_INFO_REFRESH, &TaskController::announce),
+                handles(TaskEventList::TASK_INFO_REFRESH, &TaskController::tellOfChange),
                 handles(UiEvent::MSG_TASK_FOLLOW_REFRESH, &TaskController::refresh),
                 handles(TaskEventList::TASK_GUIDE_SHOW, &TaskController::openAssistant),
                 handles(TaskEventList::TASK_GUIDE_CLOSE, &TaskController::closeAssistant)};
@@ -70,11 +70,11 @@ public:
 private:
     void onTaskMessage(Ref<net::TaskInfoReceiveVo> message) {
         TaskLogic::processTask(*message);
-        announce();
+        tellOfChange();
         TaskUpdateLinkManager::refresh(message->id);
     }
 
-    void announce() { net::raise(UiEvent::MSG_TASK_FOLLOW_REFRESH); }
+    void tellOfChange() { net::raise(UiEvent::MSG_TASK_FOLLOW_REFRESH); }
 
     // The hero's tasks have changed, or his level and with it those that he may accept.
     void refresh() {

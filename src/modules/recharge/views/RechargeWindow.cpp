@@ -55,7 +55,10 @@ private:
         digits->setValue(uint32_t(package_.ingots));
         const Widgets row{digits, add<Picture>(skin("Cash"))};
         const double scale = std::min(line.width / Area(placeRow(row, gap / 2)).width, 1.0);
-        for (const auto& part : row) part->setScaleX(scale), part->setScaleY(scale);
+        for (const auto& part : row) {
+            part->setScaleX(scale);
+            part->setScaleY(scale);
+        }
         placeRow(row, gap / 2 * scale).left(line).centreY(line);
     }
 
