@@ -10,6 +10,7 @@
 #include "net/messages/LoginMessages.h"
 #include "net/messages/SceneMessages.h"
 #include "net/messages/SmallActionMessages.h"
+#include "widgets/HintView.h"
 
 namespace modules::scene {
 
@@ -86,6 +87,7 @@ SceneTest::SceneTest() {
     net::CommonNet::GAME_SOCKET = line_ = make<Line>();
     addMap(1001);
     Common::app->localDispatch(config::Messages::APPSTART);
+    widgets::HintView::dispose(); // the lines of earlier tests would come into view
 }
 
 SceneTest::~SceneTest() {
