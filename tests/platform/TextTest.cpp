@@ -159,6 +159,10 @@ TEST_F(TextFieldTest, ALongTextIsShownSmallerAndThenCut) {
     }
     field->setRoom(0);
     EXPECT_EQ(wide(0), 40);
+
+    field->setText("\u6218\u529b:987654321"); // widths are rounded: at 9/10 of its size it takes 131 pixels
+    field->setRoom(130 + margins);
+    EXPECT_EQ(wide(15), wide(7)) << "the last figure is whole";
 }
 
 TEST(Paragraphs, StandAsInOneLayoutAndOutlastANewLine) {

@@ -226,11 +226,17 @@ const Paragraphs& TextField::layout() const {
 }
 
 void TextField::squeeze(double room) const {
-    const double height = layout_.height(), share = room / layout_.width();
-    StyledText smaller = content_;
-    for (StyledText::Run& run : smaller.runs) {
-        const double size = run.style.size;
-        run.style.size = std::max(std::floor(size * share), std::ceil(size * smallestShare));
+    const double height = layout_.height();
+    StyledText smaller;
+    // The widths of letters are rounded, so a text may still be too wide at the size that its share tells.
+    for (double share = room / layout_.width(); layout_.width() > room; share -= 0.05) {
+        smaller = content_;
+        for (StyledText::Run& run : smaller.runs) {
+            const double size = run.style.size;
+            run.style.size = std::max(std::floor(size * share), std::ceil(size * smallestShare));
+        }
+        layout_.set(smaller, {.leading = format_.leading, .masked = masked_});
+        if (share <= smallestShare) break;
     }
     layout_.set(smaller, {.wrapAt = room, .leading = format_.leading, .masked = masked_, .cut = true});
     drop_ = std::max((height - layout_.height()) / 2, 0.0);
