@@ -37,7 +37,7 @@ public:
     void construct() override {
         ListCell::construct();
         text_ = add<MarkupLabel>("", colours::white, fontSize(16));
-        place(text_).centreY(area());
+        place(text_).centreY(area()).within(area());
     }
 
 private:
