@@ -14,6 +14,7 @@ struct SmallActions {
     // By action code. The listeners run before any event is raised for the answer.
     inline static CodeHandlers<const net::PlayerSmallActionReceiveVo&> handlers;
     // The answer to net::runScript, by script number: the result (1 is a failure), and the whole answer.
+    // Its parameter 0 is the script's number; what the script answers begins with parameter 1.
     inline static CodeHandlers<int32_t, const net::PlayerSmallActionReceiveVo&> scripts;
 };
 
