@@ -19,7 +19,7 @@ public:
 
     // The fraction currently shown, also during a tween.
     double progress() const { return mask_->scaleX(); }
-    virtual void setProgress(double fraction);
+    void setProgress(double fraction);
     virtual void setSize(double width, double height);
     void moveProgressBar(double x, double y);
     // The target of the tween; removing its tweens stops the animation.

@@ -38,20 +38,20 @@ public:
     virtual void setText(std::string_view text);
     const std::string& text() const { return field_->text(); }
     virtual void clear();
-    virtual void clearSprites();
+    void clearSprites();
     double getHeight() const override { return background_->height(); }
     void dispose(bool flag = false) override;
 
     // The type "input" adds an input line, whose text is appended when the player has finished.
-    virtual void setType(std::string_view type);
+    void setType(std::string_view type);
     int maxChars = 40, maxFaces = 5;
-    virtual void insertGraph(int face);
-    virtual void insertItem(std::string_view name, uint32_t colour, std::string_view kind);
-    virtual std::string getOutPutConetnt() const; // with "{f}" for each face
-    virtual Sprites getOutPutSprite() const;
-    virtual std::string getSourceText() const { return input_ ? input_->text() : ""; }
-    virtual void clearInputText();
-    virtual void setFocus();
+    void insertGraph(int face);
+    void insertItem(std::string_view name, uint32_t colour, std::string_view kind);
+    std::string getOutPutConetnt() const; // with "{f}" for each face
+    Sprites getOutPutSprite() const;
+    std::string getSourceText() const { return input_ ? input_->text() : ""; }
+    void clearInputText();
+    void setFocus();
 
 protected:
     platform::Ref<platform::TextField> field_;

@@ -34,7 +34,7 @@ public:
     // Check boxes rely on this.
     virtual void setIsFirst(bool flag) { show(!flag); }
     // Sets isFirst() to `flag` and raises the event, even if nothing changed.
-    virtual void setSelectFirst(bool flag);
+    void setSelectFirst(bool flag);
 
 protected:
     virtual void selectHandler();

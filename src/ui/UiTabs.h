@@ -21,7 +21,7 @@ public:
 
     uint32_t index = 0; // position in its strip, set by the strip
     void setStyle(std::string_view name, Skin skin) override;
-    virtual void setLabelSelectColor(uint32_t rgb) { selectColor_ = rgb; }
+    void setLabelSelectColor(uint32_t rgb) { selectColor_ = rgb; }
     // A selected tab ignores presses.
     virtual void setSelected(bool flag);
     bool isSelected() const { return selected_; }
@@ -43,15 +43,15 @@ public:
 
     std::function<bool()> checkCanClick; // optional; returning false refuses a tap
 
-    virtual uint32_t selectIndex() const { return selectIndex_; }
+    uint32_t selectIndex() const { return selectIndex_; }
     virtual void setSelectIndex(uint32_t index);
-    virtual void setSelectedIndexUnEvent(uint32_t index);
-    virtual void selectAllNull(); // shows none as selected
+    void setSelectedIndexUnEvent(uint32_t index);
+    void selectAllNull(); // shows none as selected
     void dispose(bool flag = false) override;
 
 protected:
     virtual void init();
-    virtual void tabSelectHandler(platform::Event& event);
+    void tabSelectHandler(platform::Event& event);
     std::vector<platform::Ref<UiTabButton>> buttons_;
 
 private:
@@ -69,17 +69,17 @@ public:
         : buttons_(std::move(buttons)), pages_(std::move(pages)), gap_(gap), direction_(direction) {}
 
     void initUi() override;
-    virtual uint32_t selectIndex() const { return selectIndex_; }
+    uint32_t selectIndex() const { return selectIndex_; }
     virtual void setSelectIndex(uint32_t index);
-    virtual UiPage* currentPage() const; // null when there is none
-    virtual void moveTabButton(double x, double y) { buttonContainer_->moveTo(x, y); }
-    virtual void movePages(double x, double y) { pageContainer_->moveTo(x, y); }
-    virtual void moveBtnToTop(); // swaps the stacking order of tabs and pages
+    UiPage* currentPage() const; // null when there is none
+    void moveTabButton(double x, double y) { buttonContainer_->moveTo(x, y); }
+    void movePages(double x, double y) { pageContainer_->moveTo(x, y); }
+    void moveBtnToTop(); // swaps the stacking order of tabs and pages
     void dispose(bool flag = false) override;
 
 protected:
     virtual void arrangeButtons();
-    virtual void tabSelectHandler(platform::Event& event);
+    void tabSelectHandler(platform::Event& event);
     std::vector<platform::Ref<UiTabButton>> buttons_;
     std::vector<platform::Ref<UiPage>> pages_;
     platform::Ref<BaseSprite> buttonContainer_ = platform::make<BaseSprite>();
@@ -104,8 +104,8 @@ public:
     void construct() override;
 
     virtual void setData(TabData data);
-    virtual void moveTabButtons(double x, double y) { tabs_->moveTo(x, y); }
-    virtual void moveList(double x, double y) { list_->moveTo(x, y); }
+    void moveTabButtons(double x, double y) { tabs_->moveTo(x, y); }
+    void moveList(double x, double y) { list_->moveTo(x, y); }
 
 protected:
     void tabChanged();
@@ -123,11 +123,11 @@ public:
     void construct() override;
 
     virtual void setData(TabData data);
-    virtual bool checkCanClick() const { return !grid_->isTween(); }
-    virtual uint32_t selectIndex() const { return tabs_->selectIndex(); }
+    bool checkCanClick() const { return !grid_->isTween(); }
+    uint32_t selectIndex() const { return tabs_->selectIndex(); }
     virtual void setSelectIndex(uint32_t index) { tabs_->setSelectIndex(index); }
-    virtual void moveTabButtons(double x, double y) { tabs_->moveTo(x, y); }
-    virtual void moveTurnPages(double x, double y) { grid_->moveTo(x, y); }
+    void moveTabButtons(double x, double y) { tabs_->moveTo(x, y); }
+    void moveTurnPages(double x, double y) { grid_->moveTo(x, y); }
 
 protected:
     void showTab();

@@ -12,8 +12,8 @@ class UiText : public platform::TextField {
 public:
     // If the whole markup has one colour or size, later texts keep it.
     void setHtmlText(std::string_view markup) override;
-    virtual void setTextColor(uint32_t rgb);
-    virtual void setTextSize(double size);
+    void setTextColor(uint32_t rgb);
+    void setTextSize(double size);
 
 protected:
     UiText(double size, uint32_t colour, TextAlign align = TextAlign::left);

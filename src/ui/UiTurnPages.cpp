@@ -129,7 +129,7 @@ void UiTurnPages::setData(const Ids& ids) {
 
 // There is nothing before the first page, and no cells are made for it.
 void UiTurnPages::displayAll() {
-    currentPage_ == 0 ? displayCurrentPage({0}) : displayCurrentPage({0, 2});
+    currentPage_ == 0 ? displayCurrentPage({1, 2}) : displayCurrentPage({1, 2, 0});
 }
 
 void UiTurnPages::displayContent(int slot) {
@@ -178,26 +178,15 @@ void UiTurnPages::updateCurrentPageData() {
     });
 }
 
-void UiTurnPages::displayCurrentPage(std::initializer_list<int> which) {
+void UiTurnPages::displayCurrentPage(std::initializer_list<int> slots) {
     const auto hide = [this](int slot) {
         eachCell(*items_[slot], [](UiItem& cell) { cell.setVisible(false); });
     };
     updateCurrentPageData();
-    for (const int what : which) {
-        if (what == 0) {
-            displayContent(1);
-            if (totalPage_ > 1)
-                displayContent(2);
-            else
-                hide(2);
-        } else {
-            displayContent(what == 1 ? 2 : 0);
-        }
-    }
-    if (currentPage_ == 0)
-        hide(0);
-    else if (currentPage_ == totalPage_ - 1)
-        hide(2);
+    for (const int slot : slots)
+        if (slot < 2 || totalPage_ > 1) displayContent(slot);
+    if (currentPage_ == 0) hide(0);
+    if (currentPage_ >= totalPage_ - 1) hide(2);
     setCurrentPageNum();
 }
 
@@ -270,7 +259,7 @@ void UiTurnPages::arrived(int direction) {
     if (std::exchange(newData_, false) || (isReAll && direction != 0))
         displayAll();
     else if (direction != 0)
-        displayCurrentPage({direction > 0 ? 1 : 2});
+        displayCurrentPage({direction > 0 ? 2 : 0});
     if (!disposed()) onComplete(direction == 0);
     runQueuedTurns();
 }

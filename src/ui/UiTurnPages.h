@@ -84,9 +84,8 @@ protected:
     // Fills a slot: 0 is the page before, 1 the current one, 2 the next. Afterwards currentData_ holds the
     // ids it got and currentItems_ the cells that have them.
     virtual void displayContent(int slot);
-    // For each entry of `which`, fills the current and next page (0), the next (1) or the previous (2).
-    // Afterwards currentPageData_ and currentPageItems_ are those of the current page.
-    virtual void displayCurrentPage(std::initializer_list<int> which = {0});
+    // Fills these slots. Afterwards currentPageData_ and currentPageItems_ are those of the current page.
+    virtual void displayCurrentPage(std::initializer_list<int> slots);
     virtual void updateCurrentPageData();
     virtual void setCurrentPageNum(); // updates the page indicator after every redisplay
     virtual void setSelcted();        // updates the cells when the selection changes

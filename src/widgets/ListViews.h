@@ -121,7 +121,6 @@ public:
 
     PagedGrid(const ui::Area& area, ui::Kind<ui::UiItem> cells, const GridOptions& options = {});
 
-    bool selectable() const { return isCanSelected_; }
     void setSelectable(bool flag) { isCanSelected_ = flag; } // a tapped cell stays selected
 };
 

@@ -22,10 +22,9 @@ void DynamicTurnPage::renderPageData(const std::vector<int32_t>& ids, int32_t pa
     totalPage_ = (data_.size() + perPage - 1) / perPage;
 
     if (std::abs(place - current) > 1) return;
-    const int slot = place - current + 1; // as displayContent() counts them
+    const int slot = place - current + 1;
     if (!isTween_) return displayContent(slot);
-    constexpr int steps[] = {2, 0, 1}; // as displayCurrentPage() does
-    pending_[steps[slot]] = true;
+    pending_[slot] = true;
 }
 
 void DynamicTurnPage::merge(const std::vector<int32_t>& ids, int start, bool last, bool appends) {
@@ -42,11 +41,11 @@ void DynamicTurnPage::merge(const std::vector<int32_t>& ids, int start, bool las
     }
 }
 
-void DynamicTurnPage::displayCurrentPage(std::initializer_list<int> which) {
-    for (const int step : which)
-        if (!pending_[step]) UiTurnPages::displayCurrentPage({step});
-    for (int step = 0; step < int(pending_.size()); ++step)
-        if (std::exchange(pending_[step], false)) UiTurnPages::displayCurrentPage({step});
+void DynamicTurnPage::displayCurrentPage(std::initializer_list<int> slots) {
+    for (const int slot : slots)
+        if (!pending_[slot]) UiTurnPages::displayCurrentPage({slot});
+    for (int slot = 0; slot < int(pending_.size()); ++slot)
+        if (std::exchange(pending_[slot], false)) UiTurnPages::displayCurrentPage({slot});
 }
 
 void CustomVlist::selectedHandler(platform::Event& event) {

@@ -20,12 +20,12 @@ public:
 protected:
     virtual void prepareDataFront() {}  // called after each turn backwards
     virtual void prepareDataBehind() {} // called after each turn forwards
-    void displayCurrentPage(std::initializer_list<int> which = {0}) override;
+    void displayCurrentPage(std::initializer_list<int> slots) override;
 
 private:
     void merge(const std::vector<int32_t>& ids, int start, bool last, bool appends);
 
-    // Pages that arrived during a slide and are drawn after it: the current, the next, the previous.
+    // By slot: a page that arrived during a slide and is drawn after it.
     std::array<bool, 3> pending_{};
 };
 
