@@ -15,14 +15,18 @@ static Answer ownAnswer(const SendVo& request) {
     return answer;
 }
 
-void send(SendVo& request, std::optional<Once> once) {
+bool send(SendVo& request, std::optional<Once> once) {
     if (once == net::once) once->answer = ownAnswer(request);
-    if (once && !beginWaiting(*once)) return showHint("请稍候");
+    if (once && !beginWaiting(*once)) {
+        showHint("请稍候");
+        return false;
+    }
     const auto* const forum = tables().forum.findRequest(request.protocol);
     if (forum && forum->fits(request))
         SendActionManager::getInstance().sendPostBarMsgVo(request);
     else
         SendActionManager::getInstance().sendMsgVo(request);
+    return true;
 }
 
 void smallAction(int32_t action, Params params, std::optional<Once> once) {

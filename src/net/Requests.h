@@ -23,10 +23,11 @@ struct Params {
     std::vector<int32_t> values;
 };
 
-// The class of the request decides whether it goes to the account, the game or the forum server.
-void send(SendVo& request, std::optional<Once> once = {});
-inline void send(SendVo&& request, std::optional<Once> once = {}) {
-    send(request, once);
+// The class of the request decides whether it goes to the account, the game or the forum server. False when
+// an earlier one has to be answered first.
+bool send(SendVo& request, std::optional<Once> once = {});
+inline bool send(SendVo&& request, std::optional<Once> once = {}) {
+    return send(request, once);
 }
 
 // `action` is one of PlayerSmallActionType.

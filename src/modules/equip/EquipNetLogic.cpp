@@ -2,7 +2,6 @@
 
 #include "modules/equip/EquipData.h"
 #include "net/Requests.h"
-#include "net/SendActionManager.h"
 #include "net/messages/ItemMessages.h"
 
 namespace modules::equip::EquipNetLogic {
@@ -11,8 +10,8 @@ using Action = net::BuildEquipActionType;
 using Request = net::BuildEquipSendVo;
 
 // One piece of work at a time: the pages check materials and prices against what the last answer left.
-static void work(int32_t action, int32_t id, int32_t param = 0) {
-    net::send(Request(action, id, param), net::once);
+static bool work(int32_t action, int32_t id, int32_t param = 0) {
+    return net::send(Request(action, id, param), net::once);
 }
 
 void equipQH(int32_t itemId) {
@@ -44,10 +43,7 @@ void equipJC(int32_t sourceId, int32_t targetId) {
 }
 
 void equipDC(int32_t itemType, int32_t count) {
-    const auto& sender = net::SendActionManager::getInstance();
-    const uint32_t sentBefore = sender.sendPackageCount();
-    work(Action::MSGCOMPOUND_EQUIPCREATE, itemType, count);
-    if (sender.sendPackageCount() != sentBefore) equipData().making = itemType;
+    if (work(Action::MSGCOMPOUND_EQUIPCREATE, itemType, count)) equipData().making = itemType;
 }
 
 void equipXQ(int32_t itemId, int32_t gemId) {
