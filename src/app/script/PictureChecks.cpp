@@ -60,7 +60,7 @@ public:
 private:
     // What the objects around an object do to it.
     struct Holder {
-        Matrix matrix;
+        Matrix matrix = {};
         Rect clip;
         double alpha = 1;
         const ui::UiScroll* scroll = nullptr;
