@@ -16,7 +16,7 @@ struct Wait {
     Pending pending; // ends with the connection
 
     bool over() const {
-        constexpr int64_t longest = 5000;
+        constexpr int64_t longest = 15'000;
         return !pending.waiting() || platform::clock().now() - since >= longest;
     }
 };

@@ -6,7 +6,7 @@
 //     net::send(fight, net::onceUntil({Protocol::MSG_POKER_BOSS, PetCardSendVo::REQUEST_POKER_FIGHT}));
 //
 // Until then no other request that waits for the same answer is sent, and the player reads "请稍候". The wait
-// also ends with the connection, and after five seconds without an answer.
+// also ends with the connection, and after fifteen seconds without an answer.
 #pragma once
 
 #include <cstdint>

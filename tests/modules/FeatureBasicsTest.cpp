@@ -81,7 +81,7 @@ TEST_F(FeatureBasicsTest, WhatCostsSomethingGoesOutOnceUntilItIsAnswered) {
          [] { answerSmallAction(Small::GET_DATA_AFTER_WASH); }},
         {[&] { net::smallAction(Small::PET_WASH, {}, refused); }, [] { answerSmallAction(Small::PET_WASH); },
          [] { answerSmallAction(Small::PET_WASH, {}, 1); }},
-        {[] { net::runScript(CLAIM, {}, net::once); }, [] { platform::clock().advance(4900); },
+        {[] { net::runScript(CLAIM, {}, net::once); }, [] { platform::clock().advance(14900); },
          [] { platform::clock().advance(100); }},
         {[] { net::runScript(CLAIM, {}, net::once); }, [] {}, [this] { reconnect(); }},
     };

@@ -88,7 +88,10 @@ void QuickBuyPage::construct() {
         Area part = rest.cutTop(share);
         place(add<Background>(DivLine1, part.width)).left(part).centreY(part.cutBottom(2 * gap));
         *block = add<PackBlock>(part, word);
-        (*block)->on(events::CHANGE, this, &QuickBuyPage::showPrice);
+        (*block)->on(events::CHANGE, this, [this](Event&) {
+            showPrice();
+            preparePoint();
+        });
     }
     hp_->setName("hpPack");
     mp_->setName("mpPack");

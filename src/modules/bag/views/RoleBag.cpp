@@ -19,8 +19,10 @@ static void openQuickBuy() {
     GuideData::advance();
 }
 
+// The quick-buy page may hide the sale pane, which is then wanted back.
 static void toggleSale() {
-    net::raise(batchSellData().ifBatchSell ? BagEventList::CLOSE_SELL_BATCH : BagEventList::OPEN_SELL_BATCH);
+    const bool isSeen = batchSellData().ifBatchSell && !QuickBuyPage::isOpen;
+    net::raise(isSeen ? BagEventList::CLOSE_SELL_BATCH : BagEventList::OPEN_SELL_BATCH);
 }
 
 void RoleBag::construct() {

@@ -89,8 +89,8 @@ void RoleWindow::updateDrugSingle(int32_t hp, int32_t mp) {
 
 // The pane also covers the tabs, so that the bag stays in view. It would hide half of the quick-buy page.
 void RoleWindow::openSellPage() {
-    if (salePane_) return;
     drop(quickBuy_);
+    if (salePane_) return;
     const RoleBasePage& page = *tabs().page<RoleBasePage>();
     const double heroRight = tabs().x() + page.x() + page.heroWidth();
     salePane_ = add<BatchSellPane>(area().cutLeft(heroRight - area().x));

@@ -89,7 +89,7 @@ void AdvanceBuild::addFace(Area rest) {
     title_ = addHeading(*this, rest, "坐骑" + variant_.verb, "TitleBgRed");
     portrait_ = add<MountPortrait>(rest);
     name_ = add<MarkupLabel>(" ", colours::white, layout_.fontSize());
-    place(name_).centreX(rest).bottom(rest, layout_.gap());
+    place(name_).centreX(rest).bottom(rest, layout_.gap()).within(rest);
 }
 
 void AdvanceBuild::addBless(Area rest) {

@@ -28,6 +28,7 @@ void StarUpPage::addParts(const PetLayout& layout, const Places& places) {
     useItem_->toggled.on(this, [this](bool ticked) {
         petCardData().useItem = ticked;
         showMaterial();
+        PetCardLinkManager::updateCardList();
     });
     addButton(layout, places.bar, "  升 星  ", [this] { starUp(); });
     bag::BagLinkManager::updateBag.on(this, &StarUpPage::showItemNum);
