@@ -98,8 +98,8 @@ void onMembership(const Answer& push) {
         player->unityJob = int32_t(push.param1);
         player->unityName = push.stringArray[0];
     }
+    followHero(); // first: his allies decide how the names are coloured
     scene::UnityAction::tell(scene::UnityAction::CHANGE, playerId);
-    followHero();
     updateMember(playerId, guildId, push.param1);
     if (!stores::hero() || playerId != stores::heroId()) return;
     // His rights have changed.
