@@ -24,6 +24,7 @@ public:
     void setRoomPage(const net::MultipPlayerRoomListReceiveVo& reply);
     net::MultipPlayerRoomListInfoVo* getRoomItem(int32_t roomId) const { return rooms.get(roomId); }
 
+    uint32_t roomDungeonId = 0; // that of the room that the hero last asked for
     net::MultipPlayerRoomInfoVo* getRoomInfoItem(int32_t playerId) const;
     bool isAllReady() const;      // empty seats and the hero's own do not count
     int32_t getPlayerNum() const; // seats taken

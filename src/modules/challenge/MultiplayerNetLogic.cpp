@@ -20,6 +20,16 @@ void request(int32_t action, std::vector<uint32_t> params = {}) {
     net::send(net::MultiplayerSendVo(action, std::move(params)));
 }
 
+// One way into a room at a time. Whoever is in one is refused, and stays in its dungeon.
+void enterRoom(int32_t action, std::vector<uint32_t> params) {
+    using net::Protocol;
+    const auto entered =
+        net::onceUntil({Protocol::MSG_MULTIP_PLAYER_ROOM_INFO}, net::refusal(Protocol::MSG_MULTIP_PLAYER));
+    const bool sent = net::send(net::MultiplayerSendVo(action, std::move(params)), entered);
+    stores::MultiplayerPools& pools = CustomPools::multiplayerPools();
+    if (sent && pools.roomInfoId == 0) pools.roomDungeonId = pools.currentId;
+}
+
 void roomListCommand(const net::MultipPlayerRoomListReceiveVo& page) {
     CustomPools::multiplayerPools().setRoomPage(page);
     net::raise(UiEvent::MULTIP_PLAYER_ROOM_LIST_SHOW);
@@ -32,15 +42,15 @@ void getRoomList(const config::FbStaticVo& dungeon, uint32_t page, uint32_t page
 }
 
 void createRoom(const config::FbStaticVo& dungeon) {
-    request(Action::CREATE_ROOM, {uint32_t(dungeon.type), uint32_t(dungeon.sort)});
+    enterRoom(Action::CREATE_ROOM, {uint32_t(dungeon.type), uint32_t(dungeon.sort)});
 }
 
 void fastJoinRoom(const config::FbStaticVo& dungeon) {
-    request(Action::FAST_JOIN_ROOM, {uint32_t(dungeon.type), uint32_t(dungeon.sort)});
+    enterRoom(Action::FAST_JOIN_ROOM, {uint32_t(dungeon.type), uint32_t(dungeon.sort)});
 }
 
 void joinRoom(uint32_t roomId) {
-    request(Action::JOIN_ROOM, {roomId});
+    enterRoom(Action::JOIN_ROOM, {roomId});
 }
 
 void quitRoom() {

@@ -122,7 +122,7 @@ bool needsSlot(const ItemVo& item) {
 } // namespace
 
 bool checkMail(const std::string& recipient, const std::string& subject, const std::string& body) {
-    constexpr size_t subjectBytes = 21, bodyBytes = 210;
+    constexpr size_t bodyBytes = 210;
     if (recipient.empty()) return refuse("收件人不能为空");
     if (subject.empty()) return refuse("主题不能为空");
     if (body.empty()) return refuse("正文不能为空");

@@ -14,6 +14,8 @@ class Application;
 
 namespace modules::social::MailLogic {
 
+inline constexpr size_t subjectBytes = 21; // at most
+
 // Whether a new mail may be sent. A refusal shows its reason.
 bool checkMail(const std::string& recipient, const std::string& subject, const std::string& body);
 int32_t vipMailLevel(); // the VIP level that opens the VIP mailbox

@@ -27,7 +27,9 @@ public:
         ListCell::construct();
         name_ = add<LinkLabelButton>(" ", colours::white, textSize_);
         damage_ = add<UiLabel>(" ", colours::white, textSize_);
-        place(damage_).right(area()).centreY(area());
+        Area half = area(); // the name needs the rest
+        half.cutLeft(half.width * 0.45);
+        place(damage_).right(half).centreY(half).within(half);
         name_->onClick(this, [this] { net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, player_); });
     }
 

@@ -3,6 +3,7 @@
 #include "config/StaticLookups.h"
 #include "config/events/MailEvent.h"
 #include "modules/social/MailLogic.h"
+#include "platform/text/Utf8.h"
 #include "stores/FriendCustomRoles.h"
 #include "stores/VipLevel.h"
 #include "widgets/Panels.h"
@@ -111,6 +112,11 @@ void SendPage::addVipNotice(Area side) {
 
     startThrottle(VIPSENDCD, minute);
     on(events::ADDED_TO_STAGE, this, [this](Event&) { write(blank()); });
+}
+
+void SendPage::doReply(const config::MailVo& mail) {
+    const std::string subject = "回复:" + mail.subject;
+    write({mail.sendUserName, std::string(platform::cutToBytes(subject, MailLogic::subjectBytes)), ""});
 }
 
 void SendPage::write(const Draft& draft) {

@@ -12,7 +12,7 @@ public:
     void construct() override;
 
     void selectMailFriend(const std::string& name) { recipient_->setText(name); }
-    void doReply(const config::MailVo& mail) { write({mail.sendUserName, "回复:" + mail.subject, ""}); }
+    void doReply(const config::MailVo& mail);
 
 private:
     struct Draft {

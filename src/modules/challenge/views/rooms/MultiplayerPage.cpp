@@ -146,6 +146,10 @@ void MultiplayerPage::updateRoomList() {
 void MultiplayerPage::updateRoomInfo() {
     const bool leads = stores::hero() && stores::hero()->name == pools().roomLeaderName;
     if (choice_) choice_->setVisible(false);
+    if (pools().roomDungeonId != 0 && pools().roomDungeonId != pools().currentId) {
+        pools().currentId = pools().roomDungeonId; // another was chosen before the answer
+        selectMapChange();
+    }
     seats_->refresh();
     show(leads ? LEADER : view_ == READY_MEMBER ? READY_MEMBER : MEMBER);
 }

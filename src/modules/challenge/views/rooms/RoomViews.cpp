@@ -137,6 +137,12 @@ void MultiplayerRoomTurnPage::getList() {
     gotoPage(0);
     selection_->select(0);
     prefetched_ = false;
+    const config::FbStaticVo* const dungeon = pools().getCurrentVo();
+    if (dungeon &&
+        (uint32_t(dungeon->type) != pools().roomMapType || uint32_t(dungeon->sort) != pools().roomMapMode)) {
+        pools().rooms.clear(); // they are another dungeon's
+        setData({});
+    }
     requestPage(1);
 }
 
