@@ -9,8 +9,8 @@ namespace modules::postBar::RechKeys {
 void add(PostBarCommon::RechKey key);
 // The forum has answered, and credited this much.
 void answered(int32_t money);
-// Presents the keys once more, at a login. The forum may never answer one that is spent or has expired, so the
-// next login forgets those that are still there.
+// Presents the keys once more, at a login. The forum may never answer one that is spent or has expired, so
+// the next login forgets those that are still there.
 void presentAgain();
 
 } // namespace modules::postBar::RechKeys

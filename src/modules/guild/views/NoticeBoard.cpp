@@ -52,7 +52,8 @@ void NoticeBoard::refresh() {
 
 void NoticeBoard::beginEditing() {
     if (!UnityLogic::isModiPost()) return hint("权限不足");
-    if (!unityStore().idGetUnityInfoed) return; // the empty text would replace a notice that has yet to arrive
+    if (!unityStore().idGetUnityInfoed)
+        return; // the empty text would replace a notice that has yet to arrive
     notice_->setVisible(false);
     editor_->setVisible(true);
     editor_->setText(currentNotice());

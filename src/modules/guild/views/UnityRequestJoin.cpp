@@ -31,8 +31,8 @@ private:
         if (!player) return;
         face_->setIcon(portraitUrl(player->sex + 1));
         name_->setText(player->name);
-        figures_->setHtmlText(inColour(colours::green, "Lv." + std::to_string(player->level)) + "  战力:" +
-                              std::to_string(player->power));
+        figures_->setHtmlText(inColour(colours::green, "Lv." + std::to_string(player->level)) +
+                              "  战力:" + std::to_string(player->power));
     }
 
     Ref<BaseIcon> face_;
