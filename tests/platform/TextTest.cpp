@@ -155,7 +155,9 @@ TEST_F(TextFieldTest, ALongTextIsShownSmallerAndThenCut) {
         EXPECT_EQ(wide(0), c.first);
         EXPECT_LE(field->width(), 100 + margins);
         EXPECT_EQ(wide(whole.size() - 3) < 14, c.cut); // the last ones share the room of the "…"
-        if (c.first <= 20) EXPECT_EQ(field->height(), height);
+        if (c.first <= 20) {
+            EXPECT_EQ(field->height(), height);
+        }
     }
     field->setRoom(0);
     EXPECT_EQ(wide(0), 40);
