@@ -40,6 +40,7 @@ public:
         readStepsOnce();
         addStep("picture", [this](Line& line) -> Step {
             const std::string name = line.word("a name").text;
+            while (line.take("except")) line.word("a part of a fault"); // faults are not looked for here
             line.take("unchecked");
             return [this, name](Player&) { reach(name); };
         });
