@@ -64,10 +64,6 @@ bool isBusy() {
     return (program && program->needAlert) || (boxes && boxes->numChildren() > 0) || AlertPage::isOpen();
 }
 
-bool holds(const std::function<bool()>& question) {
-    return question && question();
-}
-
 // For a moment it takes the taps that were meant for what the pop-up covers.
 void addShield() {
     constexpr int64_t milliseconds = 500;

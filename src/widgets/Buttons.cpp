@@ -17,13 +17,17 @@ SkinButton::SkinButton(const Skins& skins, std::optional<std::string> label, dou
 YellowButton::YellowButton(std::optional<std::string> label, double size)
     : SkinButton({"YellowBtnNormal", "YellowBtnDown", "BtnDisabled"}, std::move(label), size) {}
 
+void addLabelIcon(UiButton& button, const platform::Ref<platform::Picture>& icon, double textSize,
+                  double indent) {
+    icon->setHeight(std::min(icon->height(), textSize)); // the room before the text shrinks with it
+    icon->setScaleX(icon->scaleY());
+    icon->moveTo(indent, halved(button.height() - icon->height()));
+    button.addChild(icon);
+}
+
 void YellowIconButton::construct() {
     YellowButton::construct();
-    constexpr double indent = 12;
-    icon_->setHeight(std::min(icon_->height(), labelSize_)); // the room before the label shrinks with it
-    icon_->setScaleX(icon_->scaleY());
-    icon_->moveTo(indent, halved(height() - icon_->height()));
-    addChild(icon_);
+    addLabelIcon(*this, icon_, labelSize_, 12);
 }
 
 void CloseButton::construct() {

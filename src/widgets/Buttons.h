@@ -42,6 +42,10 @@ struct GreenButton : SkinButton {
                      size, colour) {}
 };
 
+// Puts a picture before the text of a button, at most as high as that text.
+void addLabelIcon(ui::UiButton& button, const platform::Ref<platform::Picture>& icon, double textSize,
+                  double indent);
+
 // A button with a picture in its corner. Leading blanks in the label make room for it.
 class YellowIconButton : public YellowButton {
 public:

@@ -95,17 +95,13 @@ Lines& lines() {
     return all;
 }
 
-bool isHighlighted() {
-    return Neighbours::isHighlighted && Neighbours::isHighlighted();
-}
-
 void Lines::showNext() {
     constexpr int64_t updateInterval = 100;
     Container* const layer = Layers::get(Layers::MASK);
     if (!layer || shown.size() >= mostShown || waiting.empty()) return;
     if (!platform::clock().pending(updating))
         updating = platform::clock().every(updateInterval, layer, [this] { update(); });
-    if (isHighlighted()) return;
+    if (holds(Neighbours::isHighlighted)) return;
     const auto cell = make<HintCell>();
     shown.push_back(cell);
     cell->on(events::COMPLETE, nullptr, [this, line = cell.get()](Event&) { finished(*line); });
@@ -123,7 +119,7 @@ void Lines::place() {
     const double height = shown[0]->height(), lowest = Config::STAGEHEIGHT - height * mostShown;
     double y = isAnnouncing() ? lowest : (Config::STAGEHEIGHT - height) * 0.7;
     for (const auto& line : shown) {
-        line->setVisible(!isHighlighted());
+        line->setVisible(!holds(Neighbours::isHighlighted));
         line->moveTo(halved(Config::STAGEWIDTH - line->width()), y);
         y += line->height();
     }

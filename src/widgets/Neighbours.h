@@ -21,4 +21,9 @@ struct Neighbours {
     inline static platform::Callback<> removeFireworks;
 };
 
+// What a hook answers; false until its feature has set it.
+inline bool holds(const std::function<bool()>& hook) {
+    return hook && hook();
+}
+
 } // namespace widgets

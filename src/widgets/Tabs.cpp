@@ -1,8 +1,8 @@
 #include "widgets/Tabs.h"
 
 #include "embedded/Embedded.h"
-#include "ui/UiUtils.h"
 #include "widgets/Background.h"
+#include "widgets/Buttons.h"
 
 namespace widgets {
 
@@ -50,11 +50,7 @@ YellowTabButton::YellowTabButton(std::optional<std::string> label, double size, 
 
 void YellowIconTabButton::construct() {
     YellowTabButton::construct();
-    constexpr double indent = 6;
-    icon_->setHeight(std::min(icon_->height(), labelSize_)); // the room before the label shrinks with it
-    icon_->setScaleX(icon_->scaleY());
-    icon_->moveTo(indent, ui::halved(height() - icon_->height()));
-    addChild(icon_);
+    addLabelIcon(*this, icon_, labelSize_, 6);
 }
 
 UINumTabButton::UINumTabButton(Skin normal, Skin down, int32_t badge, Skin selected,

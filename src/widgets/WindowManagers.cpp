@@ -94,7 +94,7 @@ void NormalWindowManager::show(const std::string& name) {
     if (!view.stage()) {
         if (isNpcDialog(*window)) {
             view.setVisible(!isOpen(openSystem));
-            if (Neighbours::guideForbidsDialog && Neighbours::guideForbidsDialog()) return;
+            if (holds(Neighbours::guideForbidsDialog)) return;
             view_->addChildAt(Ref<Container>(&view), 0);
         } else {
             view_->addChild(Ref<Container>(&view));
