@@ -38,7 +38,7 @@ public:
     // Its cell lies elsewhere now, since another ground is shown.
     virtual void shift(platform::Point by) { moveTo(x() + by.x, y() + by.y); }
 
-    virtual void selected(bool flag);
+    void selected(bool flag);
     virtual void hideable(bool visible) { setVisible(visible); }
 
     void addElement(platform::Ref<DisplayObject> child);
@@ -51,7 +51,7 @@ public:
     void dispose(bool flag = false) override;
 
 protected:
-    virtual void updateUnit(GameUnit& unit) { unit.update(); }
+    void updateUnit(GameUnit& unit) { unit.update(); }
     // Writes a field of the record.
     void updateData(std::string_view field, const platform::Value& value);
     void onStageChanged(bool onStage) override;

@@ -42,17 +42,14 @@ public:
 
     void dispose(bool flag = false) override;
 
-protected:
-    virtual void initilize();
-    virtual void doRun();
-
-    platform::Point start_, end_;
-
 private:
+    void initilize();
+    void doRun();
     void tell(std::string_view name, bool hasStep);
     platform::Point along(double distance) const; // from the start, in whole pixels
 
     IMove* target_;
+    platform::Point start_, end_;
     std::map<std::string_view, Handler> handlers_;
     std::string action_;
     double distance_ = 0, moved_ = 0;

@@ -82,17 +82,17 @@ Point Role::takeCell() {
     return IsoUtils::isoToScreen({double(next_.x), double(next_.y)}, originOfMap());
 }
 
-void Role::moveInitilize(uint32_t, uint32_t dir, Action action, bool) {
+void Role::moveInitilize(uint32_t, uint32_t dir, const std::string& action, bool) {
     if (action != Actions::RUN) return;
     syncServer(action);
     setState(Actions::RUN, dir);
 }
 
-void Role::moveStep(uint32_t, uint32_t dir, Action action, bool hasStep) {
+void Role::moveStep(uint32_t, uint32_t dir, const std::string& action, bool hasStep) {
     updatePosition(action, dir, hasStep);
 }
 
-void Role::moveComplete(uint32_t speed, uint32_t dir, Action action, bool) {
+void Role::moveComplete(uint32_t speed, uint32_t dir, const std::string& action, bool) {
     if (!road_.empty()) {
         mover_->doMove(action, takeCell(), static_cast<int>(speed));
         updatePosition(action, dir);
@@ -106,7 +106,7 @@ void Role::moveComplete(uint32_t speed, uint32_t dir, Action action, bool) {
     moveCompleteScript(action);
 }
 
-void Role::updatePosition(Action action, uint32_t dir, bool) {
+void Role::updatePosition(const std::string& action, uint32_t dir, bool) {
     if (disposed()) return;
     if (action == Actions::FASTMOVE && body().bitmap() && parent())
         parent()->addChild(Tail::create(body(), position()));

@@ -12,8 +12,6 @@ namespace engine {
 
 class Role : public Animal {
 public:
-    using Action = const std::string&;
-
     using Animal::Animal;
     void construct() override;
     void dispose(bool flag = false) override;
@@ -21,7 +19,7 @@ public:
 
     // Walks from cell to cell. A road that is being walked is not replaced: clearRoad() comes first.
     virtual void setRoads(std::vector<Cell> road, uint32_t speed, std::string action = "run");
-    virtual void clearRoad() { road_.clear(); }
+    void clearRoad() { road_.clear(); }
     const std::deque<Cell>& roads() const { return road_; }
     // Stops and stands; with reset its clip begins anew.
     virtual void stopMove(bool reset = false);
@@ -37,7 +35,7 @@ public:
     virtual void kickBack(int x, int y);
     void shift(platform::Point by) override; // it walks on there
     // A road, or a single move, has ended.
-    platform::Callback<Action> moveCompleteScript;
+    platform::Callback<const std::string&> moveCompleteScript;
 
     // Strikes; the callback runs once, on that frame of the clip (0: the third), or when there is no clip.
     virtual void doAttack(platform::Callback<> callback, uint32_t dir, int motion = 0);
@@ -71,15 +69,15 @@ protected:
     virtual platform::Ref<EffectManager> setEffectManager();
 
     // What the mover tells: speed, direction, action, whether a step follows before the end.
-    virtual void moveInitilize(uint32_t speed, uint32_t dir, Action action, bool hasStep);
-    virtual void moveStep(uint32_t speed, uint32_t dir, Action action, bool hasStep);
-    virtual void moveComplete(uint32_t speed, uint32_t dir, Action action, bool hasStep);
-    virtual void syncServer(Action) {} // a run towards the next cell begins
-    virtual void endTile(Action) {}    // a cell was reached, and there are more
-    virtual void endRoad(Action) {}    // the last one was reached; a new road may be given here
+    virtual void moveInitilize(uint32_t speed, uint32_t dir, const std::string& action, bool hasStep);
+    virtual void moveStep(uint32_t speed, uint32_t dir, const std::string& action, bool hasStep);
+    virtual void moveComplete(uint32_t speed, uint32_t dir, const std::string& action, bool hasStep);
+    virtual void syncServer(const std::string&) {} // a run towards the next cell begins
+    virtual void endTile(const std::string&) {}    // a cell was reached, and there are more
+    virtual void endRoad(const std::string&) {}    // the last one was reached; a new road may be given here
 
-    virtual void updateMove() { mover_->update(); }
-    virtual void updatePosition(Action action, uint32_t dir, bool hasStep = true);
+    void updateMove() { mover_->update(); }
+    virtual void updatePosition(const std::string& action, uint32_t dir, bool hasStep = true);
     // Writes the cell below the role, and its direction, into the record.
     virtual void updatePostionData(uint32_t dir);
     void fadeOn(Cell cell); // half transparent on translucent cells

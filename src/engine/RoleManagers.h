@@ -20,7 +20,7 @@ public:
 protected:
     virtual void addHandler(int buffId);
     virtual void removeHandler(int buffId);
-    virtual void hideableHandler(bool visible);
+    void hideableHandler(bool visible);
     virtual platform::Ref<GameUnit> createBuff(int /*buffId*/) { return nullptr; }
     virtual void sortBuff() {}
 
@@ -38,9 +38,9 @@ public:
     static constexpr int BEHIND = 2; // position behind the body
 
     explicit EffectManager(Role* role) : role_(role) {}
-    virtual void add(platform::Ref<SimpleEffect> effect, int position);
+    void add(platform::Ref<SimpleEffect> effect, int position);
     // The effect leaves the role and plays to its end, for that may be what others wait for.
-    virtual void remove(int effectId);
+    void remove(int effectId);
     void dispose(bool flag = false) override;
 
 private:

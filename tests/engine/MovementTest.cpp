@@ -41,14 +41,11 @@ TEST(MoveTest, StepsUntilTheLastOneClosesTheGap) {
             ((log += std::to_string(int(walker.at.x))) += ',') += std::to_string(int(walker.at.y));
             log += mark;
         };
-        using Action = const std::string&;
         move->addEventListener(MoveEvent::INITILIZE,
-                               {nullptr, [&](uint32_t, uint32_t d, Action, bool) { dir = d; }});
-        move->addEventListener(MoveEvent::STEP, {nullptr, [&](uint32_t, uint32_t, Action, bool more) {
-                                                     write(more ? "" : "!");
-                                                 }});
-        move->addEventListener(MoveEvent::COMPLETE,
-                               {nullptr, [&](uint32_t, uint32_t, Action, bool) { write("."); }});
+                               {nullptr, [&](auto, uint32_t d, auto&&, bool) { dir = d; }});
+        move->addEventListener(MoveEvent::STEP,
+                               {nullptr, [&](auto, auto, auto&&, bool more) { write(more ? "" : "!"); }});
+        move->addEventListener(MoveEvent::COMPLETE, {nullptr, [&](auto...) { write("."); }});
         move->doMove("run", {500, 500}, c.step); // replaced before it began
         move->doMove("run", c.to, c.step);
         for (int i = 0; i < 20; ++i) move->update();

@@ -32,9 +32,9 @@ struct Figure : Role {
         ++strikes;
         Role::attackScrpit();
     }
-    void syncServer(Action) override { log += "sync "; }
-    void endTile(Action) override { log += "tile "; }
-    void endRoad(Action) override {
+    void syncServer(const std::string&) override { log += "sync "; }
+    void endTile(const std::string&) override { log += "tile "; }
+    void endRoad(const std::string&) override {
         log += "road ";
         setRoads(std::exchange(more, {}), 7);
     }

@@ -79,7 +79,7 @@ void Actor::showChat(std::string_view markup, int64_t milliseconds) {
     bubble_->moveTo(-std::floor(bubble_->width() / 2), nameLabel()->y() - bubble_->height());
 }
 
-void Actor::updatePosition(Action action, uint32_t dir, bool hasStep) {
+void Actor::updatePosition(const std::string& action, uint32_t dir, bool hasStep) {
     if (Pools::camera->lookObj() == this) Pools::camera->updatePosition();
     Player::updatePosition(action, dir, hasStep);
 }

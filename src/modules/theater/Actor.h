@@ -29,7 +29,7 @@ public:
 protected:
     std::string showname() const override;
     bool jumpsInArc() const override { return true; }
-    void updatePosition(Action action, uint32_t dir, bool hasStep = true) override;
+    void updatePosition(const std::string& action, uint32_t dir, bool hasStep = true) override;
     void movieComplete() override;
     void idel(uint32_t dir, engine::StateVars vars) override;
     void dead(uint32_t dir, engine::StateVars vars) override;

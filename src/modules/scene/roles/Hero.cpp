@@ -91,7 +91,7 @@ void Hero::setRoads(std::vector<Cell> road, uint32_t speed, std::string action) 
     if (setOut(mainUi::ShieldType::MOVE)) Player::setRoads(std::move(road), speed, std::move(action));
 }
 
-void Hero::syncServer(Action action) {
+void Hero::syncServer(const std::string& action) {
     if (action != Actions::RUN || !walkRate.hasArrival()) return;
     HeroNetActions::move(net::PlayerWalk::WALK, nextCell(),
                          roads().empty() ? std::nullopt : std::optional(roads().front()));
@@ -128,7 +128,7 @@ bool Hero::doJump(Point target, uint32_t height) {
     return true;
 }
 
-void Hero::updatePosition(Action action, uint32_t dir, bool hasStep) {
+void Hero::updatePosition(const std::string& action, uint32_t dir, bool hasStep) {
     if (Pools::camera) Pools::camera->updatePosition();
     Player::updatePosition(action, dir, hasStep);
     if (disposed()) return;
@@ -143,7 +143,7 @@ void Hero::arrive() {
     Seek::hasArrival(cell());
 }
 
-void Hero::endTile(Action action) {
+void Hero::endTile(const std::string& action) {
     if (action == Actions::RUN) {
         if (petRate_.hasArrival())
             if (Pet* const companion = pet()) companion->setPosition(cell());
@@ -152,7 +152,7 @@ void Hero::endTile(Action action) {
     net::raise(PlayerActionEvents::PLAYER_SELF_WALK);
 }
 
-void Hero::endRoad(Action action) {
+void Hero::endRoad(const std::string& action) {
     if (action == Actions::RUN) {
         net::raise(PlayerActionEvents::PLAYER_WALK_TOBECONTINUE, dir());
         if (disposed()) return;

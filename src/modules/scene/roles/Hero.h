@@ -35,10 +35,10 @@ public:
     Transporter* car() const; // likewise
 
 protected:
-    void syncServer(Action action) override;
-    void updatePosition(Action action, uint32_t dir, bool hasStep = true) override;
-    void endTile(Action action) override;
-    void endRoad(Action action) override;
+    void syncServer(const std::string& action) override;
+    void updatePosition(const std::string& action, uint32_t dir, bool hasStep = true) override;
+    void endTile(const std::string& action) override;
+    void endRoad(const std::string& action) override;
     void attackScrpit() override;
 
 private:

@@ -59,19 +59,19 @@ void Pet::setPositionByJump(Cell landing) {
 }
 
 // Where the server is to put the pet: two cells behind the hero.
-void Pet::syncServer(Action action) {
+void Pet::syncServer(const std::string& action) {
     const PlayerVo* const hero = stores::hero();
     if (action != Actions::RUN || !hero || !isOwn()) return;
     HeroNetActions::petMove(Vector2::getNextTwoTile(hero->tileX, hero->tileY, uint32_t(hero->dir)), id());
 }
 
-void Pet::updatePosition(Action action, uint32_t dir, bool hasStep) {
+void Pet::updatePosition(const std::string& action, uint32_t dir, bool hasStep) {
     Role::updatePosition(action, dir, hasStep);
     const Hero* const hero = SceneController::currentHero();
     if (action == Actions::RUN && hero && !hero->jumping() && isOwn()) setPosition(hero->cell());
 }
 
-void Pet::moveComplete(uint32_t speed, uint32_t dir, Action action, bool hasStep) {
+void Pet::moveComplete(uint32_t speed, uint32_t dir, const std::string& action, bool hasStep) {
     const Hero* const hero = SceneController::currentHero();
     if (!hero || !isOwn()) return Role::moveComplete(speed, dir, action, hasStep);
     nameLabel()->setVisible(true);

@@ -24,9 +24,9 @@ public:
 
 protected:
     std::string showname() const override;
-    void syncServer(Action action) override;
-    void moveComplete(uint32_t speed, uint32_t dir, Action action, bool hasStep) override;
-    void updatePosition(Action action, uint32_t dir, bool hasStep = true) override;
+    void syncServer(const std::string& action) override;
+    void moveComplete(uint32_t speed, uint32_t dir, const std::string& action, bool hasStep) override;
+    void updatePosition(const std::string& action, uint32_t dir, bool hasStep = true) override;
 
 private:
     bool isOwn() const; // the hero's

@@ -149,7 +149,7 @@ bool Player::jumpsInArc() const {
     return modelOf(body().id()).useJump && (riding() || mount_->state == MountConfig::READING);
 }
 
-void Player::moveInitilize(uint32_t speed, uint32_t dir, Action action, bool hasStep) {
+void Player::moveInitilize(uint32_t speed, uint32_t dir, const std::string& action, bool hasStep) {
     if (action == Actions::JUMP) {
         takeOff();
         setState(Actions::JUMP, dir);
@@ -157,7 +157,7 @@ void Player::moveInitilize(uint32_t speed, uint32_t dir, Action action, bool has
     Role::moveInitilize(speed, dir, action, hasStep);
 }
 
-void Player::updatePosition(Action action, uint32_t dir, bool hasStep) {
+void Player::updatePosition(const std::string& action, uint32_t dir, bool hasStep) {
     if (disposed()) return;
     if (action == Actions::JUMP && parent() && Hideable::getHideablePet(id())) {
         if (body().bitmap())
@@ -172,7 +172,7 @@ void Player::updatePostionData(uint32_t dir) {
     if (mount_->state != MountConfig::READING) Role::updatePostionData(dir);
 }
 
-void Player::endRoad(Action action) {
+void Player::endRoad(const std::string& action) {
     Role::endRoad(action);
     if (action != Actions::JUMP || disposed()) return;
     land();

@@ -50,9 +50,9 @@ protected:
     std::string showname() const override;
 
     virtual bool jumpsInArc() const; // else a jump is a dash
-    void moveInitilize(uint32_t speed, uint32_t dir, Action action, bool hasStep) override;
-    void endRoad(Action action) override;
-    void updatePosition(Action action, uint32_t dir, bool hasStep = true) override;
+    void moveInitilize(uint32_t speed, uint32_t dir, const std::string& action, bool hasStep) override;
+    void endRoad(const std::string& action) override;
+    void updatePosition(const std::string& action, uint32_t dir, bool hasStep = true) override;
     void updatePostionData(uint32_t dir) override;
 
     void idel(uint32_t dir, engine::StateVars vars) override;

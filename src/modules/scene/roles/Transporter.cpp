@@ -132,11 +132,11 @@ void Transporter::drive() {
     setRoads(std::move(path), speed());
 }
 
-void Transporter::syncServer(Action action) {
+void Transporter::syncServer(const std::string& action) {
     if (action == Actions::RUN && isOwn()) HeroNetActions::petMove(nextCell(), id());
 }
 
-void Transporter::endRoad(Action action) {
+void Transporter::endRoad(const std::string& action) {
     if (action != Actions::RUN || !isOwn()) return;
     HeroNetActions::doTransportorRoad(TransRoadDataVo::ARRIVAL, road_->info());
     ++roadId_;

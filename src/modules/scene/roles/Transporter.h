@@ -46,8 +46,8 @@ public:
 protected:
     Ref<engine::BuffManager> setBuffManager() override { return platform::make<AdvanceBuffManager>(this); }
     std::string showname() const override;
-    void syncServer(Action action) override;
-    void endRoad(Action action) override;
+    void syncServer(const std::string& action) override;
+    void endRoad(const std::string& action) override;
 
 private:
     config::PlayerVo* cart() const;
