@@ -45,14 +45,13 @@ protected:
 TEST_F(FilesTest, WritesReadsCopiesAndRemoves) {
     EXPECT_TRUE(folder.write("a/b/c.txt", bytes("hello")));
     EXPECT_TRUE(folder.append("a/b/c.txt", bytes("!")));
-    EXPECT_TRUE(folder.writeAt("a/b/c.txt", 1, bytes("E")));
-    EXPECT_TRUE(folder.writeAt("a/new.txt", 2, bytes("x")));
-    EXPECT_EQ(text("a/b/c.txt"), "hEllo!");
+    EXPECT_TRUE(folder.write("a/new.txt", bytes("new")));
+    EXPECT_EQ(text("a/b/c.txt"), "hello!");
     EXPECT_EQ(folder.size("a/new.txt"), 3);
     EXPECT_EQ(folder.read("a/b/c.txt", 4, 99), bytes("o!"));
     EXPECT_EQ(folder.read("a/b/c.txt", 99, 1), Bytes());
     EXPECT_TRUE(folder.copy("a", folder, "z"));
-    EXPECT_EQ(text("z/b/c.txt"), "hEllo!");
+    EXPECT_EQ(text("z/b/c.txt"), "hello!");
     EXPECT_TRUE(folder.write("old.txt", bytes("old")));
     EXPECT_TRUE(folder.move("a/new.txt", "old.txt") && folder.move("old.txt", "z/d/e.txt"));
     EXPECT_EQ(folder.size("z/d/e.txt"), 3);

@@ -26,8 +26,7 @@ struct Filter {
 
 class DisplayObject : public EventDispatcher {
 public:
-    // Place and scale in the container. Setters are virtual: widgets give some of them a meaning of their
-    // own.
+    // Place and scale in the container. Widgets give the virtual setters a meaning of their own.
     double x() const { return x_; }
     double y() const { return y_; }
     virtual void setX(double x) { change(x_, x); }
@@ -35,10 +34,10 @@ public:
     void moveTo(double x, double y) { setX(x), setY(y); }
     double scaleX() const { return scaleX_; }
     double scaleY() const { return scaleY_; }
-    virtual void setScaleX(double scale) { change(scaleX_, scale); }
-    virtual void setScaleY(double scale) { change(scaleY_, scale); }
+    void setScaleX(double scale) { change(scaleX_, scale); }
+    void setScaleY(double scale) { change(scaleY_, scale); }
     double rotation() const { return rotation_; } // degrees, clockwise
-    virtual void setRotation(double degrees) { change(rotation_, degrees); }
+    void setRotation(double degrees) { change(rotation_, degrees); }
 
     // The extent of the content in the container's coordinates; hidden children count, masks do not cut it.
     // Writing it scales the object; an object without extent stays as it is.
@@ -48,7 +47,7 @@ public:
     virtual void setHeight(double height);
 
     double alpha() const { return alpha_; }
-    virtual void setAlpha(double alpha) { change(alpha_, std::clamp(alpha, 0.0, 1.0)); }
+    void setAlpha(double alpha) { change(alpha_, std::clamp(alpha, 0.0, 1.0)); }
     bool visible() const { return visible_; }
     virtual void setVisible(bool visible);
     const std::string& name() const { return name_; }

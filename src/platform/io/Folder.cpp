@@ -52,7 +52,6 @@ public:
         }
         return true;
     }
-    bool seek(int64_t offset) const { return lseek(handle_, offset, SEEK_SET) == offset; }
     bool sync() const { return fsync(handle_) == 0; }
     bool settle() const { return syncfs(handle_) == 0; } // the whole disk on which it lies
     // Some errors of writing are only told here.
@@ -186,11 +185,6 @@ bool Folder::writeSafely(std::string_view name, std::span<const uint8_t> data) c
     // The new name, too, must have reached the disk.
     const OpenFile parent(fs::path(path).parent_path(), O_RDONLY | O_DIRECTORY);
     return !error && parent && parent.sync();
-}
-
-bool Folder::writeAt(std::string_view name, int64_t offset, std::span<const uint8_t> data) const {
-    OpenFile file(resolveToWrite(name), O_WRONLY | O_CREAT);
-    return file && file.seek(offset) && file.write(data) && file.close();
 }
 
 bool Folder::append(std::string_view name, std::span<const uint8_t> data) const {

@@ -48,7 +48,6 @@ public:
     bool write(std::string_view name, std::span<const uint8_t> data) const;
     // Leaves the old file or the new one, whole, whenever the program or the device may stop.
     bool writeSafely(std::string_view name, std::span<const uint8_t> data) const;
-    bool writeAt(std::string_view name, int64_t offset, std::span<const uint8_t> data) const;
     bool append(std::string_view name, std::span<const uint8_t> data) const;
     bool makeFolder(std::string_view name) const;
     bool copy(std::string_view name, const Folder& to, std::string_view newName) const; // also whole folders
