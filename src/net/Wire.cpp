@@ -2,6 +2,14 @@
 
 namespace net {
 
+// Leaves out the beginning of a character at the end, where a server has cut the text.
+static std::string withoutRest(std::string text) {
+    const size_t last = platform::characterBefore(text, text.size());
+    size_t end = last;
+    const bool isWhole = platform::nextCharacter(text, end) != 0xFFFD || end > last + 1;
+    return isWhole ? text : text.substr(0, last);
+}
+
 void Wire::skip(size_t count) {
     if (out_)
         out_->paddedText({}, count);
@@ -11,9 +19,9 @@ void Wire::skip(size_t count) {
 
 void Wire::text(std::string& field, size_t width) {
     if (out_)
-        out_->paddedText(field, width);
+        out_->paddedText(platform::cutToBytes(field, width), width);
     else
-        field = in_.paddedText(width);
+        field = withoutRest(in_.paddedText(width));
 }
 
 void Wire::raw(std::string& field, size_t length) {

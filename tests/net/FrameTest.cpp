@@ -125,6 +125,20 @@ TEST(Wire, OneLayoutReadsAndWrites) {
     EXPECT_EQ(s.write()[8], 254);
 }
 
+// Also one that the other side has cut anywhere.
+TEST(Wire, ATextThatIsTooLongEndsWithAWholeCharacter) {
+    Sample s;
+    s.name = "ab哥";
+    Bytes bytes = s.write();
+    EXPECT_EQ(Bytes(&bytes[4], &bytes[8]), Bytes({'a', 'b', 0, 0}));
+    const std::pair<std::string_view, std::string_view> fields[] = {
+        {"ab\xE5\x93", "ab"}, {"abc\xE5", "abc"}, {"a哥", "a哥"}, {"a\xEF\xBF\xBD", "a\xEF\xBF\xBD"}};
+    for (const auto& [field, name] : fields) {
+        std::ranges::copy(field, &bytes[4]);
+        EXPECT_EQ(Sample::read(bytes).name, name);
+    }
+}
+
 TEST(Wire, CountsFromOutsideAreNotTrusted) {
     struct Claim {
         Checked<int32_t> list;

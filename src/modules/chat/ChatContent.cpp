@@ -137,7 +137,8 @@ ChatContent::ChatContent(const Value& record) {
     name = plainName(textOf("name"));
     if (record["id"].isNumber()) id = record["id"].integer();
 
-    const auto shown = platform::parseMarkup(textOf("des").substr(0, maxMarkupBytes), {.colour = white});
+    const auto shown =
+        platform::parseMarkup(platform::cutToBytes(textOf("des"), maxMarkupBytes), {.colour = white});
     Writer writer(*this, record["sprites"].list());
     size_t begin = 0;
     int writtenLink = -1;
