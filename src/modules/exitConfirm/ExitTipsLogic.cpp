@@ -1,12 +1,14 @@
 #include "modules/exitConfirm/ExitTipsLogic.h"
 
 #include "config/events/UiEvent.h"
+#include "modules/challenge/ChallengeLinks.h"
 #include "net/MessageTable.h"
 #include "platform/text/Markup.h"
 #include "widgets/TreeStructManager.h"
 
 namespace modules::exitConfirm::ExitTipsLogic {
 
+using challenge::ChallengeTab;
 using config::UiEvent;
 
 namespace {
@@ -14,6 +16,7 @@ namespace {
 // An event to raise, or else an element of the UI tree.
 struct Target {
     std::string_view event = {}, element = {};
+    int32_t challenge = ChallengeTab::STORY; // the tab to which it leads; this one is always open
 };
 
 // By reminder id, from 1.
@@ -22,11 +25,11 @@ constexpr Target targets[] = {
     {.event = UiEvent::MSG_TASK_DETAILS_DISPLAY},
     {.event = UiEvent::CHALLENGE_SHOW_WINDOW},
     {.event = UiEvent::CHALLENGE_SHOW_WINDOW},
-    {.element = "ChallengeWindow_MultiplayerPage"},
-    {.element = "ChallengeWindow_SimpleChallengePage"},
-    {.element = "PokerFightPage"},
-    {.element = "PuzzlePage"},
-    {.element = "RodeoBuild"},
+    {.element = "ChallengeWindow_MultiplayerPage", .challenge = ChallengeTab::ROOMS},
+    {.element = "ChallengeWindow_SimpleChallengePage", .challenge = ChallengeTab::DEMON_RECORD},
+    {.element = "PokerFightPage", .challenge = ChallengeTab::CARD_DREAM},
+    {.element = "PuzzlePage", .challenge = ChallengeTab::DICE_BOARD},
+    {.element = "RodeoBuild", .challenge = ChallengeTab::RANKING},
     {.event = UiEvent::COINS_TREE_SHOW},
     {.element = "LotteryPage"},
 };
@@ -42,6 +45,7 @@ std::string withCount(std::string description, int32_t count) {
 void gotoPage(int32_t reminderId) {
     if (reminderId < 1 || reminderId > std::ssize(targets)) return;
     const Target& target = targets[reminderId - 1];
+    if (!ChallengeTab::mayVisit(target.challenge)) return;
     target.event.empty() ? widgets::TreeStructManager::gotoElement(target.element) : net::raise(target.event);
 }
 

@@ -6,7 +6,6 @@
 #include "modules/challenge/views/rodeo/RodeoBuild.h"
 #include "modules/challenge/views/rooms/MultiplayerPage.h"
 #include "modules/challenge/views/story/StoryFbPage.h"
-#include "modules/openSystem/OpenSystemLogic.h"
 #include "modules/puzzle/PuzzlePage.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/MultiplayerPools.h"
@@ -23,28 +22,22 @@ Ref<UiPage> makePage(const Area& area) {
     return make<Page>(area);
 }
 
-template <int32_t level>
-bool fromLevel() {
-    return stores::heroLevel() >= level;
-}
-
 struct TabRow {
     int32_t number;
-    std::string_view label, treeId;
+    std::string_view treeId;
     int32_t badge;
-    bool (*isOpen)();
     Ref<UiPage> (*makePage)(const Area&);
 };
 
 // In the order of their numbers.
 // clang-format off
 const std::vector<TabRow> tabRows = {
-    {ChallengeTab::STORY, "岚渊梦", "", MsgInfoItems::INFO_CHALLENGE_LRM, fromLevel<0>, makePage<StoryFbPage>},
-    {ChallengeTab::DICE_BOARD, "闯天宫", "PuzzlePage", MsgInfoItems::INFO_CHALLENGE_NTG, fromLevel<20>, puzzle::makePuzzlePage},
-    {ChallengeTab::RANKING, "挑战榜", "RodeoBuild", MsgInfoItems::INFO_CHALLENGE_TZB, fromLevel<30>, makePage<RodeoBuild>},
-    {ChallengeTab::DEMON_RECORD, "降魔录", "ChallengeWindow_SimpleChallengePage", MsgInfoItems::INFO_CHALLENGE_XML, fromLevel<34>, makePage<SimpleChallengePage>},
-    {ChallengeTab::CARD_DREAM, "修仙缘", "PokerDreamBuild", MsgInfoItems::INFO_CHALLENGE_XMY, fromLevel<37>, cardDream::makeDreamBuild},
-    {ChallengeTab::ROOMS, "三人行", "ChallengeWindow_MultiplayerPage", MsgInfoItems::INFO_CHALLENGE_DRFB, openSystem::OpenSystemLogic::isOpenMultiplayer, makePage<MultiplayerPage>},
+    {ChallengeTab::STORY, "", MsgInfoItems::INFO_CHALLENGE_LRM, makePage<StoryFbPage>},
+    {ChallengeTab::DICE_BOARD, "PuzzlePage", MsgInfoItems::INFO_CHALLENGE_NTG, puzzle::makePuzzlePage},
+    {ChallengeTab::RANKING, "RodeoBuild", MsgInfoItems::INFO_CHALLENGE_TZB, makePage<RodeoBuild>},
+    {ChallengeTab::DEMON_RECORD, "ChallengeWindow_SimpleChallengePage", MsgInfoItems::INFO_CHALLENGE_XML, makePage<SimpleChallengePage>},
+    {ChallengeTab::CARD_DREAM, "PokerDreamBuild", MsgInfoItems::INFO_CHALLENGE_XMY, cardDream::makeDreamBuild},
+    {ChallengeTab::ROOMS, "ChallengeWindow_MultiplayerPage", MsgInfoItems::INFO_CHALLENGE_DRFB, makePage<MultiplayerPage>},
 };
 // clang-format on
 
@@ -71,9 +64,12 @@ public:
 void ChallengeWindow::construct() {
     NormalWindow::construct();
     std::vector<Tab> tabs;
-    for (const TabRow& row : tabRows)
-        tabs.push_back(
-            Tab{std::string(row.label), row.makePage}.withId(std::string(row.treeId)).shownIf(row.isOpen()));
+    for (const TabRow& row : tabRows) {
+        const auto& [label, level] = ChallengeTab::of(row.number);
+        tabs.push_back(Tab{std::string(label), row.makePage}
+                           .withId(std::string(row.treeId))
+                           .shownIf(stores::heroLevel() >= level));
+    }
     tabs_ = add<ChallengeView>(area(), std::move(tabs), TabStyle::column);
     const double badgeLeft = -0.2, badgeTop = UiConfig::isLarge() ? -13 : -6; // clear of the label
     for (uint32_t i = 0; i < tabRows.size(); ++i)

@@ -19,22 +19,29 @@ public:
         using challenge::ChallengeTab;
         constexpr int32_t tabs[] = {ChallengeTab::DICE_BOARD, ChallengeTab::STORY, ChallengeTab::RANKING};
         for (const int32_t tab : tabs)
-            addLink([tab] { net::raise(config::ChallengeEventLists::OPEN_PAGE_TO_INDEX, tab); });
-        addLink([] { net::raise(UiEvent::MSG_TASK_DETAILS_DISPLAY); });
+            addLink([tab] {
+                if (!ChallengeTab::mayVisit(tab)) return false;
+                net::raise(config::ChallengeEventLists::OPEN_PAGE_TO_INDEX, tab);
+                return true;
+            });
+        addLink([] {
+            net::raise(UiEvent::MSG_TASK_DETAILS_DISPLAY);
+            return true;
+        });
         constexpr double gap = 20;
         placeRow(links_, gap).centre(area());
     }
 
 private:
-    void addLink(std::function<void()> follow) {
+    // `follow` returns false when it was refused.
+    void addLink(std::function<bool()> follow) {
         const std::string number = std::to_string(links_.size() + 1);
         const int32_t size = toInt(Layout("taskGuide").number("linkSize"));
         const auto link = links_.emplace_back(add<ImageBtnIcon>(size, size));
         link->setName("assistantLink" + number);
         link->setUrl(imageUrl("uiIcon/TaskGuide0" + number + "Normal" + UiConfig::getStyle()));
         link->on(Input::touch() ? events::TOUCH_BEGIN : events::CLICK, this, [follow](Event&) {
-            follow();
-            net::raise(config::TaskEventList::TASK_GUIDE_CLOSE);
+            if (follow()) net::raise(config::TaskEventList::TASK_GUIDE_CLOSE);
         });
     }
 
