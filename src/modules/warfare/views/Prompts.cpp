@@ -159,6 +159,8 @@ void showCoolDown(int32_t opponentId) {
 void showResult(const FightResult& result) {
     const auto* const hero = stores::hero();
     if (!hero) return;
+    // Its fight is decided, so nothing takes the place of a call that has not been answered.
+    announce([] { return Ref<WarfareEntryHintRender>(); });
     const OutcomeLook look = lookOf(result.outcome);
     const auto leave = [] {
         if (SceneLogic::isWarfareScene()) WarfareNetAction::leave();
