@@ -13,19 +13,20 @@ namespace {
 
 constexpr const char* DREAMBOSS_AWARD_ID = "dreamBoss_award_Id";
 
-auto& awards() {
-    return stores::CustomPools::pokerDreamRoles().awards;
+stores::PokerDreamRoles& dream() {
+    return stores::CustomPools::pokerDreamRoles();
 }
 
 struct AwardItem final : DreamItem {
     explicit AwardItem(double width) : DreamItem(width, "领 奖") {}
 
-    Ref<Boss> find(int32_t id) const override { return Ref<Boss>(awards().get(id)); }
+    Ref<Boss> find(int32_t id) const override { return Ref<Boss>(dream().awards.get(id)); }
     int64_t endOf(int32_t id) const override { return DreamPokerCommon::getInstance().expiresAt[id]; }
     std::array<std::string, 3> infoTexts(const Boss& boss, const std::string& timeLeft) const override {
         return {"", "攻击人数：" + std::to_string(boss.unUserCount), "领奖期限：" + timeLeft};
     }
     void onOprateHandler(const Boss& boss, bool expired) override {
+        if (dream().awardsOutdated) return; // it may be the one that was just claimed
         if (expired) return hint("领奖已过期");
         if (isThrottled(DREAMBOSS_AWARD_ID)) return;
         PokerNetAction::award(int32_t(boss.idAward));
@@ -39,8 +40,8 @@ void AwardPage::construct() {
     startThrottle(DREAMBOSS_AWARD_ID);
     list_ = addBossList(*this, area(), [](double width) { return make<AwardItem>(width); });
     list_->setName("awardList");
-    DreamLinkManage::updateDreamAward.on(this, [this] { list_->setData(awards().ids()); });
-    awards().clear();
+    DreamLinkManage::updateDreamAward.on(this, [this] { list_->setData(dream().awards.ids()); });
+    dream().awards.clear();
     PokerNetAction::getAwardList();
 }
 
