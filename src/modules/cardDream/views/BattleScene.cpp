@@ -158,15 +158,18 @@ void BattleScene::shoot(Point from, const Area& target, Done arrived) {
 }
 
 void BattleScene::hpUpdate(Side target, const Step& step) {
+    constexpr double heavyShift = 50; // room to grow
     const int64_t change = step.effect == Step::HP_RETURN ? step.data2 : step.data3;
     const auto value = int32_t(std::min<int64_t>(std::abs(change), INT32_MAX));
     const auto position = hitPosition(step.effect, target, cards_[target]);
     if (!position || (value == 0 && step.effect != Hit::MISS_ATTACK)) return;
-    const auto mark = add<BattleHart>(step.effect, value, step.param == 1);
+    const bool heavy = step.param == 1;
+    const auto mark = add<BattleHart>(step.effect, value, heavy);
     mark->setName("hitNumber");
     const auto strip = scene::Hart::compose(step.effect, value);
     const double leap = strip.shift.value_or(-std::ceil(strip.width / 2)); // from the mark to the left
-    mark->moveTo(onScreen(position->x + leap, strip.width) - leap, position->y);
+    const double x = position->x - (heavy && target == BOSS ? heavyShift : 0);
+    mark->moveTo(onScreen(x + leap, strip.width) - leap, position->y);
 }
 
 void BattleScene::showSkill(Side side, int32_t skillId) {
