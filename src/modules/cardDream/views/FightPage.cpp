@@ -51,7 +51,7 @@ struct FightItem final : DreamItem {
 } // namespace
 
 void FightPage::construct() {
-    UiPage::construct();
+    LivePage::construct();
     for (const char* key : coolDowns) startThrottle(key);
     const Layout layout("cardDream", "fightPage");
     const double gap = layout.gap();
@@ -75,15 +75,14 @@ void FightPage::construct() {
     summon_->onClick(this, &FightPage::summon);
     count_->onClick(this, &FightPage::buyChallenges);
     quick->toggled.on(this, [](bool ticked) { DreamPokerCommon::setSimpleFight(ticked); });
-    DreamLinkManage::updateDream.on(this, &FightPage::updateDream);
+    follow(DreamLinkManage::updateDream);
     DreamLinkManage::updateDreamFight.on(
         this, [this] { list_->setData(CustomPools::pokerDreamRoles().fights.ids()); });
     CustomPools::pokerDreamRoles().fights.clear();
     PokerNetAction::getFightList();
-    updateDream();
 }
 
-void FightPage::updateDream() {
+void FightPage::refresh() {
     const auto& count = CustomPools::pokerDreamRoles().dreamFightCount;
     const auto& event = CustomPools::pokerDreamRoles().dreamActive;
     count_->setLabel("挑战次数" + (count ? outOf(count->nParam1, count->nParam2) : ""));

@@ -1,17 +1,18 @@
 // The card dream's list of bosses to fight, with the buttons that buy challenges and summon a boss.
 #pragma once
 
+#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::cardDream {
 
-class FightPage final : public UiPage {
+class FightPage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
-    void updateDream();
+    void refresh() override;
     void buyChallenges();
     void summon();
 

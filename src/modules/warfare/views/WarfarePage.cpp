@@ -11,6 +11,7 @@
 #include "stores/WarRoles.h"
 #include "widgets/FittedImage.h"
 #include "widgets/Labels.h"
+#include "widgets/LivePage.h"
 #include "widgets/Panels.h"
 #include "widgets/Throttle.h"
 
@@ -35,22 +36,21 @@ struct WarfareIntroduceRender final : WarfareAlert {
     }
 };
 
-class WarfarePage final : public UiPage {
+class WarfarePage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
 
     void construct() override {
-        UiPage::construct();
+        LivePage::construct();
         Area rest = area();
         addButtons(rest);
         addReview(
             addPanel("上届回顾", rest.cutLeft(std::floor(rest.width * layout_.number("scaleW")), gap_)));
         addSchedule(addPanel("比赛报名", rest));
 
-        WarfareLinkManage::updateWarfareInfo.on(this, &WarfarePage::updateWarfareInfo);
+        follow(WarfareLinkManage::updateWarfareInfo);
         startThrottle(SIGN_CD);
         WarfareNetAction::requestWarfareInfo();
-        updateWarfareInfo();
     }
 
 private:
@@ -121,7 +121,7 @@ private:
         });
     }
 
-    void updateWarfareInfo() {
+    void refresh() override {
         const auto info = stores::CustomPools::warfarePools().warfareInfoReceVo;
         if (!info) return;
         const Area box = signUp_;

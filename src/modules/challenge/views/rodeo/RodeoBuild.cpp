@@ -10,6 +10,7 @@
 #include "ui/UiUtils.h"
 #include "widgets/Effects.h"
 #include "widgets/Formats.h"
+#include "widgets/LivePage.h"
 #include "widgets/NewDay.h"
 #include "widgets/Portraits.h"
 #include "widgets/Ticker.h"
@@ -52,12 +53,12 @@ void askToClear(const platform::Object* owner, int32_t playerId) {
 }
 
 // The hero's rank in a ring of light, his best one and his streak.
-class ScoreInfo final : public UiPage {
+class ScoreInfo final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
 
     void construct() override {
-        UiPage::construct();
+        LivePage::construct();
         const double gap = layout().gap();
         const auto report = add<BlueButton2>("查看战报", fontSize());
         Area rest = area();
@@ -79,12 +80,11 @@ public:
             showBattleReport();
             RodeoNetAction::lookAttackLog();
         });
-        RodeoLinkManage::updateRedeo.on(this, &ScoreInfo::refresh);
-        refresh();
+        follow(RodeoLinkManage::updateRedeo);
     }
 
 private:
-    void refresh() {
+    void refresh() override {
         const net::RodeoVo* const own = rodeo().getCurRodeo();
         rank_->setText(own ? to_string(own->rank) : "");
         best_->setHtmlText("历史最高：" + (own ? inColour(colours::green, own->maxRank) + "名" : ""));
@@ -94,12 +94,12 @@ private:
     Ref<UiLabel> rank_, best_, streak_;
 };
 
-class NoticePage final : public UiPage {
+class NoticePage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
 
     void construct() override {
-        UiPage::construct();
+        LivePage::construct();
         const double gap = layout().gap();
         Area rest = area();
         award_ = add<YellowButton>("领取奖励", fontSize());
@@ -119,9 +119,8 @@ public:
             if (awardTime() == 0 && rodeo().userTempVo() && rodeo().userTempVo()->maskType == 0)
                 RodeoNetAction::getAttackAward();
         });
-        RodeoLinkManage::updateRedeo.on(this, &NoticePage::refresh);
+        follow(RodeoLinkManage::updateRedeo);
         onNewDay(this, [] { RodeoNetAction::requestEodeoInfo(); });
-        refresh();
     }
 
 private:
@@ -138,7 +137,7 @@ private:
         return value;
     }
 
-    void refresh() {
+    void refresh() override {
         attacks_->setText(to_string(rodeo().getChallengeTime()));
         // Only a cool-down that was running asks again at its end; otherwise each answer would ask for the
         // next.
@@ -172,12 +171,12 @@ private:
 };
 
 // One place of the ladder, counted from its top.
-class RodeoCell final : public UiPage {
+class RodeoCell final : public LivePage {
 public:
-    RodeoCell(const Area& area, size_t position) : UiPage(area), position_(position) {}
+    RodeoCell(const Area& area, size_t position) : LivePage(area), position_(position) {}
 
     void construct() override {
-        UiPage::construct();
+        LivePage::construct();
         setName("rival");
         const double gap = layout().gap();
         place(add<Background>("SubBg7")).fill(area());
@@ -199,8 +198,7 @@ public:
 
         challenge_->onClick(this, &RodeoCell::challenge);
         refresh_->onClick(this, [] { RodeoNetAction::requestEodeoInfo(); });
-        RodeoLinkManage::updateRedeo.on(this, &RodeoCell::refresh);
-        refresh();
+        follow(RodeoLinkManage::updateRedeo);
     }
 
 private:
@@ -209,7 +207,7 @@ private:
         return position_ < ids.size() ? rodeo().get(ids[position_]) : nullptr;
     }
 
-    void refresh() {
+    void refresh() override {
         const net::RodeoVo *const player = entry(), *const own = rodeo().getCurRodeo();
         setVisible(player != nullptr);
         if (!player) return;

@@ -26,7 +26,7 @@ double EnterTimeBar::usualHeight() {
 }
 
 void EnterTimeBar::construct() {
-    UiPage::construct();
+    LivePage::construct();
     constexpr double gap = 6, groove = 3;
     const Layout layout = Layout("challenge", "storyFb")["left"];
     const auto caption = add<UiLabel>("进入次数：", layout.colour("infoColor"), layout.fontSize("infoSize"));
@@ -43,23 +43,21 @@ void EnterTimeBar::construct() {
     recovery_ = add<Ticker>(SysTimeType::STORY_ENTER_DELAY);
 
     more->onClick(this, &EnterTimeBar::askToAdd);
-    StoryFbManage::updateSweep.on(this, &EnterTimeBar::refresh);
-    StoryFbManage::updateStoryFb.on(this, &EnterTimeBar::restartCountdown);
-    restartCountdown();
+    follow(StoryFbManage::updateSweep, StoryFbManage::updateStoryFb);
 }
 
 void EnterTimeBar::refresh() {
+    const auto due = uint32_t(CustomPools::storyFbRoles().nextRecoverTime);
+    recovery_->start(int32_t(config::UtcUtil::getSeconds(due)), [this](int32_t left) { showEntries(left); });
+}
+
+void EnterTimeBar::showEntries(int32_t untilNext) {
     const stores::StoryFbRoles& story = CustomPools::storyFbRoles();
     bar_->setProgress(story.totalTimes > 0 ? double(story.canTimes()) / story.totalTimes : 0);
     std::string title = outOf(story.canTimes(), story.totalTimes);
     if (story.canTimes() < story.totalTimes && story.nextRecoverTime > 0)
-        title += "(" + shortClockText(recovery_->secondsLeft()) + ")";
+        title += "(" + shortClockText(untilNext) + ")";
     bar_->setTitle(story.totalTimes > 0 ? title : "");
-}
-
-void EnterTimeBar::restartCountdown() {
-    const auto due = uint32_t(CustomPools::storyFbRoles().nextRecoverTime);
-    recovery_->start(int32_t(config::UtcUtil::getSeconds(due)), [this](int32_t) { refresh(); });
 }
 
 void EnterTimeBar::askToAdd() {
@@ -77,7 +75,7 @@ double BottomInfo::usualHeight() {
 }
 
 void BottomInfo::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const Layout layout = Layout("challenge", "storyFb")["bottom"];
     const uint32_t captionColour = layout.colour("labelColor");
     Area lower = area();
@@ -109,18 +107,12 @@ void BottomInfo::construct() {
     coolDown_->setName("meditationCoolDown");
 
     button->onClick(this, &BottomInfo::meditate);
-    StoryFbManage::updateLevy.on(this, &BottomInfo::updateLevy);
-    StoryFbManage::updateStoryFb.on(this, &BottomInfo::refresh);
-    updateLevy();
-}
-
-void BottomInfo::updateLevy() {
-    ticker_->start(StoryFbLogic::getTotalSecond(),
-                   [this](int32_t seconds) { coolDown_->setText(shortClockText(seconds)); });
-    refresh();
+    follow(StoryFbManage::updateLevy, StoryFbManage::updateStoryFb);
 }
 
 void BottomInfo::refresh() {
+    ticker_->start(StoryFbLogic::getTotalSecond(),
+                   [this](int32_t seconds) { coolDown_->setText(shortClockText(seconds)); });
     const StoryFbLogic::Reward reward = StoryFbLogic::getMeditationData();
     coins_->setText(to_string(reward.money));
     exp_->setText(to_string(reward.exp));

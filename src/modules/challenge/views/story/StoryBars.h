@@ -1,6 +1,7 @@
 // The two bars of the story page: the entries left above the stages, and the meditation along the bottom.
 #pragma once
 
+#include "widgets/LivePage.h"
 #include "widgets/ProgressBars.h"
 #include "widgets/Ticker.h"
 #include "widgets/TipsNumber.h"
@@ -8,32 +9,31 @@
 
 namespace modules::challenge {
 
-class EnterTimeBar final : public UiPage {
+class EnterTimeBar final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
     static double usualHeight();
 
 private:
-    void refresh();
-    void restartCountdown();
+    void refresh() override;
+    void showEntries(int32_t untilNext);
     void askToAdd();
 
     Ref<UiProgressBar> bar_;
     Ref<Ticker> recovery_;
 };
 
-class BottomInfo final : public UiPage {
+class BottomInfo final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
     static double usualHeight();
 
 private:
-    void updateLevy();
-    void refresh();
+    void refresh() override;
     void meditate();
 
     Ref<UiLabel> coins_, exp_, left_, coolDown_;
