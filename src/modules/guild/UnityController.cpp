@@ -80,7 +80,10 @@ private:
             window->updateData();
             return window;
         };
-        announce(open, {.valid = [] { return !unityStore().inviteJoinUnity.empty(); }});
+        if (invite_.isOpen())
+            open();
+        else
+            announce(open, {.valid = [] { return !unityStore().inviteJoinUnity.empty(); }});
     }
 
     // The main screen has put up its escort button by now, and gets the time that is left.
