@@ -42,7 +42,8 @@ private:
 
 void UnityAllyRequestJoin::construct() {
     Overlay::construct();
-    add<ServerGrid>(body(), UnityPages::allyRequests, cells<UnityAllyRequestListItem>(body().width))
+    add<ServerGrid>(body(), UnityPages::allyRequests, cells<UnityAllyRequestListItem>(body().width),
+                    ServerGridOptions{.reloadsAround = true})
         ->setName("allyRequests");
 }
 

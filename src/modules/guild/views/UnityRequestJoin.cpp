@@ -43,7 +43,8 @@ private:
 
 void UnityRequestJoin::construct() {
     Overlay::construct();
-    add<ServerGrid>(body(), UnityPages::joinRequests, cells<UnityRequestJoinListItem>(body().width))
+    add<ServerGrid>(body(), UnityPages::joinRequests, cells<UnityRequestJoinListItem>(body().width),
+                    ServerGridOptions{.reloadsAround = true})
         ->setName("applicants");
 }
 
