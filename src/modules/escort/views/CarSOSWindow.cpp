@@ -29,7 +29,7 @@ public:
     void construct() override {
         ListCell::construct();
         const double gap = Section::gap();
-        const Area inside = area().inset(gap);
+        Area inside = area().inset(gap);
         face_ = add<BaseIcon>();
         face_->setSize(inside.height, inside.height);
         name_ = add<UiLabel>(" ", colours::title, fontSize());
@@ -39,9 +39,11 @@ public:
         seconds_ = add<UiLabel>("20", colours::green, fontSize());
 
         face_->moveTo(inside.x, inside.y);
-        placeColumn({name_, level_}, 2).rightOf(face_, gap).centreY(inside);
         placeRow({teleport, ignore}, gap).right(inside).centreY(inside);
         place(seconds_).leftOf(teleport, 10).centreY(inside);
+        inside.cutLeft(inside.height, gap);
+        inside.cutRight(inside.right() - seconds_->x(), gap);
+        placeColumn({name_, level_}, 2).left(inside).centreY(inside).within(inside);
 
         ignore->onClick(this, [this] {
             unityStore().helps.remove(member_);

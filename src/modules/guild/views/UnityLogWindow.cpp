@@ -24,7 +24,7 @@ public:
     void construct() override {
         ListCell::construct();
         line_ = add<MarkupLabel>();
-        place(line_).left(area(), gap()).centreY(area());
+        place(line_).left(area(), gap()).centreY(area()).within(area().inset(gap(), 0));
     }
 
 private:
