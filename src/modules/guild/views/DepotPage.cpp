@@ -84,8 +84,7 @@ void DepotPage::construct() {
     BuildPage::construct();
     Area right = area().inset(gap());
     Area foot = right.cutBottom(buttonRowHeight(), gap() / 2);
-    const Area left =
-        right.cutLeft(std::round(right.width * Layout("unity").number("depotShare")), 2 * gap());
+    const Area left = right.cutLeft(std::round(right.width * Layout("unity").number("depotShare")), gap());
     addMembers(left);
     addStock(right);
 
@@ -95,8 +94,10 @@ void DepotPage::construct() {
     const auto resetButton = add<RedButton>("  重 置  ", fontSize(16));
     const auto give = add<YellowButton>("  分 配  ", fontSize(16));
     place(back).left(foot).centreY(foot);
-    place(count_).right(left).centreY(foot);
-    spread({putIn, resetButton, give}, foot.cutRight(right.width));
+    // On a small screen they need more room than the stock.
+    const Widgets buttons{putIn, resetButton, give};
+    spread(buttons, foot.cutRight(std::max(right.width, Area(placeRow(buttons, gap())).width), gap()));
+    place(count_).right(foot).centreY(foot);
 
     putIn->onClick(this, [this] {
         reset();

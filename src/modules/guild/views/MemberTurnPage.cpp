@@ -8,7 +8,7 @@ namespace modules::guild {
 namespace {
 
 constexpr Column memberColumns[] = {
-    {"", 0.11}, {"成员名称", 0.31}, {"职务", 0.13}, {"今日贡献", 0.225}, {"消耗物资", 0.225}};
+    {"", 0.11}, {"成员名称", 0.335}, {"职务", 0.125}, {"今日贡献", 0.215}, {"消耗物资", 0.215}};
 constexpr uint32_t textSize = 14; // the usual size leaves no room for five columns beside the stock
 
 // The whole row is the tick's button: the box alone is too small for a finger.
