@@ -1,6 +1,7 @@
 // What the guild that holds the city may do: its four tasks, and the dungeon in the palace.
 #pragma once
 
+#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::cityWar {
@@ -10,14 +11,15 @@ struct CityTask final : UiPage {
     void construct() override;
 };
 
-class CityFbPage final : public UiPage {
+class CityFbPage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
-    void refresh();
+    void refresh() override;
 
+    Ref<MarkupLabel> state_;
     Ref<UiButton> button_;
 };
 

@@ -56,8 +56,8 @@ std::string numbered(const std::vector<std::string_view>& rules) {
     return text;
 }
 
-Ref<MarkupLabel> addLine(Section& section, Area& rest, std::string_view caption) {
-    const auto label = section.add<MarkupLabel>(std::string(caption), colours::title, Section::textSize());
+Ref<MarkupLabel> addLine(Section& section, Area& rest) {
+    const auto label = section.add<MarkupLabel>(" ", colours::title, Section::textSize());
     place(label).left(rest, Section::gap()).top(rest.cutTop(label->height(), Section::gap()));
     return label;
 }
@@ -87,8 +87,8 @@ void CarWindow::addCartColumn(Area column) {
     const double valuesHeight = ListHeader::usualHeight() + 3 * (Section::textSize() + gap);
     const auto values = add<Section>(column.cutBottom(valuesHeight, gap), "镖车属性");
     Area lines = values->body();
-    colour_ = addLine(*values, lines, "镖车颜色：");
-    health_ = addLine(*values, lines, "镖车血量：");
+    colour_ = addLine(*values, lines);
+    health_ = addLine(*values, lines);
 
     place(add<Background>("CarYard")).fill(column);
     cart_ = add<AnimationIcon>();
@@ -105,8 +105,7 @@ void CarWindow::addCartColumn(Area column) {
 void CarWindow::addRewardColumn(const Area& column) {
     const auto section = add<Section>(column, "镖车奖励");
     Area rest = section->body();
-    for (const std::string_view caption : rewardCaptions)
-        rewards_.push_back(addLine(*section, rest, caption));
+    while (rewards_.size() < std::size(rewardCaptions)) rewards_.push_back(addLine(*section, rest));
 
     refresh_ = section->add<YellowButton>("刷新镖车", fontSize());
     claim_ = section->add<YellowButton>("领取奖励", fontSize());
@@ -132,11 +131,11 @@ void CarWindow::refresh() {
         refreshable = personal && values[COLOUR] != topColour;
     }
     const auto price = UnityCarLogic::refreshPrice();
-    price_->setHtmlText("元宝：" + inColour(colours::yellow, price ? std::to_string(*price) : ""));
+    if (price) price_->setHtmlText("元宝：" + inColour(colours::yellow, *price));
 
     const bool arrived = stores::TaskCommonData::getInstance().isCarTaskFinish();
     refresh_->setVisible(refreshable && !arrived);
-    price_->setVisible(refresh_->visible());
+    price_->setVisible(price && refresh_->visible());
     claim_->setVisible(arrived);
     if (arrived) take_->setVisible(false);
 }

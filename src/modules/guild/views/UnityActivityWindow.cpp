@@ -77,8 +77,9 @@ private:
         const auto starts = info && kind_ - 1 < info->amounts.size() ? info->amounts[kind_ - 1] : nullptr;
         const bool running = info && kind_ == UnityActivityLogic::runningKind();
         const int64_t left = running ? config::UtcUtil::getSeconds(info->endSecond) : 0;
-        count_->setHtmlText("今日开启次数：" +
-                            inColour(valueGreen, starts ? outOf(starts->useAmount, starts->maxAmount) : ""));
+        count_->setHtmlText(starts ? "今日开启次数：" +
+                                         inColour(valueGreen, outOf(starts->useAmount, starts->maxAmount))
+                                   : "");
         time_->setHtmlText("活动剩余时间：" + inColour(valueGreen, running ? clockText(left) : "未开启"));
         const bool startsLeft = !starts || starts->useAmount < starts->maxAmount;
         if (start_->enabled() != startsLeft) start_->setEnabled(startsLeft);
