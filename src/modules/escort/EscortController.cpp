@@ -21,7 +21,6 @@ namespace modules::escort {
 using Events = config::UnityEventLists;
 using Activity = activity::ActivityConstType;
 using guild::UnityLinkManage;
-using stores::CustomPools;
 using Answer = net::PlayerSmallActionReceiveVo;
 
 namespace {
@@ -77,7 +76,10 @@ private:
             window->refresh();
             return window;
         };
-        announce(open, {.valid = [] { return !guild::unityStore().helps.ids()->empty(); }});
+        if (help_.isOpen())
+            open();
+        else
+            announce(open, {.valid = [] { return !guild::unityStore().helps.ids()->empty(); }});
     }
     void checkHelp() { help_.ifOpen(&CarSOSWindow::refresh); }
     void closeHelpWindow() { help_.close(); }
@@ -101,7 +103,7 @@ void keepHelpRequest(Ref<net::UnityHelpVo> request) {
 }
 
 void keepCartAward(const Answer& answer) {
-    CustomPools::unityCustomRoles().unityCarAwardVo = netActions::copyOf(answer);
+    guild::unityStore().unityCarAwardVo = netActions::copyOf(answer);
     net::raise(Events::OPEN_UNITYCAR_WINDOW);
     UnityLinkManage::updateUnityCar();
 }
@@ -117,7 +119,7 @@ void keepCart(const Answer& sync) {
     cart->id = uint32_t(sync.params[0]);
     cart->level = uint32_t(sync.params[2]);
     for (int32_t i = 0; i < skills; ++i) cart->counts[firstSkill + i] = sync.params[size_t(5 + i)];
-    CustomPools::unityCustomRoles().unityCarTempVo = cart;
+    guild::unityStore().unityCarTempVo = cart;
     UnityLinkManage::updateUnityCar();
 }
 
