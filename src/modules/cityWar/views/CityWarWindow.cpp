@@ -7,6 +7,7 @@
 #include "modules/cityWar/views/CityWelfare.h"
 #include "stores/CityWarCustomData.h"
 #include "widgets/LinkManagers.h"
+#include "widgets/LivePage.h"
 #include "widgets/Sections.h"
 #include "widgets/WindowManagers.h"
 
@@ -32,12 +33,12 @@ struct CityPersonPri final : PopUp {
     }
 };
 
-class CityWarWindow final : public UiPage {
+class CityWarWindow final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
 
     void construct() override {
-        UiPage::construct();
+        LivePage::construct();
         const double gap = Section::gap();
         columns_ = area().inset(gap);
         const auto rules = add<BlueButton2>(" 城战玩法介绍 ", Section::textSize());
@@ -53,7 +54,7 @@ public:
         });
         privileges->onClick(this, &CityWarWindow::showPrivileges);
         on(events::ADDED_TO_STAGE, this, [](Event&) { CityWarNetLogic::openCityWarPanel(); });
-        CityWarManager::refresh.on(this, &CityWarWindow::refresh);
+        follow(CityWarManager::refresh);
     }
 
 private:
@@ -96,7 +97,7 @@ private:
         }
     }
 
-    void refresh() {
+    void refresh() override {
         const War& war = War::getInstance();
         values_[0]->setText(war.preSeizeUnityName);
         values_[1]->setText(war.preSeizeUnityPersonName);

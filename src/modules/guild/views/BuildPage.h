@@ -2,12 +2,13 @@
 #pragma once
 
 #include "modules/guild/views/UnityView.h"
+#include "widgets/LivePage.h"
 
 namespace modules::guild {
 
-class BuildPage : public UiPage {
+class BuildPage : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
 
     platform::Signal<> left; // the back button was pressed
 

@@ -105,15 +105,13 @@ void DepotPage::construct() {
     });
     resetButton->onClick(this, reset);
     give->onClick(this, DepotLogic::give);
-    UnityLinkManage::updateDepot.on(this, &DepotPage::refreshStock);
-    UnityLinkManage::depotRefreshStock.on(this, &DepotPage::refreshStock);
+    follow(UnityLinkManage::updateDepot, UnityLinkManage::depotRefreshStock);
     UnityLinkManage::depotDoGiveList.on(this, &DepotPage::doGiveList);
     UnityLinkManage::depotUndoGiveList.on(this, &DepotPage::undoGiveList);
     UnityLinkManage::addToStock.on(this, &DepotPage::addToStock);
 
     depot().removeAllDepotItems(); // the stock of the last visit is out of date
     UnityNetLogic::requestDepotStock();
-    refreshStock();
 }
 
 void DepotPage::dispose(bool flag) {
@@ -144,7 +142,7 @@ void DepotPage::addStock(Area column) {
     stock_ = addItemGrid(*this, column, false);
 }
 
-void DepotPage::refreshStock() {
+void DepotPage::refresh() {
     stock_->setData(shownWhenEmpty(*depot().depotItems().ids()));
     const auto shares = depot().depotSelectItems().records();
     for (size_t i = 0; i < slots_.size(); ++i) slots_[i]->setItemVo(i < shares.size() ? shares[i] : nullptr);
@@ -162,7 +160,7 @@ void DepotPage::doGiveList(int32_t type) {
 void DepotPage::undoGiveList(int32_t type) {
     if (!isIdle() || !depot().depotSelectItems().has(type)) return;
     depot().removeSelectItem(type);
-    refreshStock();
+    refresh();
 }
 
 void DepotPage::addToStock(int32_t bagItemId) {

@@ -15,7 +15,7 @@ public:
 private:
     void addMembers(const Area& column);
     void addStock(Area column);
-    void refreshStock();
+    void refresh() override;
 
     void doGiveList(int32_t type);
     void undoGiveList(int32_t type);

@@ -74,20 +74,14 @@ void MeritPage::construct() {
     list_ = add<MeritList>(rest);
 
     startThrottle(UnityData::UNITY_MERIT_UPLEV_CD);
-    UnityLinkManage::updateUnityMerit.on(this, &MeritPage::updateUnityMerit);
-    UnityLinkManage::updateUnityInfo.on(this, &MeritPage::updateUnityData);
-    UnityLinkManage::updateUnityData.on(this, &MeritPage::updateUnityData);
-    updateUnityMerit();
+    follow(UnityLinkManage::updateUnityMerit, UnityLinkManage::updateUnityInfo,
+           UnityLinkManage::updateUnityData);
     if (unityStore().merits.size() == 0) UnityNetLogic::requestUnityMeritInfo();
 }
 
-void MeritPage::updateUnityMerit() {
-    list_->setData(Ids(unityStore().getMeritIds()));
-    updateUnityData();
-}
-
-void MeritPage::updateUnityData() {
+void MeritPage::refresh() {
     const auto& guild = unityRecord();
+    list_->setData(Ids(unityStore().getMeritIds()));
     showFunds(captioned("帮派物资：", outOf(guild.unityMoney, UnityMathLogic::getStoreGoodMax(guild))),
               captioned("我的帮贡：", outOf(guild.proffer, guild.historyProffer), colours::green));
 }

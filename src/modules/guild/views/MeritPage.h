@@ -11,8 +11,7 @@ public:
     void construct() override;
 
 private:
-    void updateUnityMerit();
-    void updateUnityData();
+    void refresh() override;
 
     Ref<UiVList> list_;
 };

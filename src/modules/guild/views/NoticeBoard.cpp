@@ -9,7 +9,7 @@ namespace modules::guild {
 void NoticeBoard::construct() {
     const auto textSize = uint32_t(Layout("unity").number("noticeSize"));
     constexpr size_t mostTyped = 50;
-    UiPage::construct();
+    LivePage::construct();
     Area rest = area();
     const auto edit = add<YellowButton>("修改公告", fontSize());
     const auto log = add<BlueButton2>("帮派日志", fontSize());
@@ -36,9 +36,7 @@ void NoticeBoard::construct() {
     log->onClick(this, [] { net::raise(config::UnityEventLists::OPEN_LOG_WINDOW); });
     editor_->on(events::FOCUS_OUT, this, &NoticeBoard::endEditing);
     editor_->on(events::CHANGE, this, &NoticeBoard::placeEditor);
-    UnityLinkManage::updateUnityInfo.on(this, &NoticeBoard::refresh);
-    UnityLinkManage::updateUnityData.on(this, &NoticeBoard::refresh);
-    refresh();
+    follow(UnityLinkManage::updateUnityInfo, UnityLinkManage::updateUnityData);
 }
 
 static const std::string& currentNotice() {

@@ -2,17 +2,18 @@
 #pragma once
 
 #include "modules/guild/views/UnityView.h"
+#include "widgets/LivePage.h"
 #include "widgets/TextAreas.h"
 
 namespace modules::guild {
 
-class NoticeBoard : public UiPage {
+class NoticeBoard : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
-    void refresh();
+    void refresh() override;
     void beginEditing();
     void placeEditor();
     void endEditing();

@@ -77,34 +77,25 @@ void StorePage::construct() {
     for (const auto& control : Widgets{open_, close_, status_}) place(control).right(head).centreY(head);
 
     rest.cutBottom(skin("PageFirst")->height() + gap() / 2);
-    grid_ = add<PagedGrid>(rest, cells<StoreItem>(std::floor((rest.width - gap()) / 2)),
-                           GridOptions{.minGap = gap() / 2, .maxColumns = 2, .showEmptyCells = false});
-    grid_->setName("guildGoods");
-    grid_->setPageIconSkin(skin("PageFirst"), skin("PageLast"));
+    const auto grid =
+        add<PagedGrid>(rest, cells<StoreItem>(std::floor((rest.width - gap()) / 2)),
+                       GridOptions{.minGap = gap() / 2, .maxColumns = 2, .showEmptyCells = false});
+    grid->setName("guildGoods");
+    grid->setPageIconSkin(skin("PageFirst"), skin("PageLast"));
 
     open_->onClick(this, manage);
     close_->onClick(this, manage);
-    UnityLinkManage::updateStore.on(this, &StorePage::updateUnityStore);
-    UnityLinkManage::updateStoreStatus.on(this, &StorePage::showStoreStatus);
-    UnityLinkManage::updateUnityInfo.on(this, &StorePage::updateUnityData);
-    UnityLinkManage::updateUnityData.on(this, &StorePage::updateUnityData);
+    const auto fill = [grid = grid.get()] { grid->setData(unityStore().storeItems.ids()); };
+    UnityLinkManage::updateStore.on(grid.get(), fill);
+    fill();
+    follow(UnityLinkManage::updateStore, UnityLinkManage::updateStoreStatus, UnityLinkManage::updateUnityInfo,
+           UnityLinkManage::updateUnityData);
     UnityNetLogic::getStoreItems();
-    updateUnityStore();
-    updateUnityData();
 }
 
-void StorePage::updateUnityStore() {
-    grid_->setData(unityStore().storeItems.ids());
-    showStoreStatus();
-}
-
-void StorePage::updateUnityData() {
+void StorePage::refresh() {
     showFunds(captioned("帮派物资:", std::to_string(unityRecord().unityMoney)),
               captioned("我的帮贡：", std::to_string(unityRecord().proffer), colours::green));
-    showStoreStatus();
-}
-
-void StorePage::showStoreStatus() {
     const bool manages = UnityLogic::isCanManageStore(), isOpen = unityStore().isStoreOpen;
     open_->setVisible(manages && !isOpen);
     close_->setVisible(manages && isOpen);

@@ -11,11 +11,8 @@ public:
     void construct() override;
 
 private:
-    void updateUnityStore();
-    void updateUnityData();
-    void showStoreStatus();
+    void refresh() override;
 
-    Ref<PagedGrid> grid_;
     Ref<UiButton> open_, close_; // for those who manage the store
     Ref<MarkupLabel> status_;    // for all others
 };

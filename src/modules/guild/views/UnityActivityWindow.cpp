@@ -99,7 +99,7 @@ private:
 } // namespace
 
 void UnityActivityWindow::construct() {
-    UiPage::construct();
+    LivePage::construct();
     Area inside = area().inset(padding);
     inside.cutBottom(skin("PageFirst")->height());
     const auto half = [](double length) { return std::floor((length - padding) / 2); };
@@ -108,9 +108,8 @@ void UnityActivityWindow::construct() {
     cards_->setName("unityActivities");
     cards_->setSelectable(false);
     cards_->setPageIconSkin(skin("PageFirst"), skin("PageLast"));
-    UnityLinkManage::updateUnityActivity.on(this, &UnityActivityWindow::refresh);
+    follow(UnityLinkManage::updateUnityActivity);
     UnityNetLogic::requestAllInfo();
-    refresh();
 }
 
 void UnityActivityWindow::refresh() {

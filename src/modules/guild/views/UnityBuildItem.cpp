@@ -7,7 +7,7 @@ namespace modules::guild {
 void UnityBuildItem::construct() {
     constexpr const char* names[] = {"主殿", "藏经阁", "商店", "仓库"};
     constexpr const char* actions[] = {"捐献", "学习功法", "购买", "打开"};
-    UiPage::construct();
+    LivePage::construct();
     const std::string number = std::to_string(size_t(building_) + 1);
     setName("building" + number);
     place(add<Background>("SubBg8")).fill(area());
@@ -32,9 +32,7 @@ void UnityBuildItem::construct() {
 
     action->onClick(this, [this] { entered(building_); });
     raise_->onClick(this, &UnityBuildItem::askToRaise);
-    UnityLinkManage::updateUnityInfo.on(this, &UnityBuildItem::refresh);
-    UnityLinkManage::updateUnityData.on(this, &UnityBuildItem::refresh);
-    refresh();
+    follow(UnityLinkManage::updateUnityInfo, UnityLinkManage::updateUnityData);
 }
 
 void UnityBuildItem::refresh() {

@@ -2,18 +2,19 @@
 #pragma once
 
 #include "modules/guild/views/UnityView.h"
+#include "widgets/LivePage.h"
 
 namespace modules::guild {
 
-class UnityBuildItem : public UiPage {
+class UnityBuildItem : public LivePage {
 public:
-    UnityBuildItem(const Area& area, Building building) : UiPage(area), building_(building) {}
+    UnityBuildItem(const Area& area, Building building) : LivePage(area), building_(building) {}
     void construct() override;
 
     platform::Signal<Building> entered;
 
 private:
-    void refresh();
+    void refresh() override;
     void askToRaise();
 
     Building building_;

@@ -37,10 +37,15 @@ const struct {
      [](const Record& guild) { return outOf(guild.proffer, guild.historyProffer); }},
 };
 
+void warnOfFullStorage() {
+    if (unityRecord().unityMoney > UnityMathLogic::getStoreGoodMax(unityRecord()))
+        hint("帮派物资超过仓库储量，如不及时处理将在明日0点清除超出部分");
+}
+
 } // namespace
 
 void UnityInfo::construct() {
-    UiPage::construct();
+    LivePage::construct();
     overview_ = add<UiPage>(area());
     Area right = area().inset(gap());
     Area left = right.cutLeft(std::round(right.width * Layout("unity").number("infoShare")), gap());
@@ -48,9 +53,8 @@ void UnityInfo::construct() {
     overview_->add<NoticeBoard>(left);
     addBuildings(right);
 
-    UnityLinkManage::updateUnityInfo.on(this, &UnityInfo::updateUnityInfo);
-    UnityLinkManage::updateUnityData.on(this, &UnityInfo::refresh);
-    refresh();
+    UnityLinkManage::updateUnityInfo.on(this, warnOfFullStorage);
+    follow(UnityLinkManage::updateUnityInfo, UnityLinkManage::updateUnityData);
     UnityNetLogic::requestAllInfo();
 }
 
@@ -84,12 +88,6 @@ void UnityInfo::addBuildings(Area column) {
 void UnityInfo::refresh() {
     name_->setText(unityRecord().unityName);
     for (size_t i = 0; i < values_.size(); ++i) values_[i]->setText(recordRows[i].value(unityRecord()));
-}
-
-void UnityInfo::updateUnityInfo() {
-    refresh();
-    if (unityRecord().unityMoney > UnityMathLogic::getStoreGoodMax(unityRecord()))
-        hint("帮派物资超过仓库储量，如不及时处理将在明日0点清除超出部分");
 }
 
 void UnityInfo::enter(Building building) {

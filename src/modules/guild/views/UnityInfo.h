@@ -5,16 +5,15 @@
 
 namespace modules::guild {
 
-class UnityInfo : public UiPage {
+class UnityInfo : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
     void addRecord(Area& column);
     void addBuildings(Area column);
-    void refresh();
-    void updateUnityInfo();
+    void refresh() override;
     void enter(Building building);
     void showPart(Ref<BuildPage> part);
 

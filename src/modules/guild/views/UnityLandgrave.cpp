@@ -71,7 +71,7 @@ private:
 } // namespace
 
 void UnityLandgrave::construct() {
-    UiPage::construct();
+    LivePage::construct();
     Area rest = area().inset(gap());
     const auto overview = add<Section>(rest.cutLeft(std::floor(rest.width * 0.64), gap()), "领地一览");
     Area table = overview->body();
@@ -90,8 +90,7 @@ void UnityLandgrave::construct() {
     addSectionText(*notes, text, rules());
 
     on(events::ADDED_TO_STAGE, this, [](Event&) { UnityNetLogic::requestUnityLandData(); });
-    ContestLinks::updateLands.on(this, &UnityLandgrave::refresh);
-    refresh();
+    follow(ContestLinks::updateLands);
 }
 
 void UnityLandgrave::refresh() {

@@ -1,17 +1,18 @@
 // The page of the territories: who holds which altar, and the way to it.
 #pragma once
 
+#include "widgets/LivePage.h"
 #include "widgets/Sections.h"
 
 namespace modules::guild {
 
-class UnityLandgrave final : public UiPage {
+class UnityLandgrave final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
-    void refresh();
+    void refresh() override;
 
     Ref<ScrollList> list_;
     Ref<MarkupLabel> opening_, count_;

@@ -34,7 +34,7 @@ struct UnityLeagueItem final : LeagueRow {
 } // namespace
 
 void UnityLeaguePage::construct() {
-    UiPage::construct();
+    LivePage::construct();
     Area left = area().inset(gap());
     const auto rules = add<Section>(left.cutRight(std::floor(left.width * 0.28), gap()), "联赛规则");
     Area text = rules->body();
@@ -52,9 +52,8 @@ void UnityLeaguePage::construct() {
 
     startThrottle(LeagueLogic::LEAGUE_ENTER_CD);
     enter->onClick(this, [] { LeagueLogic::enter(); });
-    UnityLinkManage::updateUnityLeague.on(this, &UnityLeaguePage::updateLeague);
+    follow(UnityLinkManage::updateUnityLeague);
     UnityNetLogic::reqLeagueSignInfo();
-    updateLeague();
 }
 
 void UnityLeaguePage::addHead(const Area& head) {
@@ -73,7 +72,7 @@ void UnityLeaguePage::addHead(const Area& head) {
     });
 }
 
-void UnityLeaguePage::updateLeague() {
+void UnityLeaguePage::refresh() {
     list_->setData(unityStore().leagueSigns.ids());
     const auto& league = unityStore().leagueSignInfoVo;
     if (!league) return;

@@ -1,6 +1,7 @@
 // The page of the league: its period, the standings and the rules.
 #pragma once
 
+#include "widgets/LivePage.h"
 #include "widgets/Sections.h"
 
 namespace modules::guild {
@@ -8,14 +9,14 @@ namespace modules::guild {
 class UnityRecordAlertRender;
 class UnityScheduleAlertRender;
 
-class UnityLeaguePage final : public UiPage {
+class UnityLeaguePage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
+    void refresh() override;
     void addHead(const Area& head);
-    void updateLeague();
 
     Ref<UiLabel> period_;
     Ref<Section> standings_;

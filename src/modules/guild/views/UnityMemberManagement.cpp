@@ -60,7 +60,7 @@ uint32_t applicantCount() {
 } // namespace
 
 void UnityMemberManagement::construct() {
-    UiPage::construct();
+    LivePage::construct();
     Area rest = area().inset(gap());
     const auto leave = add<RedButton>("离开帮派", fontSize());
     requests_ = add<BlueButton2>("申请列表", fontSize());
@@ -81,27 +81,21 @@ void UnityMemberManagement::construct() {
     requests_->onClick(this, &UnityMemberManagement::showApplicants);
     allies->onClick(this, [] { net::raise(config::UnityEventLists::OPEN_ALLY_WINDOW); });
     rights->onClick(this, [this] { Overlay::show(face_, rights_); });
-    UnityPages::joinRequests.changed.on(this, &UnityMemberManagement::updateRequests);
-    UnityLinkManage::updateUnityData.on(this, &UnityMemberManagement::updateRights);
-    updateRequests();
+    follow(UnityPages::joinRequests.changed, UnityLinkManage::updateUnityData);
 }
 
 void UnityMemberManagement::onStageChanged(bool onStage) {
-    UiPage::onStageChanged(onStage);
-    if (onStage && UnityLogic::isCanAdd()) UnityPages::joinRequests.requestCount();
+    if (onStage) requests_->setVisible(false); // so that refresh() asks for their number
+    LivePage::onStageChanged(onStage);
 }
 
 // The hero's job can change while the page is open.
-void UnityMemberManagement::updateRights() {
+void UnityMemberManagement::refresh() {
     const bool accepts = UnityLogic::isCanAdd();
     if (accepts && !requests_->visible()) UnityPages::joinRequests.requestCount();
     if (!accepts && applicants_) applicants_->setVisible(false);
-    updateRequests();
-}
-
-void UnityMemberManagement::updateRequests() {
-    requests_->setVisible(UnityLogic::isCanAdd());
-    requestCount_->setNum(UnityLogic::isCanAdd() ? applicantCount() : 0);
+    requests_->setVisible(accepts);
+    requestCount_->setNum(accepts ? applicantCount() : 0);
 }
 
 void UnityMemberManagement::quit() {

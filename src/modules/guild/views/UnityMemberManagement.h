@@ -3,24 +3,24 @@
 
 #include "modules/guild/views/UnityJurisdiction.h"
 #include "modules/guild/views/UnityRequestJoin.h"
+#include "widgets/LivePage.h"
 #include "widgets/TipsNumber.h"
 
 namespace modules::guild {
 
-class UnityMemberManagement : public UiPage {
+class UnityMemberManagement : public LivePage {
 public:
     // Its panels cover `face`, the page that holds the tabs.
-    UnityMemberManagement(const Area& area, UiPage* face) : UiPage(area), face_(*face) {}
+    UnityMemberManagement(const Area& area, UiPage* face) : LivePage(area), face_(*face) {}
     void construct() override;
 
 protected:
     void onStageChanged(bool onStage) override;
 
 private:
+    void refresh() override;
     void quit();
     void showApplicants();
-    void updateRights();
-    void updateRequests();
 
     UiPage& face_;
     Ref<UiButton> requests_;
