@@ -12,6 +12,7 @@ struct ConsignData {
 
     bool ifConsign = false; // the pane is open: a bag item goes there instead of being used or sold
     platform::Ref<config::ItemVo> item; // a copy of the item in the pane, whose cell the bag disables
+    int32_t offeredId = 0;              // the bag item that was last put on sale
     int32_t sellRows = 0;               // own offers on a page; for the market's list see net::ConsignRows
     int32_t typeIndex = 0;              // the category tab, a ConsignItems::Kind
 };

@@ -102,10 +102,12 @@ void DoSellLogic::sell(int64_t total, int64_t count) {
     if (total == 0) return hint("请输入价格");
     if (count == 0) return hint("请输入数量");
     if (total > HIGHEST_TOTAL) return hint("商品总价不能超过10万元宝");
-    if (!consignData().item) return hint("请先放入物品");
+    const auto& item = consignData().item;
+    if (!item) return hint("请先放入物品");
     if (lowestUnitPrice() * count > total)
         return hint("该物品单价最少不能低于" + std::to_string(lowestUnitPrice()) + "元宝");
-    ConsignNetLogic::addItem(consignData().item->id, int32_t(total), int32_t(count));
+    if (ConsignNetLogic::addItem(item->id, int32_t(total), int32_t(count)))
+        consignData().offeredId = item->id;
 }
 
 } // namespace modules::consign

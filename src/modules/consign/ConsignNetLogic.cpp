@@ -76,13 +76,13 @@ void ConsignNetLogic::delItem(int32_t id) {
     net::send(vo);
 }
 
-void ConsignNetLogic::addItem(int32_t bagItemId, int32_t totalPrice, int32_t count) {
+bool ConsignNetLogic::addItem(int32_t bagItemId, int32_t totalPrice, int32_t count) {
     auto vo = request(StallSend::ADD_GOODS, 0);
     vo.item->id = bagItemId;
     vo.item->price = totalPrice;
     vo.item->count = count;
     vo.item->moneyType = net::MoneyType::CASH_TYPE;
-    net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::ADD_GOODS}));
+    return net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::ADD_GOODS}));
 }
 
 // Answers

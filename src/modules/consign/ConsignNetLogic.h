@@ -15,7 +15,8 @@ void askSellData();
 void resell(int32_t id, int32_t price);
 void buyItem(int32_t sellerId, int32_t id, int32_t count);
 void delItem(int32_t id);
-void addItem(int32_t bagItemId, int32_t totalPrice, int32_t count);
+// False when an earlier offer still waits for its answer.
+bool addItem(int32_t bagItemId, int32_t totalPrice, int32_t count);
 } // namespace ConsignNetLogic
 
 void consignCommond(const net::StallReceiveVo& answer);

@@ -126,6 +126,8 @@ void DoSellPane::emptyFields() {
 }
 
 void DoSellPane::clear() {
+    const auto& item = consignData().item;
+    if (item && item->id != consignData().offeredId) return; // chosen while the answer was on its way
     emptyFields();
     name_->setText("");
     sell_->setEnabled(false);

@@ -16,7 +16,7 @@ public:
     void dispose(bool flag = false) override;
 
     void bagToConsign(const config::ItemVo& item);
-    // Empties the pane after a sale.
+    // Empties the pane after a sale, unless another item has been chosen meanwhile.
     void clear();
 
 private:
