@@ -10,6 +10,7 @@
 #include "net/Ranges.h"
 #include "stores/ActivityData.h"
 #include "stores/CustomPools.h"
+#include "widgets/Announce.h"
 
 namespace modules::loginPrize {
 
@@ -19,6 +20,11 @@ using stores::CustomPools;
 using Answer = net::PlayerSmallActionReceiveVo;
 
 namespace {
+
+bool mayDraw() {
+    const auto& prizes = CustomPools::loginPrizeData();
+    return prizes.prizeCount > prizes.prizedCount;
+}
 
 class LoginPrizeController final : public framework::Observer {
 public:
@@ -31,9 +37,11 @@ public:
     }
 
 private:
-    // The login brings the draws of its day. Later they are asked for, and their answer opens the window.
-    void show() {
+    // After a login the window opens by itself, when its turn comes. The login brings the draws of its day;
+    // later they are asked for when the player wants the window, and their answer opens it.
+    void show(bool byItself) {
         auto& prizes = CustomPools::loginPrizeData();
+        if (byItself) return announce([this] { return window_.open(); }, {.valid = mayDraw});
         if (prizes.day == config::serverDate().day) return void(window_.open());
         prizes.isWanted = true;
         LoginPrizeNetLogic::queryLoginData();
@@ -52,11 +60,11 @@ void keepPrizes(const Answer& answer) {
     prizes.prizeCount = net::asCount(answer.params[1]);
     prizes.prizedCount = net::asCount(answer.params[2]);
     prizes.day = config::serverDate().day;
-    const bool mayDraw = prizes.prizeCount > prizes.prizedCount;
     ActivityData::getInstance().setShown(ActivityData::ACTIVITY_LOGIN_PRIZE,
-                                         mayDraw || prizes.getCreateRoleDay() <= daysWithIcon);
-    if (!std::exchange(prizes.isWanted, false) && !mayDraw) return;
-    raise(UiEvent::SHOW_LOGIN_PRIZE);
+                                         mayDraw() || prizes.getCreateRoleDay() <= daysWithIcon);
+    const bool isWanted = std::exchange(prizes.isWanted, false);
+    if (!isWanted && !mayDraw()) return;
+    raise(UiEvent::SHOW_LOGIN_PRIZE, !isWanted);
     raise(LoginPrizeEvent::UPDATE_DES);
 }
 

@@ -167,7 +167,7 @@ void LoginPrizeWindow::flip(LoginPrizeCell& card) {
 }
 
 void LoginPrizeWindow::lock(bool flag) {
-    constexpr int64_t longestLock = 5000; // the answer may be lost
+    constexpr int64_t longestLock = 15'000; // the answer may be lost
     page_->setTouchChildren(!flag);
     platform::clock().cancel(unlock_);
     if (flag) unlock_ = platform::clock().after(longestLock, this, [this] { lock(false); });
