@@ -18,7 +18,7 @@ namespace {
 
 constexpr size_t columns = 4;
 constexpr uint32_t rowGap = 8;
-constexpr std::string_view claimThrottle = "refreshman_claim_cd";
+constexpr std::string_view claimThrottle = "refreshman_gift_cd";
 
 Area windowSize() {
     const Layout layout("giftBag", "refreshman");
