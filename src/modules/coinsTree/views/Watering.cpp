@@ -118,6 +118,8 @@ void Watering::updateExpLevel(int32_t owner, int32_t exp, int32_t level) {
     caption_->setText((own ? "我" : friendName(owner)) + "的摇钱树:Lv." + std::to_string(level));
     own_->setVisible(own);
     friends_->setVisible(!own);
+    // A new level brings a fruit and more coins. At first the hero's counts are still on their way.
+    if (own && !shakesLeft_->text().empty()) updateSelfInfo();
 }
 
 void Watering::updateSelfInfo() {
