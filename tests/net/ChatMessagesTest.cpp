@@ -32,6 +32,9 @@ TEST_F(MessageTest, ChatRequests) {
     };
     sends(says(ChannelType::TXTATR_WORLDSERVER, "hi"), std::string("EE07 0C00 00*40") + hi);
     sends(says(ChannelType::TXTATR_PRIVATE, "/Ann hi"), std::string("D107 0C00 00*8 'Ann' 00*29") + hi);
+    auto whisper = says(ChannelType::TXTATR_PRIVATE, "");
+    whisper.targetName = "Ann安安安安安安安安安安"; // is cut to whole characters
+    sends(std::move(whisper), std::string("D107 0C00 00*8 'Ann安安安安安安安安安' 00*2") + hi);
     // A command carries the text as it was typed, and the other form's length.
     sends(says(ChannelType::TXTATR_TEAM, "!去"), "3308 0C00 00*40 '!去'", false);
     sends(NpcChatSendVo(NpcChatSendVo::SELECTED_NPC_ACTION, 7), "C8000000 07000000");

@@ -24,17 +24,10 @@ constexpr uint32_t white = 0xffffff;
 constexpr size_t maxNameCharacters = 32, maxMarkupBytes = 4096;
 constexpr double maxSoundTime = 60'000;
 
-bool startsCharacter(char byte) {
-    return (byte & 0xc0) != 0x80;
-}
-
 // The start of a text, with at most `room` characters. `room` shrinks by those that were taken.
 std::string_view take(std::string_view text, size_t& room) {
-    for (size_t at = 0; at < text.size(); ++at) {
-        if (!startsCharacter(text[at])) continue;
-        if (room == 0) return text.substr(0, at);
-        --room;
-    }
+    text = platform::cutToUnits(text, room);
+    room -= platform::unitsOf(text);
     return text;
 }
 

@@ -13,6 +13,7 @@
 #include "platform/core/Clock.h"
 #include "platform/core/Numbers.h"
 #include "platform/text/Markup.h"
+#include "platform/text/Utf8.h"
 #include "platform/utils/StringUtils.h"
 #include "stores/Hero.h"
 
@@ -117,18 +118,12 @@ std::string titleLine(const net::PostbarPostVo& post) {
            (flag.empty() ? "" : "【" + flag + "】");
 }
 
-static std::string withoutLastCharacter(std::string text) {
-    const auto continues = [](char byte) { return (uint8_t(byte) & 0xc0) == 0x80; };
-    while (!text.empty() && continues(text.back())) text.pop_back();
-    if (!text.empty()) text.pop_back();
-    return text;
-}
-
 std::string quoteOf(const net::PostbarTipsVo& tip) {
     if (tip.param1 <= 0) return "回复我的主题：[" + tip.title + "]";
-    // The server has cut a longer text to the size of a title.
-    const bool cut = tip.title.size() > longestTitle;
-    return "回复我的回复：[" + (cut ? withoutLastCharacter(tip.title) + "..." : tip.title) + "]";
+    std::string quote = tip.title;
+    if (quote.size() > longestTitle) // the server has cut a longer text, perhaps within a character
+        quote.replace(platform::characterBefore(quote, quote.size()), quote.npos, "...");
+    return "回复我的回复：[" + quote + "]";
 }
 
 RichText richText(std::string_view text) {

@@ -79,6 +79,8 @@ struct ChatTest : ItemTest {
 
 TEST_F(ChatTest, AHostileLineShowsOnlyWhatAnHonestOneCould) {
     const std::string speaker = "2_a_77_5";
+    std::string limit;
+    while (limit.size() < 4095) limit += "<b></b>";
     const struct {
         const char* what;
         Members content;
@@ -146,6 +148,7 @@ TEST_F(ChatTest, AHostileLineShowsOnlyWhatAnHonestOneCould) {
         {"more sprites than places", {{"sprites", List{"clip", 2}}}, "[a_77]说：好", {speaker}},
         {"a clip outside the cache", {{"des", "{f}"}, {"sprites", List{"../../x"}}}, "[a_77]说：", {speaker}},
         {"members of the wrong type", {{"des", 7}, {"sprites", "x"}}, "[a_77]说：", {speaker}},
+        {"a character on the limit of bytes", {{"des", limit + "好"}}, "[a_77]说：", {speaker}},
         {"a flood",
          {{"des", "<font color='#ff0000'>" + std::string(9000, 'x')}},
          "[a_77]说：" + std::string(ChatContent::MAX_CHARACTERS, 'x'),

@@ -4,7 +4,6 @@
 #include "modules/chat/ChatLinks.h"
 #include "modules/chat/ChatLogic.h"
 #include "modules/chat/SendLogic.h"
-#include "modules/voice/TalkAneManager.h"
 #include "stores/MsgInfoItems.h"
 #include "ui/Input.h"
 #include "ui/UiButtonVariants.h"
