@@ -38,7 +38,7 @@ void CatalPage::construct() {
     name_ = add<UiLabel>("名字", colours::title, fontSize(20));
     level_ = add<UiLabel>("LV.", colours::green, fontSize());
     placeColumn({frame, name_, level_}, gap).centreY(card);
-    for (const auto& part : Widgets{frame, name_, level_}) place(part).centreX(card);
+    for (const auto& part : Widgets{frame, name_, level_}) place(part).centreX(card).within(card);
     face_->completeFun = [this, inside = Area(frame).inset(4)] { place(face_).fill(inside); };
 
     DetailsLinkManage::updateDetail.on(this, &CatalPage::updateDetail);

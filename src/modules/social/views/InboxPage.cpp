@@ -85,7 +85,7 @@ public:
         Area rest = addRecess(*this, area());
         for (auto* const label : {&sender_, &subject_, &time_}) {
             *label = add<MarkupLabel>(" ", colours::white, smallFont());
-            place(*label).left(rest).top(rest.cutTop((*label)->height()));
+            place(*label).left(rest).top(rest.cutTop((*label)->height())).within(rest);
         }
         rest.cutTop(gap() / 2);
         place(add<Background>(LineHorizontal)).fill(rest.cutTop(2, gap() / 2));

@@ -54,7 +54,7 @@ public:
         const double line = rest.height / 3;
         for (auto* const label : {&name_, &level_, &power_}) {
             *label = add<UiLabel>("", colours::white, smallFont());
-            place(*label).left(rest).centreY(rest.cutTop(line));
+            place(*label).left(rest).centreY(rest.cutTop(line)).within(rest);
         }
         treasury_->onClick(this, [] {
             if (!isThrottled(moneyCoolDown)) MarryNetAction::getSmallMoney();
