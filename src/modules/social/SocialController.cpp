@@ -64,10 +64,14 @@ private:
     void findPlayerRes() { SocialLinkManage::findPlayerRes(); }
     void showInvites() { invites_.open()->showInvites(); }
     void announceInvites() {
-        announce([this] {
-            showInvites();
-            return invites_.get();
-        });
+        announce(
+            [this] {
+                showInvites();
+                return invites_.get();
+            },
+            {.valid = [] {
+                return !CustomPools::friendCustomRoles().allList(stores::FriendTypes::TEMP)->empty();
+            }});
     }
 
     void addFriend(int32_t playerId, int32_t group) {
