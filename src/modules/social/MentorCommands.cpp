@@ -161,12 +161,11 @@ void confirmGivingExp(const Answer& answer) {
         (isDisciple ? "礼金，" + number(5) + "点师德；徒弟传功瓶获得" : "礼金；对方传功瓶获得") + number(3) +
         "点经验储量)";
     using platform::coloured;
-    widgets::ask(nullptr,
-                 "你确定要消耗" + coloured("#00ff00", number(2)) +
-                     (isDisciple ? "点经验值给你的徒弟" : "点经验值给玩家") +
-                     coloured("#0098ff", "【" + platform::escapeMarkup(receiver->name) + "】") +
-                     "传功吗？<br>" + coloured("#ffff00", gains),
-                 [id] { SocialNetAction::mentorOperate(MentorOperateActionType::SUREGIVEEXP, id); });
+    widgets::announce({.text = "你确定要消耗" + coloured("#00ff00", number(2)) +
+                               (isDisciple ? "点经验值给你的徒弟" : "点经验值给玩家") +
+                               coloured("#0098ff", "【" + platform::escapeMarkup(receiver->name) + "】") +
+                               "传功吗？<br>" + coloured("#ffff00", gains)},
+                      [id] { SocialNetAction::mentorOperate(MentorOperateActionType::SUREGIVEEXP, id); });
 }
 
 void keepReports(const Answer& sync) {
