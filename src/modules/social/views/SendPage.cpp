@@ -65,9 +65,6 @@ void SendPage::construct() {
     rewrite->onClick(this, [this] { ask(this, "确认要重新撰写邮件内容吗？", [this] { write(blank()); }); });
     send_->onClick(this, &SendPage::send);
     MailLinks::sendMailResult.on(this, &SendPage::sendMailResult);
-    TimeUpdateLinkManager::updateTime.on(this, [this] {
-        if (!sending_.waiting() && !send_->enabled()) endWaiting(); // the connection was lost
-    });
 }
 
 Ref<UiInput> SendPage::addField(Area line, const char* caption, std::string name) {
@@ -135,12 +132,12 @@ void SendPage::send() {
     constexpr int64_t longestWait = 10'000;
     const Draft draft = written();
     if (!MailLogic::checkMail(draft.recipient, draft.subject, draft.body)) return;
-    if ((isVip() && !maySendVipMail()) || !sending_.begin()) return;
+    if (isVip() && !maySendVipMail()) return;
     SocialNetAction::sendNewMail(draft.recipient, draft.subject, draft.body, box_);
     lastSent_ = draft;
     write(blank());
     send_->setEnabled(false);
-    patience_ = platform::clock().after(longestWait, this, [this] { endWaiting(); });
+    patience_ = platform::clock().after(longestWait, this, [this] { send_->setEnabled(true); });
 }
 
 // A refused mail comes back into the fields, unless the player has begun another.
@@ -148,12 +145,7 @@ void SendPage::sendMailResult(Mailbox box, bool delivered) {
     if (box != box_) return;
     if (!delivered && lastSent_ && written() == blank()) write(*lastSent_);
     lastSent_.reset();
-    endWaiting();
-}
-
-void SendPage::endWaiting() {
     platform::clock().cancel(patience_);
-    sending_.end();
     send_->setEnabled(true);
 }
 

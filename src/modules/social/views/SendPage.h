@@ -32,13 +32,11 @@ private:
     bool maySendVipMail() const;
     void send();
     void sendMailResult(Mailbox box, bool delivered);
-    void endWaiting();
 
     Mailbox box_;
     Ref<UiInput> recipient_, subject_, body_;
     Ref<UiButton> send_;
     std::optional<Draft> lastSent_; // until its answer arrives
-    net::Pending sending_;
     platform::Clock::Timer patience_ = 0;
 };
 
