@@ -31,8 +31,7 @@ void AnimalDetail::build(const std::string& heading, std::vector<std::string> ti
 
     remindAlert_ = add<UiLabel>("暂无信息", colours::white, fontSize(20));
     place(remindAlert_).centre(area());
-    DetailsLinkManage::updateDetail.on(this, &AnimalDetail::updateDetail);
-    updateDetail();
+    follow(DetailsLinkManage::updateDetail);
 }
 
 const PetVo* AnimalDetail::animal() const {
@@ -41,7 +40,7 @@ const PetVo* AnimalDetail::animal() const {
                                                                                              : nullptr;
 }
 
-void AnimalDetail::updateDetail() {
+void AnimalDetail::refresh() {
     const PetVo* const record = animal();
     content_->setVisible(record != nullptr);
     remindAlert_->setVisible(!record);

@@ -5,15 +5,16 @@
 #include "modules/petCard/CardIcon.h"
 #include "modules/petCard/PetCardIcon.h"
 #include "modules/playerDetails/views/PropTable.h"
+#include "widgets/LivePage.h"
 
 namespace modules::playerDetails {
 
 // A stage above a table of battle bonuses, all covered while the player's animal is not known.
-class AnimalDetail : public UiPage {
+class AnimalDetail : public LivePage {
 protected:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
 
-    // Builds the page around what fillStage() adds, and draws it.
+    // Builds the page around what fillStage() adds.
     void build(const std::string& heading, std::vector<std::string> titles);
     virtual void fillStage(const Area& stage) = 0;
     virtual const config::PetVo* stored() const = 0;
@@ -26,7 +27,7 @@ protected:
     Ref<PropTable> bonuses_;
 
 private:
-    void updateDetail();
+    void refresh() override;
 
     Ref<UiLabel> score_, remindAlert_;
 };

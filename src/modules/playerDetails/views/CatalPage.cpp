@@ -25,7 +25,7 @@ void openChat(const social::OtherPlayer& player) {
 
 void CatalPage::construct() {
     constexpr double buttonShare = 0.2, factsShare = 0.34, faceSize = 80;
-    UiPage::construct();
+    LivePage::construct();
     const double gap = Layout("playerDetails").gap();
     Area card = area();
     addButtons(card.cutBottom(std::floor(getHeight() * buttonShare)));
@@ -40,9 +40,7 @@ void CatalPage::construct() {
     placeColumn({frame, name_, level_}, gap).centreY(card);
     for (const auto& part : Widgets{frame, name_, level_}) place(part).centreX(card).within(card);
     face_->completeFun = [this, inside = Area(frame).inset(4)] { place(face_).fill(inside); };
-
-    DetailsLinkManage::updateDetail.on(this, &CatalPage::updateDetail);
-    updateDetail();
+    follow(DetailsLinkManage::updateDetail);
 }
 
 void CatalPage::addButtons(const Area& row) {
@@ -74,7 +72,7 @@ void CatalPage::addButtons(const Area& row) {
     spread(buttons, row);
 }
 
-void CatalPage::updateDetail() {
+void CatalPage::refresh() {
     constexpr uint32_t stepsInStage = 1000;
     const auto& player = detailsCommon().player;
     if (!player) return;

@@ -2,17 +2,18 @@
 #pragma once
 
 #include "modules/playerDetails/views/PropTable.h"
+#include "widgets/LivePage.h"
 
 namespace modules::playerDetails {
 
-class CatalPage final : public UiPage {
+class CatalPage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
+    void refresh() override;
     void addButtons(const Area& row);
-    void updateDetail();
 
     Ref<Image> face_;
     Ref<UiLabel> name_, level_;

@@ -19,15 +19,14 @@ static constexpr std::array<int32_t, cellCount> positions[] = {
 
 void PlayerDetail::construct() {
     constexpr double attributeShare = 0.32;
-    UiPage::construct();
+    LivePage::construct();
     Area rest = area();
     attributes_ = add<PropTable>(
         rest.cutBottom(std::floor(rest.height * attributeShare), Layout("playerDetails").gap()),
         std::vector<std::string>{"经验", "生命", "法力", "攻击", "防御", "暴击", "防暴", "命中", "闪避"});
     addFigure(rest);
     tabs_->on(UiItem::SELECTED, this, &PlayerDetail::showItems);
-    DetailsLinkManage::updateDetail.on(this, &PlayerDetail::updateDetail);
-    updateDetail();
+    follow(DetailsLinkManage::updateDetail);
 }
 
 void PlayerDetail::addFigure(Area stage) {
@@ -66,7 +65,7 @@ void PlayerDetail::addCells(const Area& around) {
         .centre(around);
 }
 
-void PlayerDetail::updateDetail() {
+void PlayerDetail::refresh() {
     showItems();
     const auto& player = detailsCommon().player;
     if (!player) return attributes_->setValues({});

@@ -5,18 +5,19 @@
 #include "modules/bag/RoleAnimation.h"
 #include "modules/playerDetails/views/PropTable.h"
 #include "widgets/ItemIcon.h"
+#include "widgets/LivePage.h"
 
 namespace modules::playerDetails {
 
-class PlayerDetail final : public UiPage {
+class PlayerDetail final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
+    void refresh() override;
     void addFigure(Area stage);
     void addCells(const Area& around);
-    void updateDetail();
     void showItems();
     void showTip(const Ref<config::ItemVo>& record);
 

@@ -32,12 +32,12 @@ int32_t entriesToday() {
     return counter < counters.size() ? counters[counter] : 0;
 }
 
-class AwardPage final : public UiPage {
+class AwardPage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
 
     void construct() override {
-        UiPage::construct();
+        LivePage::construct();
         const auto enter = make<YellowButton>("进  入\n秘  境", smallFont());
         Area rest = area();
         const Area foot = addFoot(*this, rest, enter->height());
@@ -46,7 +46,6 @@ public:
         place(enter).right(foot).centreY(foot);
         morality_ = add<MarkupLabel>("", colours::white, smallFont());
         entries_ = add<MarkupLabel>("", colours::white, smallFont());
-        updateInfo();
         placeColumn({morality_, entries_}, 0).left(foot).centreY(foot);
 
         addText(addPanel(rest.cutLeft((rest.width - gap()) / 2, gap()), "快乐师徒"), benefits);
@@ -58,7 +57,7 @@ public:
             if (mainUi::ShieldOperateManager::allows(mainUi::ShieldType::ENTYPE))
                 SocialNetAction::mentorOperate(Operation::ENTERMENTORFB);
         });
-        MentorShipManager::updateInfo.on(this, &AwardPage::updateInfo);
+        follow(MentorShipManager::updateInfo);
     }
 
 private:
@@ -82,7 +81,7 @@ private:
         place(caption).left(rest).top(rest.cutBottom(caption->height()));
     }
 
-    void updateInfo() {
+    void refresh() override {
         morality_->setHtmlText(moralityText());
         entries_->setHtmlText(captioned("进入秘境次数：", outOf(entriesToday(), mentorship().maxFbCount)));
     }

@@ -61,12 +61,12 @@ private:
     const Board& board_;
 };
 
-class BoardPage final : public UiPage {
+class BoardPage final : public LivePage {
 public:
-    BoardPage(const Area& area, const Board* board) : UiPage(area), board_(*board) {}
+    BoardPage(const Area& area, const Board* board) : LivePage(area), board_(*board) {}
 
     void construct() override {
-        UiPage::construct();
+        LivePage::construct();
         Area rest = area();
         Area foot = addFoot(*this, rest, 4 * fontSize(13));
         register_ = add<YellowButton>(board_.registerLabel, fontSize());
@@ -86,13 +86,12 @@ public:
             SocialNetAction::mentorOperate(
                 isRegistered() ? Operation::CANCELREGISTER : Operation::REGISTERRANK, board_.registerKind);
         });
-        MentorShipManager::updateInfo.on(this, &BoardPage::updateRegister);
-        updateRegister();
+        follow(MentorShipManager::updateInfo);
     }
 
 private:
     bool isRegistered() const { return mentorship().*board_.registered > 0; }
-    void updateRegister() { register_->setLabel(isRegistered() ? "取消登记" : board_.registerLabel); }
+    void refresh() override { register_->setLabel(isRegistered() ? "取消登记" : board_.registerLabel); }
 
     const Board& board_;
     Ref<UiButton> register_;

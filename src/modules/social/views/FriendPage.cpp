@@ -79,12 +79,12 @@ struct ContactGroup {
     const char* noun;
 };
 
-class ContactListPage final : public UiPage {
+class ContactListPage final : public LivePage {
 public:
-    ContactListPage(const Area& area, const ContactGroup& group) : UiPage(area), group_(group) {}
+    ContactListPage(const Area& area, const ContactGroup& group) : LivePage(area), group_(group) {}
 
     void construct() override {
-        UiPage::construct();
+        LivePage::construct();
         const auto find = add<YellowButton>("查找玩家", fontSize());
         const auto remove = add<RedButton>("删除玩家", fontSize());
         count_ = add<UiLabel>("", colours::title, fontSize());
@@ -102,8 +102,6 @@ public:
         find->onClick(this, [] { net::raise(FriendEventList::FRIEND_OPEN_FINDPLAYER); });
         remove->onClick(this, &ContactListPage::askToDelete);
         SocialLinkManage::updateFriendList.on(this, &ContactListPage::updateSoon);
-        on(events::ADDED_TO_STAGE, this, [this](Event&) { updateList(); });
-        updateList();
     }
 
 private:
@@ -113,10 +111,10 @@ private:
         const bool ofEnemies = group == FriendTypes::ENEMY;
         if (group != 0 && ofEnemies != (group_.id == FriendTypes::ENEMY)) return;
         platform::clock().cancel(redraw_);
-        redraw_ = platform::clock().after(pause, this, [this] { updateList(); });
+        redraw_ = platform::clock().after(pause, this, [this] { refresh(); });
     }
 
-    void updateList() {
+    void refresh() override {
         const Ids ids = contacts().allList(group_.id);
         list_->setData(ids);
         nobody_->setVisible(ids->empty());

@@ -142,17 +142,16 @@ public:
     }
 };
 
-class MasterPage final : public UiPage {
+class MasterPage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
 
     void construct() override {
-        UiPage::construct();
+        LivePage::construct();
         Area rest = area();
         const Area foot = addFoot(*this, rest, 3 * smallFont());
         morality_ = add<MarkupLabel>("", colours::white, fontSize(13));
         graduated_ = add<MarkupLabel>("", colours::white, fontSize(13));
-        updateInfo();
         placeColumn({morality_, graduated_}, 0).left(foot).centreY(foot);
 
         const auto requests = add<YellowButton>(" 申 请 ", smallFont());
@@ -171,11 +170,11 @@ public:
         report->onClick(this, [] {
             if (MentorLogic::canReport()) SocialNetAction::mentorOperate(Operation::REPORTGROW);
         });
-        MentorShipManager::updateInfo.on(this, &MasterPage::updateInfo);
+        follow(MentorShipManager::updateInfo);
     }
 
 private:
-    void updateInfo() {
+    void refresh() override {
         morality_->setHtmlText(moralityText());
         graduated_->setHtmlText(captioned("出师弟子：", std::to_string(mentorship().beMasterCount)));
     }

@@ -126,12 +126,12 @@ private:
     Ref<UiLabel> name_, intimacy_, coins_;
 };
 
-class MatePage final : public UiPage {
+class MatePage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
 
     void construct() override {
-        UiPage::construct();
+        LivePage::construct();
         Area rest = area();
         weddingTime_ = addTitleBar(*this, rest.cutTop(ListHeader::usualHeight(), gap() / 2), "结婚时间：",
                                    {.skin = "TitleBgRed"});
@@ -144,10 +144,7 @@ public:
         skills_ = addPair<MateSkillItem>(skills);
 
         for (const char* key : {skillCoolDown, moneyCoolDown}) startThrottle(key);
-        SocialLinkManage::updateMateInfo.on(this, &MatePage::updateMateInfo);
-        SocialLinkManage::updateSkillInfo.on(this, &MatePage::updateSkillInfo);
-        updateMateInfo();
-        updateSkillInfo();
+        follow(SocialLinkManage::updateMateInfo, SocialLinkManage::updateSkillInfo);
         MarryNetAction::requestMarryInfo();
     }
 
@@ -196,20 +193,17 @@ private:
             });
     }
 
-    void updateMateInfo() {
+    void refresh() override {
+        const FriendData& data = FriendData::getInstance();
+        for (size_t i = 0; i < std::min(data.marrySkill.size(), skills_.size()); ++i)
+            skills_[i]->setData(data.marrySkill[i]);
         if (couple().empty()) return;
         const MarryInfoVo& hero = couple().front();
-        weddingTime_->setText(
-            "结婚时间：" + UtcUtil::getDateStr(FriendData::getInstance().weddingTime, "YY年MM月DD日hh:mm"));
+        weddingTime_->setText("结婚时间：" + UtcUtil::getDateStr(data.weddingTime, "YY年MM月DD日hh:mm"));
         intimacy_->setHtmlText(captioned("亲密度：", outOf(hero.nParan1, hero.nParan2)));
         const size_t heroSide = hero.nParan4 == 0 ? 0 : 1; // the husband stands at the left
         roles_[heroSide]->setData(hero);
         if (couple().size() >= 2) roles_[1 - heroSide]->setData(couple()[1]);
-    }
-
-    void updateSkillInfo() {
-        const auto& records = FriendData::getInstance().marrySkill;
-        for (size_t i = 0; i < std::min(records.size(), skills_.size()); ++i) skills_[i]->setData(records[i]);
     }
 
     Ref<UiLabel> weddingTime_;

@@ -75,12 +75,12 @@ void openTeamChat() {
     net::raise(UiEvent::MSG_CHAT_DISPLAY, int32_t(net::ChannelType::TXTATR_TEAM));
 }
 
-class TeamPage final : public UiPage {
+class TeamPage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
 
     void construct() override {
-        UiPage::construct();
+        LivePage::construct();
         addButtons();
         Area rest = area().inset(gap());
         foot_ = rest.cutBottom(leave_->height(), gap());
@@ -91,9 +91,7 @@ public:
         requests_->itemSelected = false;
 
         members_->on(events::CHANGE, this, [this](Event&) { enableButtons(); });
-        SocialLinkManage::updateTeamInfo.on(this, &TeamPage::updateData);
-        on(events::ADDED_TO_STAGE, this, [this](Event&) { updateData(); });
-        updateData();
+        follow(SocialLinkManage::updateTeamInfo);
     }
 
 private:
@@ -122,7 +120,7 @@ private:
         leave_ = addButton<RedButton>(" 离 开 ", [] { SocialNetAction::leaveTeam(); });
     }
 
-    void updateData() {
+    void refresh() override {
         switch (team().getTeamStatus()) {
         case TeamCustomRoles::STATUS_NO_TEAM:
             return showState({}, {}, {create_});
