@@ -23,7 +23,8 @@ constexpr int32_t REQUEST_TROUBLE_ACTION = 3012, REQUEST_RESPOND_KAPLA_ACTION = 
 void requestBless() {
     using net::FlyLunSendVo;
     net::send(FlyLunSendVo(djinniData().isCostItem ? FlyLunSendVo::REQ_FLY_ITEM : FlyLunSendVo::REQ_FLY_EXP),
-              net::onceUntil({net::Protocol::MSG_FLY_ROLE}, {net::Protocol::MSG_FLY_LUN}));
+              net::onceUntil({.id = net::Protocol::MSG_FLY_ROLE, .subject = stores::heroId()},
+                             {net::Protocol::MSG_FLY_LUN}));
 }
 
 void requestProp() {

@@ -8,8 +8,11 @@ using Action = net::PlayerSmallActionType;
 
 constexpr int32_t MOUNT_TRAIN_ACTION = 1039, MOUNT_CLEAR_ACTION = 1078;
 
+// Shows itself in the mount's values; a refusal may be the script's own answer.
 void doMountTrain(int32_t mountId, int32_t mode) {
-    net::runScript(MOUNT_TRAIN_ACTION, {mountId, mode});
+    net::runScript(MOUNT_TRAIN_ACTION, {mountId, mode},
+                   net::onceUntil({.id = net::Protocol::MSG_PET_ATT, .subject = mountId},
+                                  {.id = net::Protocol::PLAYER_SMALL_ACTION, .subject = MOUNT_TRAIN_ACTION}));
 }
 
 void clearMountCD(int32_t mountId) {
@@ -29,11 +32,11 @@ void doMountRideDown(int32_t mountId) {
 }
 
 void requestMountBless() {
-    net::smallAction(Action::MOUNT_ADVANCE_BLESS, {BlessKind::advance});
+    net::smallAction(Action::MOUNT_ADVANCE_BLESS, {BlessKind::advance}, net::once);
 }
 
 void requestMountImmortal() {
-    net::smallAction(Action::MOUNT_ADVANCE_BLESS, {BlessKind::flyUp});
+    net::smallAction(Action::MOUNT_ADVANCE_BLESS, {BlessKind::flyUp}, net::once);
 }
 
 void requestMountAdvance() {

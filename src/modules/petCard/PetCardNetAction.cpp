@@ -56,7 +56,9 @@ void requestUpStarByItem(int32_t cardId) {
 }
 
 void requestLotteryDraw(int32_t tier, bool ten) {
-    net::send(Request(Request::REQUEST_LOTTERY_DRAW, tier, ten ? 1 : 0));
+    net::send(
+        Request(Request::REQUEST_LOTTERY_DRAW, tier, ten ? 1 : 0),
+        net::onceUntil({net::Protocol::MSG_PETCARD_OPERATE, net::PetCardOperateReceVo::MSG_LOTTERY_DRAW}));
 }
 
 void requestLotteryInfo() {
