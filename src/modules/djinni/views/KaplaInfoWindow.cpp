@@ -58,7 +58,8 @@ void KaplaInfoWindow::construct() {
     Area rest = addPanel(*this, area(), "KalpaWindowBg").inset(gap);
     title_ = mount::addHeading(*this, rest, "雷劫", "TitleBgRed");
     status_ = add<MarkupLabel>("击破神像：0/5(Boos攻防血+100%)", colours::white, layout_.fontSize());
-    place(status_).centre(rest.cutBottom(status_->height()));
+    const Area statusLine = rest.cutBottom(status_->height());
+    place(status_).centre(statusLine).within(statusLine);
     const Area stageBar = addPanel(*this, rest.cutBottom(status_->height() + gap / 2), "TitleBg");
     stageName_ = add<UiLabel>("破阵阶段：", colours::yellow, layout_.fontSize());
     place(stageName_).centre(stageBar);
@@ -87,7 +88,8 @@ void KaplaInfoWindow::addOwnerPage(const Area& where) {
     for (const int32_t id : KalpaLogic::OWNER_SKILLS) {
         Area column = rest.cutLeft(columnWidth);
         const Skill skill = addSkill(page, id);
-        place(skill.cost).centre(column.cutBottom(skill.cost->height()));
+        const Area line = column.cutBottom(skill.cost->height());
+        place(skill.cost).centre(line).within(line.inset(1, 0));
         place(skill.icon).centre(column);
     }
 }
