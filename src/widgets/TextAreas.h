@@ -13,7 +13,7 @@ public:
     UiVScrollTextArea(double width, double height, uint32_t fontSize = 24, bool touchable = false);
     void construct() override;
 
-    void setText(std::string_view markup); // scrolls to the top
+    void setText(std::string_view markup); // a new text begins at its top
     // Each prize is "type*amount". Does nothing if prizes are already shown.
     void setPrizes(const std::vector<std::string>& prizes);
     void clearPrizes();
@@ -23,6 +23,7 @@ public:
 
 private:
     void placeParts();
+    std::string markup_;
     platform::Ref<ui::UiTextArea> text_;
     platform::Ref<ui::UiPage> prizes_;
     bool touchable_;

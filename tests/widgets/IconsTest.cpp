@@ -144,7 +144,9 @@ TEST_F(ListsTest, TextsBeginAtTheirTop) {
     const double far = text->maximumSlide_;
     EXPECT_GT(far, 3000);
     text->toBottom();
-    text->setText(lines);
+    text->setText(lines); // a page was refreshed; the player reads on
+    EXPECT_LT(text->sliderPos(), 0);
+    text->setText(lines + "完");
     EXPECT_EQ(text->sliderPos(), 0);
     text->setMaskSize(20, 50); // narrower: more lines
     EXPECT_GT(text->maximumSlide_, 1.8 * far);
