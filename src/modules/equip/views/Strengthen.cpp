@@ -120,9 +120,9 @@ private:
         if (!item) return clear();
         if (oneClick_->checked()) return strengthenAtOnce(*item);
         if (!EquipFilterLogic::isCanQH(*item)) return hint(tooHighHint);
-        if (!affords(Price::coins(Formula::getQHMoney(id_))) || !request_.begin()) return;
+        if (!affords(Price::coins(Formula::getQHMoney(id_))) || !EquipNetLogic::equipQH(id_)) return;
+        request_.begin();
         timeUpdate();
-        EquipNetLogic::equipQH(id_);
     }
 
     void strengthenAtOnce(const ItemVo& item) {
