@@ -17,11 +17,11 @@ static constexpr struct {
                {"materialsTab", "BagTabNormal3", "BagTabDown3"},
                {"gemsTab", "BagTabNormal4", "BagTabDown4"}};
 
-Bag::Bag(const Area& area) : UiPage(area) {}
+Bag::Bag(const Area& area) : LivePage(area) {}
 Bag::~Bag() = default;
 
 void Bag::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const Layout layout("role", "bag");
     const double gap = layout.gap();
     for (const auto& tab : bagTabs) {
@@ -46,16 +46,15 @@ void Bag::construct() {
     place(capacity_).left(footer(), gap).centreY(footer());
 
     tabs_->checkCanClick = [this] { return !grid_->isTween(); };
-    tabs_->on(UiItem::SELECTED, this, &Bag::showBagInfo);
-    BagLinkManager::updateBag.on(this, &Bag::showBagInfo);
-    showBagInfo();
+    tabs_->on(UiItem::SELECTED, this, &Bag::refreshNow);
+    follow(BagLinkManager::updateBag);
 }
 
 Area Bag::footer() const {
     return area().cutBottom(Layout("role", "bag").number("footer"));
 }
 
-void Bag::showBagInfo() {
+void Bag::refresh() {
     const stores::BagCustomItems& items = stores::CustomPools::bagCustomItems();
     std::vector<int32_t> ids = BagLogic::idsOfGroup(int32_t(tabs_->selectIndex()) + 1);
     std::erase_if(ids, [&](int32_t id) { return !shows(*items.getItemVoById(id)); });

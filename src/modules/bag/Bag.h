@@ -2,7 +2,7 @@
 // the bag store by itself.
 #pragma once
 
-#include "ui/UiPage.h"
+#include "widgets/LivePage.h"
 
 namespace config {
 struct ItemVo;
@@ -17,15 +17,14 @@ namespace modules::bag {
 
 class BagTurnPages;
 
-class Bag : public ui::UiPage {
+class Bag : public widgets::LivePage {
 public:
     explicit Bag(const ui::Area& area);
     void construct() override;
     ~Bag() override;
 
-    void showBagInfo();
-
 protected:
+    void refresh() override;
     // Whether the item is listed on its tab.
     virtual bool shows(const config::ItemVo& /*item*/) const { return true; }
     // The strip below the grid. The capacity stands at its left end.

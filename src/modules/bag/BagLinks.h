@@ -1,6 +1,6 @@
 // Signals for the views that show the hero's items, money, attributes, pets and mount.
 //
-//     BagLinkManager::updateBag.on(this, &Bag::showBagInfo);
+//     follow(BagLinkManager::updateBag);   // in a LivePage
 #pragma once
 
 #include "platform/core/Signal.h"

@@ -7,6 +7,7 @@
 #include "widgets/Alerts.h"
 #include "widgets/CheckBoxes.h"
 #include "widgets/FittedImage.h"
+#include "widgets/LivePage.h"
 #include "widgets/Panels.h"
 #include "widgets/Portraits.h"
 
@@ -98,12 +99,12 @@ private:
     Ref<platform::Shape> veil_;
 };
 
-class HelperPage final : public UiPage {
+class HelperPage final : public LivePage {
 public:
-    HelperPage(const Area& area, Picks* picks, Group group) : UiPage(area), picks_(picks), group_(group) {}
+    HelperPage(const Area& area, Picks* picks, Group group) : LivePage(area), picks_(picks), group_(group) {}
 
     void construct() override {
-        UiPage::construct();
+        LivePage::construct();
         constexpr uint32_t gap = 5;
         const Area inner = addPanel(*this, area()).inset(gap);
         list_ = add<ScrollList>(inner, cells<HelperRow>(inner.width - gap, picks_, group_), gap);
@@ -113,12 +114,11 @@ public:
         empty_ = add<UiLabel>(group_ == Group::friends ? "暂无求援好友" : "暂无帮派求援成员", colours::white,
                               fontSize(20));
         place(empty_).centre(area());
-        cardDream::DreamLinkManage::updateInvite.on(this, &HelperPage::updateInvite);
-        updateInvite();
+        follow(cardDream::DreamLinkManage::updateInvite);
     }
 
 private:
-    void updateInvite() {
+    void refresh() override {
         const stores::SupportCandidates& all = *picks_->choice.candidates;
         list_->setData((group_ == Group::friends ? all.friends : all.unityMembers).ids());
         empty_->setVisible(list_->data().size() == 0);

@@ -2,7 +2,6 @@
 
 #include "framework/Application.h"
 #include "framework/Observer.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/mount/MountAdvanceLogic.h"
 #include "modules/mount/views/AdvanceBuild.h"
 #include "modules/mount/views/HostBuild.h"
@@ -52,9 +51,7 @@ private:
         const uint32_t index = tabs_->selectIndex();
         if (index != advance) MountAdvanceLogic::cancelAutoBlessing();
         if (index != flyUp) MountAdvanceLogic::cancelAutoImmortal();
-        if (index == training) bag::AnimalLinkManage::updateMount();
         if (index == advance) MountNetAction::requestMountAdvance();
-        if (index == appearance) bag::AnimalLinkManage::updateMriage();
         if (index == flyUp) MountNetAction::requestMountImmortalData();
         flyUpShown_ |= index == flyUp;
     }

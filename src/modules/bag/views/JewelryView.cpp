@@ -1,7 +1,5 @@
 #include "modules/bag/views/JewelryView.h"
 
-#include "modules/bag/BagLinks.h"
-#include "modules/equip/EquipData.h"
 #include "widgets/Formats.h"
 
 namespace modules::bag {
@@ -18,19 +16,12 @@ void JewelryView::construct() {
     place(plate).centreX(area()).bottom(area());
     score_ = add<MarkupLabel>("", colours::title, layout.fontSize());
     score_->setName("jewelryScore");
-    updateScore();
     place(score_).centre(plate);
-
-    RoleLinkManager::updateJewelryScore.on(this, &JewelryView::updateScore);
-    equip::EquipLinkManager::respondJewelry.on(this, &JewelryView::showData);
 }
 
 void JewelryView::showData() {
     slots_->showData();
     bonuses_->refresh();
-}
-
-void JewelryView::updateScore() {
     if (const auto* const hero = stores::hero())
         score_->setHtmlText("饰品战斗力：" + inColour(colours::white, hero->jewelryScore));
 }

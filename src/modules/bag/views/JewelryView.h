@@ -14,8 +14,6 @@ public:
     void showData();
 
 private:
-    void updateScore();
-
     Ref<EquipSlots> slots_;
     Ref<JewelryBonuses> bonuses_;
     Ref<MarkupLabel> score_;

@@ -16,11 +16,11 @@ static constexpr EquipSlots::Positions equipmentPositions = {
     RoleEquipType::WEAPON_POS, RoleEquipType::ARMOR_POS,     RoleEquipType::SHOSE_POS,
     RoleEquipType::HELMET_POS, RoleEquipType::GAUNTLETS_POS, RoleEquipType::TROUSERS_POS};
 
-RoleBasePage::RoleBasePage(const Area& area) : UiPage(area) {}
+RoleBasePage::RoleBasePage(const Area& area) : LivePage(area) {}
 RoleBasePage::~RoleBasePage() = default;
 
 void RoleBasePage::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const Layout layout("role");
     Area rest = area().inset(layout.gap());
     Area left = rest.cutLeft(std::floor(rest.width * layout.number("heroShare")), layout.gap());
@@ -31,8 +31,8 @@ void RoleBasePage::construct() {
     add<RoleBag>(rest);
 
     switch_->on(UiItem::SELECTED, this, &RoleBasePage::showSlots);
-    on(events::ADDED_TO_STAGE, this, &RoleBasePage::showData);
-    BagLinkManager::updateBag.on(this, &RoleBasePage::showData); // the forge changes worn pieces, too
+    // The forge changes worn pieces, too.
+    follow(BagLinkManager::updateBag, BagLinkManager::updateItem, RoleLinkManager::updateJewelryScore);
     showSlots();
 }
 
@@ -71,7 +71,7 @@ void RoleBasePage::showSwitch() {
     place(score_).centre(scoreArea).within(scoreArea);
 }
 
-void RoleBasePage::showData() {
+void RoleBasePage::refresh() {
     showSwitch();
     equipment_->showData();
     jewelry_->showData();

@@ -1,6 +1,7 @@
 // The first page of the role window: the hero with what he wears and his attributes, and beside him the bag.
 #pragma once
 
+#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::bag {
@@ -9,19 +10,19 @@ class EquipSlots;
 class JewelryView;
 class RoleInfoView;
 
-class RoleBasePage : public UiPage {
+class RoleBasePage : public LivePage {
 public:
     explicit RoleBasePage(const Area& area);
     void construct() override;
     ~RoleBasePage() override;
 
-    void showData();
     // Shows the equipment (0) or the jewelry (1).
     void showIndex(uint32_t index);
     // From the page's left edge to the bag.
     double heroWidth() const { return heroWidth_; }
 
 private:
+    void refresh() override;
     void addHero(Area area);
     void showSwitch();
     void showSlots();

@@ -56,7 +56,7 @@ void RoleWindow::closeHandler() {
 }
 
 void RoleWindow::showRoleData() {
-    tabs().page<RoleBasePage>()->showData();
+    tabs().page<RoleBasePage>()->refreshNow();
 }
 
 void RoleWindow::showRoleIndex(uint32_t index) {

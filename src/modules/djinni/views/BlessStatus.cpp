@@ -34,7 +34,7 @@ bool mayBless() {
 } // namespace
 
 void BlessStatus::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const double gap = layout_.gap(), barHeight = layout_.number("barH");
     Area rest = area().inset(gap);
     addButtons(rest.cutRight(layout_.number("buttonsW"), gap));
@@ -51,14 +51,13 @@ void BlessStatus::construct() {
     addCosts(rest);
 
     startThrottle(throttle);
-    DjinniLinkManager::updateFlyRole.on(this, &BlessStatus::refresh);
-    refresh();
+    follow(DjinniLinkManager::updateFlyRole);
 }
 
 void BlessStatus::dispose(bool flag) {
     djinniData().isCostItem = false;
     djinniData().autoBlessing.stop();
-    UiPage::dispose(flag);
+    LivePage::dispose(flag);
 }
 
 void BlessStatus::addButtons(Area column) {

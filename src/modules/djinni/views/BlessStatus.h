@@ -3,20 +3,21 @@
 
 #include "modules/mount/PageParts.h"
 #include "widgets/CheckBoxes.h"
+#include "widgets/LivePage.h"
 #include "widgets/ProgressBars.h"
 
 namespace modules::djinni {
 
-class BlessStatus final : public UiPage {
+class BlessStatus final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
     void dispose(bool flag = false) override;
 
 private:
     void addButtons(Area column);
     void addCosts(Area row);
-    void refresh();
+    void refresh() override;
     void blessOnce();
     void toggleLoop();
     void switchPayMode();

@@ -1,7 +1,6 @@
 // Combines several gems into one of the next grade.
 
 #include "config/StaticLookups.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/equip/views/ForgePages.h"
 #include "stores/Queries.h"
 #include "stores/VipLevel.h"
@@ -27,7 +26,6 @@ public:
 
         slots_.source->onClicked = [this] { clear(); };
         slots_.result->onClicked = [this] { describeProduct(); };
-        bag::BagLinkManager::updateBag.on(this, &Assemble::showCount);
     }
 
     void addItem(const ItemVo& gem) override {
@@ -56,6 +54,10 @@ private:
     void reread() override {
         if (const ItemVo* const gem = stores::ownItem(id_)) return addItem(*gem);
         clear();
+    }
+    void refresh() override {
+        ForgePage::refresh();
+        showCount();
     }
     int32_t held() const { return stores::countInBag(type_); }
 

@@ -72,16 +72,16 @@ void EquipTarget::clicked() {
 // MaterialList
 
 void MaterialList::construct() {
-    UiPage::construct();
-    bag::BagLinkManager::updateBag.on(this, &MaterialList::redraw);
+    LivePage::construct();
+    follow(bag::BagLinkManager::updateBag);
 }
 
 void MaterialList::show(Formula::Materials materials) {
     materials_ = std::move(materials);
-    redraw();
+    refreshNow();
 }
 
-void MaterialList::redraw() {
+void MaterialList::refresh() {
     constexpr double nameShare = 0.6;
     disposeChildren();
     Area rest = area();
@@ -103,7 +103,7 @@ void MaterialList::redraw() {
 
 void CashFill::construct() {
     constexpr uint32_t green = 0x2aff00;
-    UiPage::construct();
+    LivePage::construct();
     std::string text = "材料不足时消耗元宝补足";
     if (rules_.namesVipLevel) text += "(VIP" + std::to_string(VipConfig::getDCVipLevelOpen()) + ")";
     box_ = add<AutoCheckBox>();
@@ -113,24 +113,21 @@ void CashFill::construct() {
     line_ = add<MarkupLabel>(" ", green, noteSize());
 
     place(box_).left(area()).centreY(area());
-    redraw();
-
     box_->on(UiItem::CANCEL_SELECTED, this, [this](Event&) { onTapped(); });
-    bag::BagLinkManager::updateBag.on(this, &CashFill::redraw);
-    bag::RoleLinkManager::updateMoney.on(this, &CashFill::redraw);
+    follow(bag::BagLinkManager::updateBag, bag::RoleLinkManager::updateMoney);
 }
 
 void CashFill::offer(Formula::Materials materials, std::function<Formula::Cash()> price) {
     materials_ = std::move(materials);
     price_ = std::move(price);
     setOpen(true);
-    redraw();
+    refreshNow();
 }
 
 void CashFill::withdraw() {
     materials_.clear();
     price_ = nullptr;
-    redraw();
+    refreshNow();
 }
 
 bool CashFill::allows() const {
@@ -168,7 +165,7 @@ std::string CashFill::priceNote() const {
     return cash ? "（需要" + redIf(!Price::ingots(*cash).affordable(), *cash) + "元宝）" : "";
 }
 
-void CashFill::redraw() {
+void CashFill::refresh() {
     const std::string note = priceNote();
     line_->setHtmlText(note.empty() ? " " : note);
     placeColumn(note.empty() ? Widgets{caption_} : Widgets{caption_, line_}, 0).rightOf(box_).centreY(area());

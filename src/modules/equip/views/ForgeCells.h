@@ -5,6 +5,7 @@
 #include "modules/equip/EquipFormulaLogic.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemIcon.h"
+#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::equip {
@@ -40,19 +41,19 @@ private:
 };
 
 // One line for each material: what is needed, and how much the bag holds now.
-class MaterialList : public UiPage {
+class MaterialList : public LivePage {
 public:
     struct Style {
         std::string_view times = "×", held = "持有:";
         bool coloured = false; // names in the colour of their quality
     };
-    MaterialList(const Area& area, uint32_t rows, Style style) : UiPage(area), rows_(rows), style_(style) {}
+    MaterialList(const Area& area, uint32_t rows, Style style) : LivePage(area), rows_(rows), style_(style) {}
     void construct() override;
 
     void show(Formula::Materials materials);
 
 private:
-    void redraw();
+    void refresh() override;
 
     uint32_t rows_;
     Style style_;
@@ -61,7 +62,7 @@ private:
 
 // The check box "材料不足时消耗元宝补足" and the line with its price. Requests carry no sign of the tick: it
 // only decides whether the client lets one go while materials are missing.
-class CashFill : public UiPage {
+class CashFill : public LivePage {
 public:
     struct Rules {
         bool vipOnly = true;
@@ -69,7 +70,7 @@ public:
         bool keepsTick = false;     // while the box is closed
         std::string_view shortageHint = "你的材料不足";
     };
-    CashFill(const Area& area, Rules rules) : UiPage(area), rules_(rules) {}
+    CashFill(const Area& area, Rules rules) : LivePage(area), rules_(rules) {}
     void construct() override;
 
     // Opens the box and shows the price, which follows the bag and the hero's ingots.
@@ -85,7 +86,7 @@ private:
     bool canPay() const;
     void onTapped();
     std::string priceNote() const;
-    void redraw();
+    void refresh() override;
 
     Rules rules_;
     Formula::Materials materials_;

@@ -58,10 +58,10 @@ Ref<config::SkillVo> skillOfForm(const config::MriageStaticVo* form) {
     return skill;
 }
 
-AdvanceBuild::AdvanceBuild(const Area& area, BlessKind kind) : UiPage(area), variant_(variantOf(kind)) {}
+AdvanceBuild::AdvanceBuild(const Area& area, BlessKind kind) : LivePage(area), variant_(variantOf(kind)) {}
 
 void AdvanceBuild::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const double gap = layout_.gap();
     Area right = area();
     Area left = right.cutLeft(right.width * layout_.number("scale"), gap);
@@ -74,13 +74,12 @@ void AdvanceBuild::construct() {
 
     startThrottle(variant_.startThrottle);
     startThrottle(variant_.autoThrottle);
-    bag::AnimalLinkManage::updateMount.on(this, &AdvanceBuild::updateMount);
-    updateMount();
+    follow(bag::AnimalLinkManage::updateMount);
 }
 
 void AdvanceBuild::dispose(bool flag) {
     (mountData().*variant_.loop).stop();
-    UiPage::dispose(flag);
+    LivePage::dispose(flag);
 }
 
 // Building
@@ -160,7 +159,7 @@ void AdvanceBuild::addButtons(Area& rest) {
 
 // Showing
 
-void AdvanceBuild::updateMount() {
+void AdvanceBuild::refresh() {
     const BlessProgress progress = blessProgress(curMount(), variant_.kind);
     showFace(progress);
     showBless(progress);

@@ -4,6 +4,7 @@
 #include "modules/mount/MountForms.h"
 #include "modules/mount/MountPanels.h"
 #include "modules/mount/PageParts.h"
+#include "widgets/LivePage.h"
 #include "widgets/ProgressBars.h"
 #include "widgets/SkillIcons.h"
 
@@ -14,7 +15,7 @@ struct BlessVariant;
 // The level-1 record of a form's skill, or null if the form has none.
 Ref<config::SkillVo> skillOfForm(const config::MriageStaticVo* form);
 
-class AdvanceBuild final : public UiPage {
+class AdvanceBuild final : public LivePage {
 public:
     AdvanceBuild(const Area& area, BlessKind kind);
     void construct() override;
@@ -27,7 +28,7 @@ private:
     void addSkill(Area rest);
     void addButtons(Area& rest);
 
-    void updateMount();
+    void refresh() override;
     void showFace(const BlessProgress& progress);
     void showBless(const BlessProgress& progress);
     void showBonuses(const BlessProgress& progress);

@@ -13,7 +13,7 @@ using stores::AnimalState;
 static constexpr std::string_view rideThrottle = "mount_ride_cd";
 
 void HostBuild::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const Layout layout("mount", "host");
     const double gap = layout.gap();
     Area rest = area();
@@ -28,11 +28,10 @@ void HostBuild::construct() {
     constexpr int32_t rideDelay = 5000;
     startThrottle(rideThrottle, rideDelay);
     ride_->onClick(this, &HostBuild::onRideClick);
-    bag::AnimalLinkManage::updateMount.on(this, &HostBuild::updateMount);
-    updateMount();
+    follow(bag::AnimalLinkManage::updateMount);
 }
 
-void HostBuild::updateMount() {
+void HostBuild::refresh() {
     const config::PetVo* const mount = curMount();
     face_->show(mount);
     if (mount) bonuses_->show(*mount);

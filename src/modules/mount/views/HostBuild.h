@@ -2,16 +2,17 @@
 #pragma once
 
 #include "modules/mount/MountPanels.h"
+#include "widgets/LivePage.h"
 
 namespace modules::mount {
 
-class HostBuild final : public UiPage {
+class HostBuild final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
-    void updateMount();
+    void refresh() override;
     void onRideClick();
 
     Ref<MountFace> face_;

@@ -37,7 +37,6 @@ public:
         date_ = add<MarkupLabel>(" ", colours::white, Layout("mount", "mirage").fontSize("dateSize"));
         place(date_).centre(rest.cutBottom(date_->height()));
         picture_ = add<FittedImage>(rest, FittedImage::keepShape);
-        AnimalLinkManage::updateMriage.on(this, &MountItemCell::showDate);
     }
 
 private:
@@ -45,11 +44,7 @@ private:
         const auto* const item = config::ItemConfig::getItemStaticData(int32_t(id));
         picture_->setVisible(item != nullptr);
         if (item) picture_->show("mountIcon", config::LiteHandler::mountInstead(item->icon));
-        showDate();
-    }
-
-    void showDate() {
-        const net::MriageVo* const card = mounts().getMriageByType(int32_t(data()));
+        const net::MriageVo* const card = mounts().getMriageByType(int32_t(id));
         if (!card) return date_->setHtmlText("未被激活");
         const bool expired = MountCustomRoles::isMriageOutTime(*card);
         date_->setHtmlText(inColour(expired ? colours::red : colours::green, expiryText(card->endTime)));
@@ -62,7 +57,7 @@ private:
 } // namespace
 
 void MirageBuild::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const double gap = layout_.gap();
     Area rest = area();
     const Area left = addPanel(*this, rest.cutLeft(rest.width * layout_.number("scale"), gap)).inset(gap);
@@ -76,9 +71,7 @@ void MirageBuild::construct() {
     list_->on(events::CHANGE, this, &MirageBuild::onSelected);
     putOn_->onClick(this, &MirageBuild::onMriageClick);
     takeOff_->onClick(this, &MirageBuild::onCancelMriageClick);
-    AnimalLinkManage::updateMount.on(this, &MirageBuild::refreshList);
-    AnimalLinkManage::updateMriage.on(this, &MirageBuild::refreshList);
-    refreshList();
+    follow(AnimalLinkManage::updateMount, AnimalLinkManage::updateMriage);
 }
 
 void MirageBuild::addDetails(Area rest) {
@@ -104,11 +97,9 @@ void MirageBuild::addDetails(Area rest) {
     skillText_ = addScrollText(*this, rest, uint32_t(layout_.number("fontSize")));
 }
 
-void MirageBuild::refreshList() {
-    if (const config::PetVo* const mount = curMount()) {
-        const auto ids = MriageStaticConfig::getAdvanceUpOneIds(uint32_t(mount->understand));
-        if (std::cmp_not_equal(ids.size(), list_->data().size())) list_->setData(ids);
-    }
+void MirageBuild::refresh() {
+    if (const config::PetVo* const mount = curMount())
+        list_->setData(MriageStaticConfig::getAdvanceUpOneIds(uint32_t(mount->understand)));
     showDetails();
 }
 

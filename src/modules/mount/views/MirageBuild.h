@@ -2,19 +2,20 @@
 #pragma once
 
 #include "modules/mount/PageParts.h"
+#include "widgets/LivePage.h"
 #include "widgets/SkillIcons.h"
 #include "widgets/TextAreas.h"
 
 namespace modules::mount {
 
-class MirageBuild final : public UiPage {
+class MirageBuild final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
     void addDetails(Area rest);
-    void refreshList();
+    void refresh() override;
     void onSelected();
     void showDetails();
     void onMriageClick();

@@ -30,7 +30,7 @@ int32_t secondsLeft() {
 } // namespace
 
 void MountTrain::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const Layout layout = Layout("mount", "host")["train"];
     const double gap = layout.gap(), barHeight = layout.number("barH");
     Area rest = addPanel(*this, area()).inset(gap);
@@ -52,8 +52,7 @@ void MountTrain::construct() {
     train_->onClick(this, &MountTrain::train);
     mountData().trainTimeVo->updateFun = {this, [this] { showMode(); }};
     mountData().trainTimeVo->finishFun = {this, [this] { showMode(); }};
-    bag::AnimalLinkManage::updateMount.on(this, &MountTrain::updateMount);
-    updateMount();
+    follow(bag::AnimalLinkManage::updateMount);
 }
 
 void MountTrain::addPrivileges(Area rest) {
@@ -109,7 +108,7 @@ void MountTrain::addCosts(Area rest) {
 
 // Showing
 
-void MountTrain::updateMount() {
+void MountTrain::refresh() {
     const std::string task(MountData::MOUNTTRAIN_CD);
     const config::PetVo* const mount = curMount();
     mountData().trainTimeVo->time = mount ? cooldownLeft(*mount) : 0;

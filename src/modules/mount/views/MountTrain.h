@@ -6,13 +6,14 @@
 #include "widgets/CheckBoxes.h"
 #include "widgets/Effects.h"
 #include "widgets/Labels.h"
+#include "widgets/LivePage.h"
 #include "widgets/ProgressBars.h"
 
 namespace modules::mount {
 
-class MountTrain final : public UiPage {
+class MountTrain final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
@@ -22,7 +23,7 @@ private:
     Ref<AutoCheckBox> addBox(const Area& row, std::string_view column, std::string_view text);
     void addCosts(Area rest);
 
-    void updateMount();
+    void refresh() override;
     void showExperience(const config::PetVo& mount);
     void onBarStopped();
     void showMode();

@@ -16,7 +16,7 @@ public:
 
     void showData();
     void showPriceOf(int32_t itemType);
-    void refreshBag() { bag_->showBagInfo(); }
+    void refreshBag() { bag_->refreshNow(); }
 
 private:
     void addGoods(Area half);

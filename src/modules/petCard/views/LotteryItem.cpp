@@ -15,7 +15,7 @@ constexpr struct {
 } looks[] = {{"百年道行", 0x00fe00}, {"千年道行", 0x00feff}, {"万年道行", 0xcf5efe}};
 
 void LotteryItem::construct() {
-    UiPage::construct();
+    LivePage::construct();
     constexpr double pictureShape = 0.75; // width by height
     const PetLayout layout;
     setName(key());
@@ -33,15 +33,12 @@ void LotteryItem::construct() {
     addPicture(layout, frame);
 
     draw_->onClick(this, &LotteryItem::pressDraw);
-    PetCardLinkManager::updateLottery.on(this, &LotteryItem::showInfo);
-    PetCardLinkManager::updateLottery.on(this, &LotteryItem::updateCost);
+    follow(PetCardLinkManager::updateLottery);
     TimeUpdateLinkManager::updateTime.on(this, &LotteryItem::showInfo);
     GuideManager::execute.on(this, &LotteryItem::executeGuide);
     GuideManager::nextGuide.on(this, [this] {
         if (isGuided()) pressDraw();
     });
-    showInfo();
-    updateCost();
 }
 
 void LotteryItem::addPicture(const PetLayout& layout, const Area& frame) {
@@ -68,6 +65,11 @@ void LotteryItem::addPicture(const PetLayout& layout, const Area& frame) {
         if (guideWaits_) executeGuide();
     };
     picture->setUrl(imageUrl("loadImage/10004"));
+}
+
+void LotteryItem::refresh() {
+    showInfo();
+    updateCost();
 }
 
 void LotteryItem::showInfo() {

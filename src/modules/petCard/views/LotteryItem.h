@@ -3,14 +3,15 @@
 
 #include "modules/petCard/LotteryLogic.h"
 #include "modules/petCard/PetLayout.h"
+#include "widgets/LivePage.h"
 
 namespace modules::petCard {
 
-class LotteryItem final : public UiPage {
+class LotteryItem final : public LivePage {
 public:
     // The tier stays hidden until its picture has loaded; then it hides the notice that says so.
     LotteryItem(const Area& area, LotteryTier tier, Ref<DisplayObject> loadingNotice)
-        : UiPage(area), tier_(tier), loadingNotice_(std::move(loadingNotice)) {}
+        : LivePage(area), tier_(tier), loadingNotice_(std::move(loadingNotice)) {}
     void construct() override;
 
     void updateCost();
@@ -18,6 +19,7 @@ public:
 private:
     std::string key() const { return "LotteryCard" + std::to_string(int32_t(tier_)); }
     void addPicture(const PetLayout& layout, const Area& frame);
+    void refresh() override;
     void showInfo();
     void pressDraw();
     void drawForIngots();
