@@ -380,6 +380,13 @@ void initilize(const UserAttVo& change) {
     case Type::UNITY_LEVEL:
         guild().unityLevel = change.attValue;
         break;
+    case Type::DAY_MASK_HI:
+    case Type::VIP_LEVEL_GIFT:
+    case Type::BOTTLE_EXP:
+    case Type::MAX_BOTTLE_EXP: // their features need the first value, too
+        keep(change);
+        Attributes::handlers.tell(int32_t(change.attType), change);
+        break;
     default:
         keep(change);
     }

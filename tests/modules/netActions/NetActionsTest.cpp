@@ -346,6 +346,18 @@ TEST_F(NetActionsTest, EveryAttributeReachesItsPlace) {
     }
 }
 
+TEST_F(NetActionsTest, FirstValuesReachOnlyTheFeaturesThatNeedThem) {
+    constexpr uint32_t first = 1;
+    std::vector<uint32_t> told;
+    for (const uint32_t code : {101, 177, 236, 1008, 1009, 1015, 1017, 1018}) {
+        Attributes::handlers[int32_t(code)].on(
+            Common::app, [&](const net::UserAttVo& change) { told.push_back(change.attType); });
+        attribute(HERO, code, 5, first);
+    }
+    EXPECT_THAT(told, ElementsAre(177, 236, 1017, 1018)); // gifts of the VIP level, and the experience bottle
+    EXPECT_EQ(CustomPools::mentorPools().curBottleExp, 5);
+}
+
 TEST_F(NetActionsTest, EveryNoticeShowsOneToastOrRaisesItsEvent) {
     for (const int32_t code :
          {3, 4, 5, 6, 7, 8, 9, 11, 12, 14, 16, 17, 27, 34, 35, 50, 56, 150, 690, 691, 4000, 4004}) {
