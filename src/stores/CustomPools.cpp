@@ -12,6 +12,7 @@
 #include "stores/SkillCustomPools.h"
 #include "stores/Store.h"
 #include "stores/TaskCommonData.h"
+#include "stores/UnityCustonRoles.h"
 
 namespace stores {
 
@@ -41,6 +42,7 @@ void CustomPools::clearBelongings() {
     for (const int32_t id : Ids::List(*contacts.allList(FriendTypes::FRIEND))) contacts.removeFriend(id);
     for (const int32_t id : Ids::List(*contacts.allList(FriendTypes::ENEMY))) contacts.removeEnemy(id);
     TaskCommonData::getInstance().dispose();
+    unityCustomRoles().followHero(); // who is in none until his record comes
 }
 
 // A script is a list of scenes, or a flat list in which neighbours with the same step form a scene.
