@@ -104,7 +104,10 @@ void MainUi::placePieces() {
     const double belowSelf = selfInfo->getHeight();
     panels->on(events::CHANGE, this, [this, belowSelf, gap = layout.gap()](Event&) {
         teamList->moveTo(panels->leftWidth() + gap, belowSelf + gap);
+        otherInfo->setTeamEnd(teamList->bounds().right());
     });
+    teamList->on(events::CHANGE, this,
+                 [this](Event&) { panels->setTeamBottom(teamList->bounds().bottom()); });
     panels->setLeftRoom(belowSelf, joystick->bounds().y);
 }
 

@@ -112,6 +112,7 @@ void OtherPlayerInfo::toggleSocialButtons() {
     if (socialButtons_) return drop(socialButtons_);
     socialButtons_ = add<SocialButton>(*player);
     place(socialButtons_).below(portrait_, Layout("otherInfo").gap()).centreX(portrait_);
+    socialButtons_->setX(std::max(socialButtons_->x(), teamEnd_));
 }
 
 } // namespace modules::mainUi

@@ -15,11 +15,14 @@ public:
     void select(int32_t roleId);
     // Shows the role's values again, if it is the selected one.
     void refresh(int32_t roleId);
+    // The social buttons stay right of the team's list, which ends here.
+    void setTeamEnd(double x) { teamEnd_ = x - this->x(); }
 
 private:
     void toggleSocialButtons();
 
     int32_t roleId_ = 0;
+    double teamEnd_ = 0;
     Ref<PlayerInfo> portrait_;
     Ref<Image> face_;
     Ref<MarkupLabel> name_;

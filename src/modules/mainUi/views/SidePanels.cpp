@@ -15,6 +15,7 @@ namespace {
 // Fractions of the screen's height: the usual top of the left panels, and the bottom of the right ones.
 constexpr double usualTop = 0.3, rightBaseline = 0.42;
 constexpr double gap = 20;
+constexpr double pointerRoom = 55; // from the top of a pointer at the last quest to the end of the panel
 
 } // namespace
 
@@ -103,6 +104,11 @@ void SidePanels::setLeftRoom(double top, double bottom) {
     doLayOut();
 }
 
+void SidePanels::setTeamBottom(double y) {
+    teamBottom_ = y;
+    doLayOut();
+}
+
 double SidePanels::leftWidth() const {
     double width = 0;
     for (const auto& [spot, panel] : panels_)
@@ -113,9 +119,10 @@ double SidePanels::leftWidth() const {
 void SidePanels::doLayOut() {
     double right = getWidth() - gap;
     for (const auto& [spot, panel] : panels_) {
-        if (spot < Spot::dungeon) { // a tall one rises
-            const double top = std::min(getHeight() * usualTop, leftBottom_ - panel->getHeight());
-            panel->setY(std::floor(std::max(top, leftTop_)));
+        if (spot < Spot::dungeon) { // a tall one rises, and a low one leaves the pointer at its last row free
+            const double height = panel->getHeight(), lowest = leftBottom_ - height;
+            const double usual = std::max(getHeight() * usualTop, teamBottom_ + pointerRoom - height);
+            panel->setY(std::floor(std::max(std::min(usual, lowest), leftTop_)));
         } else if (panel->visible() || spot == Spot::dungeon) {
             // The order matters: some panels announce their rectangle when x is set.
             panel->setY(std::floor(getHeight() * rightBaseline - panel->getHeight()));

@@ -14,6 +14,8 @@ public:
 
     // The left panels stand between these heights.
     void setLeftRoom(double top, double bottom);
+    // The team's list stands beside them and ends here.
+    void setTeamBottom(double y);
     // What they take up of the screen's width; events::CHANGE tells when that may have changed.
     double leftWidth() const;
 
@@ -40,7 +42,7 @@ private:
     EctypeInfo* alwaysShown() const;
 
     std::map<Spot, Ref<UiPage>> panels_;
-    double leftTop_ = 0, leftBottom_ = 0;
+    double leftTop_ = 0, leftBottom_ = 0, teamBottom_ = 0;
 };
 
 } // namespace modules::mainUi

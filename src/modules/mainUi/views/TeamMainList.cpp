@@ -18,6 +18,7 @@ void TeamMainList::construct() {
 void TeamMainList::refresh() {
     const auto& team = CustomPools::teamCustomRoles();
     const std::vector<int32_t> ids = team.isInTeam() ? team.getIdsExceptSelf() : std::vector<int32_t>();
+    const bool resized = cells_.size() != ids.size();
     for (; cells_.size() > ids.size(); cells_.pop_back()) drop(cells_.back());
     while (cells_.size() < ids.size()) cells_.push_back(add<TeamPlayerInfo>());
 
@@ -33,6 +34,7 @@ void TeamMainList::refresh() {
         cell.updateMp(member->mp, member->maxMp);
         cell.updateStaus(member->isOnline);
     }
+    if (resized) dispatch(events::CHANGE);
 }
 
 void TeamMainList::refreshFor(int32_t roleId) {

@@ -1,4 +1,5 @@
-// The other members of the hero's team, stacked below his own panel.
+// The other members of the hero's team, stacked below his own panel. events::CHANGE tells that their number
+// has changed.
 #pragma once
 
 #include "widgets/TeamPlayerInfo.h"
