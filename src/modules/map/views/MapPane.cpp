@@ -120,14 +120,14 @@ void MapPane::addMarkers() {
         mark(monster->profession == plantProfession ? "plant" : "monster", cellOf(*monster), monster->title);
     for (const auto& gate : region_.transferPoints)
         mark("trans", cellOf(gate), CurrentMapLogic::getName(gate.id));
-    if (const auto cell = heroCellOn(mapId_))
+    if (const auto cell = heroCellOn(mapId_)) {
         taken.emplace_back((hero_ = addMarker(*sheet_, "own", *cell))->bounds());
+        centreOnHero();
+    }
     for (size_t i = 0; i < labels.size(); ++i) taken.push_back(addLabel(labels[i], taken[i], taken));
 
     sheet_->addChild(team_ = make<Container>());
-    if (!hero_) return;
-    sheet_->addChild(hero_); // above the labels
-    centreOnHero();
+    if (hero_) sheet_->addChild(hero_); // above the labels
 }
 
 // The marker's own origin is the centre of its icon.
@@ -141,22 +141,40 @@ Ref<Container> MapPane::addMarker(Container& layer, std::string_view icon, Point
     return marker;
 }
 
-// A label stands right of its icon, or on the first other side that has room. Returns its rectangle.
+// A label stands beside its icon, on the first side where it covers nothing, or the least. Returns what it
+// takes up.
 Area MapPane::addLabel(const std::string& markup, const Area& icon, const std::vector<Area>& taken) {
+    constexpr Point sides[] = {{1, 0},    {-1, 0},    {0, 1},   {0, -1},   {1, 0.6},  {1, -0.6},
+                               {-1, 0.6}, {-1, -0.6}, {0.5, 1}, {-0.5, 1}, {0.5, -1}, {-0.5, -1}};
+    constexpr double gap = 4; // between names side by side
     const auto label = make<MarkupLabel>(markup, colours::white, fontSize(16));
     label->setFilters(UiUtils::stroke());
     sheet_->addChild(label);
-    const auto isFree = [&](const Area& where) {
-        const Area ink = where.inset(2, where.height / 5);
-        return ink.x >= 0 && ink.right() <= sheetSize_.x &&
-               std::ranges::none_of(taken,
-                                    [&](const Area& other) { return !other.intersected(ink).empty(); });
+    const double width = label->width(), height = label->height();
+
+    // Whole names are in view at first.
+    const Area view(-sheet_->x(), -sheet_->y(), getWidth(), getHeight());
+    const Area room = view.intersected(icon) == icon ? view : Area(0, 0, sheetSize_.x, sheetSize_.y);
+    const auto placeOn = [&](Point side) {
+        const double x = icon.x + (icon.width - width + side.x * (icon.width + width)) / 2;
+        const double y = icon.y + (icon.height - height + side.y * (icon.height + height)) / 2;
+        return Area(std::max(room.x, std::min(x, room.right() - width)),
+                    std::max(room.y, std::min(y, room.bottom() - height)), width, height);
     };
-    const bool found = isFree(place(label).rightOf(icon).centreY(icon)) ||
-                       isFree(place(label).leftOf(icon)) || isFree(place(label).below(icon).centreX(icon)) ||
-                       isFree(place(label).above(icon));
-    if (!found) place(label).below(icon);
-    return label;
+    const auto covered = [&](const Area& where) {
+        const Area line = where.inset(0, height / 5);
+        double sum = 0;
+        for (const Area& other : taken) {
+            const Rect common = other.intersected(line);
+            sum += common.width * common.height;
+        }
+        return sum;
+    };
+    const Point best =
+        *std::ranges::min_element(sides, {}, [&](Point side) { return covered(placeOn(side)); });
+    const Area where = placeOn(best);
+    place(label).at(where.x, where.y);
+    return where.inset(-gap, 0);
 }
 
 void MapPane::addNamePlate() {
