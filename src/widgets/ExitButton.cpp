@@ -30,6 +30,7 @@ void ExitButton::setTime(uint32_t seconds) {
 void ExitButton::setTimeRect(const Rect& area) {
     labelRect_ = area;
     timeLabel_->setWidth(area.width);
+    timeLabel_->setRoom(area.width);
     timeLabel_->moveTo(area.x, area.y + ui::halved(area.height - timeLabel_->height()));
 }
 
