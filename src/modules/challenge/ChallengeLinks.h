@@ -49,8 +49,7 @@ struct SysTimeType {
     static constexpr char WARFARE_ENTRYHINT_TIME[] = "warfare_entryhint_time";
     static constexpr char WARFARE_QUICKSIGNIN_TIME[] = "warfare_quicksignin_time";
     static constexpr char WARFARE_STATUS_TIME[] = "warfare_status_time";
-    // The dice board's direction wheel; the quiz's reminder and its current question.
-    static constexpr char PUZZLE_DIR_TIME[] = "puzzle_dir_time";
+    // The quiz's reminder and its current question.
     static constexpr char QUIZ_ENTERTIP_TIME[] = "quiz_entertip_time";
     static constexpr char QUIZ_ANSWER_HASTIME[] = "quiz_answer_hasTime";
 };

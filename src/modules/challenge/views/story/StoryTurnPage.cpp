@@ -9,6 +9,7 @@
 #include "modules/challenge/views/Parts.h"
 #include "stores/Queries.h"
 #include "stores/StoryFbRoles.h"
+#include "widgets/LivePage.h"
 
 namespace modules::challenge {
 
@@ -32,12 +33,12 @@ void tapStage(const StoryStaticVo& stage) {
 }
 
 // One stage: its picture with the stars won, or a lock.
-class StoryItem final : public UiPage {
+class StoryItem final : public LivePage {
 public:
-    StoryItem(const Area& area, const StoryStaticVo& stage) : UiPage(area), stage_(stage) {}
+    StoryItem(const Area& area, const StoryStaticVo& stage) : LivePage(area), stage_(stage) {}
 
     void construct() override {
-        UiPage::construct();
+        LivePage::construct();
         constexpr double gap = 3;
         const bool open = stores::heroLevel() >= stage_.limitLevel;
         if (open)
@@ -56,13 +57,11 @@ public:
         place(frame_).fill(area());
 
         on(UiItem::CANCEL_SELECTED, this, [this](Event&) { tapStage(stage_); });
-        StoryFbManage::updateStoryFb.on(this, &StoryItem::refresh);
-        StoryFbManage::changeFb.on(this, &StoryItem::refresh);
-        refresh();
+        follow(StoryFbManage::updateStoryFb, StoryFbManage::changeFb);
     }
 
 private:
-    void refresh() {
+    void refresh() override {
         const stores::StoryFbRoles& story = CustomPools::storyFbRoles();
         if (const auto* const record = story.stories.get(int32_t(stage_.id)))
             stars_->show(record->param1, record->param2);
