@@ -23,6 +23,7 @@ namespace {
 
 struct StaticDataTest : testing::Test {
     StaticData& data = Pools::staticData();
+    StaticDataTest() { ConfigVoAssets::registerAliases(); }
     ~StaticDataTest() override { data.copyFieldsFrom(*make<StaticData>()); }
 
     // Adds a row with fields given as text, "id=3 name=剑".
@@ -46,7 +47,6 @@ Ref<Record> record(std::vector<std::pair<std::string, Value>> members) {
 }
 
 TEST_F(StaticDataTest, FilesReplaceWholeTables) {
-    ConfigVoAssets::registerAliases();
     const auto goods = [](int32_t id, int32_t price) {
         auto row = make<ShopVo>();
         row->id = id, row->price = price;
