@@ -65,11 +65,10 @@ TEST_F(FightTest, ATappedMonsterIsKilledAndWhatItDropsIsPickedUp) {
     ASSERT_TRUE(tap(beetle));
     EXPECT_TRUE(AutoPlay::isAuto);
     EXPECT_EQ(config::Pools::roles->selectedID, beetle);
-    ASSERT_TRUE(play("wait 20s"));
+    // He gets a second item beside his weapon, and the body goes.
+    ASSERT_TRUE(framesUntil([&] { return player->items.size() == 2 && !config::Pools::roles->has(beetle); }));
     EXPECT_EQ(kills, 1);
-    ASSERT_EQ(player->items.size(), 2u); // with his weapon
     EXPECT_EQ(player->items[1]->type, peach);
-    EXPECT_FALSE(config::Pools::roles->has(beetle)); // the body is gone, too
     EXPECT_LT(player->role->hp, player->role->maxHp);
 }
 

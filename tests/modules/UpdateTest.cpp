@@ -300,6 +300,8 @@ TEST(KilledUpdate, DISABLED_Starts) {
     // The loading screen's pictures and font are loaded once for all. Showing it would start threads.
     for (const char* key : {"IMAGE1", "IMAGE2"}) ui::AssetsManager::getInstane().getEmbedInstance(key);
     make<ui::UiLabel>("加载")->width();
+    while (std::distance(std::filesystem::directory_iterator("/proc/self/task"), {}) > 1)
+        usleep(1000); // the search for the font has threads of its own
     int status = SIGKILL;
     for (int changes = 1; status == SIGKILL; ++changes) {
         const pid_t process = fork();

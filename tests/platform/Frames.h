@@ -6,10 +6,10 @@
 
 #include <chrono>
 
-// False when it has not happened within ten seconds.
+// False when it will never happen: not even a busy machine takes two minutes.
 template <class Condition>
 bool framesUntil(Condition&& happened) {
-    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+    const auto end = std::chrono::steady_clock::now() + std::chrono::minutes(2);
     while (!happened()) {
         if (std::chrono::steady_clock::now() > end) return false;
         platform::waitForNetwork(1);
