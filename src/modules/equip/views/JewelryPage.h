@@ -25,7 +25,6 @@ protected:
         EquipLinkManager::respondJewelry.on(this,
                                             [this](const net::BuildEquipReceiveVo& reply, uint32_t page) {
                                                 if (page == boxType_) respondJewelry(reply.eId);
-                                                refreshNow();
                                             });
     }
 
