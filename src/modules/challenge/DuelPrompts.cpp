@@ -48,8 +48,8 @@ public:
         button_ = add<YellowButton>(result_.buttonLabel, fontSize());
         buttonArea_ = rest.cutBottom(button_->height(), gap / 2).centred(7 * fontSize(), button_->height());
         place(button_).fill(buttonArea_);
-        place(add<MarkupLabel>(result_.reward, colours::title))
-            .centre(rest.cutBottom(ListHeader::usualHeight()));
+        const Area reward = rest.cutBottom(ListHeader::usualHeight());
+        place(add<MarkupLabel>(result_.reward, colours::title)).centre(reward).within(reward);
 
         add<FittedImage>(rest.centred(versusSide, versusSide), "uiIcon/VSSkin");
         const auto own = add<RoleIcon>(), opponent = add<RoleIcon>();

@@ -29,7 +29,7 @@ public:
         place(add<Background>("SubBg21")).fill(strip);
         phase_ = add<UiLabel>("", colours::title, layout.fontSize(), platform::TextAlign::center);
         time_ = add<UiLabel>("00:00", colours::white, layout.fontSize());
-        place(time_).centre(strip);
+        place(time_).centre(strip).within(strip);
         ticker_ = add<Ticker>(challenge::SysTimeType::WARFARE_STATUS_TIME);
 
         on(Input::press(), this, [](Event&) { TreeStructManager::gotoElement("ActivityWarfarePage"); });
@@ -40,7 +40,7 @@ public:
 private:
     void showData() {
         phase_->setText(WarfareLogic::getStatusStr(WarfareCommon::warfareStatus));
-        place(phase_).centre(square_);
+        place(phase_).centre(square_).within(square_);
         const auto tick = [this](int64_t left) { time_->setText(shortClockText(left)); };
         ticker_->start(WarfareCommon::statusTime, tick, [this] { dispatch(events::CLOSE); });
     }
