@@ -68,16 +68,6 @@ void addPotion(World& world, int32_t type, int64_t hp, int64_t mp) {
     });
 }
 
-// A full pouch from the bag fills a fifth of the pack.
-void addPouch(World& world, int32_t type, const Pack& pack) {
-    world.itemUse(type, [pack](Player& player, config::ItemVo& pouch, int32_t) {
-        const int64_t held = attribute(player, pack.held);
-        if (held >= pack.size) return showHint(player, "药囊已满");
-        setAttribute(player, pack.held, std::min(held + pack.size / 5, pack.size));
-        removeItem(player, pouch, 1);
-    });
-}
-
 } // namespace
 
 std::pair<int32_t, int32_t> packPortions(const Player& player) {
@@ -92,8 +82,6 @@ void addPacks(World& world) {
         const auto [hp, mp] = packPortions(player);
         sendSmallAction(player, Small::MSG_RECE_DRUG_SINGLE, {hp, mp});
     });
-    addPouch(world, 300'001, health);
-    addPouch(world, 310'001, mana);
     addPotion(world, 600'001, 300, 300);
     addPotion(world, 504'201, 500, 0);
     addPotion(world, 504'202, 0, 300);
