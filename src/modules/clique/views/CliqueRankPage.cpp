@@ -61,7 +61,7 @@ public:
     void construct() override {
         PanelLines::construct();
         players_ = addLine("参与人数：", colourOf("infoColor"));
-        const double size = layout().fontSize() - 2;
+        const double size = Layout("contests").fontSize("noteSize");
         own_ = addLine("您造成的伤害", colourOf("selfColor"), size);
         addDivider(*this, addRoom(0.2));
         const Area rows = addRoom(rowsInView);

@@ -40,7 +40,7 @@ public:
         gate_ = add<UiLabel>(" ", 0xff5040, Section::textSize());
         controls_ = add<UiPage>();
         controls_->setTouchable(false); // so that the grid hands taps on to its buttons
-        const double size = Section::textSize() - 2;
+        const double size = Layout("contests").fontSize("noteSize");
         count_ = controls_->add<MarkupLabel>(" ", colours::white, size);
         time_ = controls_->add<MarkupLabel>(" ", colours::white, size);
         start_ = controls_->add<BlueButton2>("开启活动", Section::textSize());

@@ -43,7 +43,7 @@ public:
         }
         addDivider(*this, upper);
         const auto fly = add<YellowButton>("前往祭坛", Section::textSize());
-        description_ = add<UiLabel>(" ", orange, Section::textSize() - 2);
+        description_ = add<UiLabel>(" ", orange, Layout("contests").fontSize("noteSize"));
         place(fly).centre(columns_.cell(buttonColumn, upper.height));
         place(description_).left(lower, gap()).centreY(lower).within(lower);
         fly->onClick(this, [this] {

@@ -58,11 +58,12 @@ void UnityLeaguePage::construct() {
 
 void UnityLeaguePage::addHead(const Area& head) {
     const auto caption = add<UiLabel>("开启时间：", colours::title, Section::textSize());
-    period_ = add<UiLabel>(" ", colours::green, Section::textSize() - 4);
+    period_ = add<UiLabel>(" ", colours::green, Section::textSize());
     const auto all = add<BlueButton2>("赛　　程", Section::textSize());
     const auto own = add<BlueButton2>("本帮战绩", Section::textSize());
+    const Area buttons = placeRow({all, own}, gap()).right(head).centreY(head);
     placeColumn({caption, period_}, 0).left(head).centreY(head);
-    placeRow({all, own}, gap()).right(head).centreY(head);
+    place(period_).within({head.x, head.y, buttons.x - gap() - head.x, head.height});
 
     all->onClick(this, [this] {
         if (UnityLogic::isInLeagueTime()) allMatches_.open();
