@@ -1,4 +1,4 @@
-// The lever of the online lottery, and the seal on a signed day.
+// The lever of the online lottery, and the tick on a signed day.
 
 #include "art/Brush.h"
 
@@ -42,8 +42,6 @@ void pull(Brush& b) {
 }
 
 void signedSeal(Brush& b) {
-    setColour(b.c, 0x40c050, 0.22);
-    b.fillRounded(b.inner(0), 4 * b.d);
     drawIcon(b.canvas, "check", {b.w - b.h * 0.7, b.h * 0.3, b.h * 0.7, b.h * 0.7}, 0x7be35a);
 }
 

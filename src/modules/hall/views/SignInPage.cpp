@@ -3,6 +3,7 @@
 #include "modules/hall/SignInData.h"
 #include "modules/hall/SignInLogic.h"
 #include "modules/hall/views/Pages.h"
+#include "ui/UiUtils.h"
 #include "widgets/FittedImage.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/LinkManagers.h"
@@ -24,6 +25,8 @@ public:
 
     void construct() override {
         constexpr int32_t week = 7, weeks = MonthLayout::CELLS / week;
+        constexpr uint32_t signedGreen = 0x40c050;
+        constexpr double opacity = 0.22;
         UiPage::construct();
         const double width = std::floor(getWidth() / week), height = std::floor(getHeight() / (weeks + 1));
         for (int32_t day = 0; day < week; ++day)
@@ -33,7 +36,10 @@ public:
             const int32_t row = index / week + 1;
             const Area cell = Area(index % week * width, row * height, width, height).inset(2);
             place(add<Background>("SubBg7")).fill(cell);
-            cells_.push_back({add<UiLabel>("", colours::white, fontSize()),
+            const auto ground = UiUtils::getShapeRect(cell.width, cell.height, signedGreen, opacity);
+            ground->moveTo(cell.x, cell.y);
+            addChild(ground);
+            cells_.push_back({ground, add<UiLabel>("", colours::white, fontSize()),
                               add<FittedImage>(cell, styled("uiDny/SignIn"))});
             place(cells_.back().number).centre(cell);
             cells_.back().mark->setName("signedMark");
@@ -50,12 +56,15 @@ public:
             cell.number->setTextColor(!inMonth              ? colours::grey
                                       : day + 1 == date.day ? colours::red
                                                             : colours::white);
-            cell.mark->setVisible(withMarks && inMonth && SignInData::getInstance().isSigned(day));
+            const bool isSigned = withMarks && inMonth && SignInData::getInstance().isSigned(day);
+            cell.ground->setVisible(isSigned);
+            cell.mark->setVisible(isSigned);
         }
     }
 
 private:
     struct DateCell {
+        Ref<platform::Shape> ground;
         Ref<UiLabel> number;
         Ref<FittedImage> mark;
     };
