@@ -30,7 +30,10 @@ void MapWindow::construct() {
 
     toggle_ = add<YellowButton>("世界地图", fontSize());
     toggle_->setName("mapToggle");
-    place(toggle_).leftOf(closeButton_, 3 * margin).centreY(closeButton_);
+    place(toggle_)
+        .size(toggle_->width(), closeButton_->height() - margin)
+        .leftOf(closeButton_, 3 * margin)
+        .centreY(closeButton_);
     toggle_->onClick(this, [this] { page_ == Page::world ? showHerosMap() : showWorld(); });
     showHerosMap();
 }
