@@ -130,7 +130,7 @@ void DepotPage::addStock(Area column) {
     addTitleBar(*this, column.cutTop(ListHeader::usualHeight(), gap() / 2), "帮派仓库",
                 {.size = fontSize(20)});
 
-    const Area tray = column.cutBottom(itemIconSize() + gap(), gap() / 2);
+    const Area tray = column.cutBottom(itemIconSize() + gap(), gap());
     place(add<Background>("SubBg8")).fill(tray);
     for (int32_t i = 0; i < DepotLogic::MAXDOITEM; ++i) {
         const auto slot = slots_.emplace_back(add<ItemIcon>());
