@@ -85,7 +85,8 @@ void LoginPrizeWindow::construct() {
     Area rest = area().inset(2 * gap, gap);
     const Area bar = rest.cutTop(closeButton_->height());
     place(add<Background>("TitleBgRed")).fill(bar.inset(bar.width / 5, gap / 2));
-    place(add<UiLabel>("连续登陆奖励", colours::yellow, fontSize(20))).centre(bar);
+    place(add<UiLabel>("连续登陆奖励", colours::yellow, std::max<double>(fontSize(20), textSize())))
+        .centre(bar);
     place(closeButton_).right(bar).centreY(bar);
 
     page_ = add<UiPage>(rest.inset(0, gap));
