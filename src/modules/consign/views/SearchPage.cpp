@@ -19,9 +19,10 @@ public:
     using ListCell::ListCell;
 
     void construct() override {
+        constexpr uint32_t smallest = 18; // an outlined text
         ListCell::construct();
         button_ = add<ButtonHD>(skin("GoodsBg"), skin("GoodsBgSelected"), nullptr, " ", colours::white,
-                                fontSize(15), embedded::skinGrid("GoodsBg"));
+                                std::max(fontSize(15), smallest), embedded::skinGrid("GoodsBg"));
         place(button_).fill(area());
         button_->onClick(this, [this] { choose(); });
     }

@@ -112,7 +112,7 @@ void UnityRecordAlertRender::construct() {
     list_ = addTable<UnityRecordItem>(*this, rest, recordColumns);
     place(add<Background>("SubBg9")).fill(foot);
     guessed_ = add<MarkupLabel>("已猜中场次数：", colours::title, Section::textSize());
-    place(guessed_).centre(foot.cutRight(std::floor(foot.width * 0.3)));
+    place(guessed_).top(foot, gap()).centreX(foot.cutRight(std::floor(foot.width * 0.3)));
     addSectionText(*this, foot.inset(gap()),
                    config::TextConfig::getTextById(config::TextCfgType::UNITY_LEAGUE_RECORD));
 
