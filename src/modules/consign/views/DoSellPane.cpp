@@ -66,16 +66,21 @@ void DoSellPane::addItemBox(const Area& box) {
 
 void DoSellPane::addForm(const Area& form) {
     const NumberStyle style{.colour = colours::title, .size = 17};
-    count_ = add<InputLabel>(form.width, "数量:", style, NumberQuestion{.title = "请输入数量"});
+    unitPrice_ = add<UiLabel>(std::string(unitPriceCaption), style.colour, fontSize(style.size));
+    const std::string countCaption = "数量:";
+    // Both fields begin at the same place: the captions of the two prices are equally long.
+    const double indent =
+        unitPrice_->width() - make<UiLabel>(countCaption, style.colour, fontSize(style.size))->width();
+    count_ = add<InputLabel>(form.width - indent, countCaption, style, NumberQuestion{.title = "请输入数量"});
     total_ = add<InputLabel>(form.width, "总价(元宝):", style,
                              NumberQuestion{.title = "请输入售价", .max = DoSellLogic::HIGHEST_TOTAL});
-    unitPrice_ = add<UiLabel>(std::string(unitPriceCaption), style.colour, fontSize(style.size));
     const auto terms = add<Paragraph>(
         form.width, "每次拍卖物品的时限为72小时。\n拍卖的物品过期后将以系统邮件的形式寄回给玩家。",
         colours::grey, fontSize(14));
     count_->setName("sellCount");
     total_->setName("sellTotal");
     placeColumn({count_, total_, unitPrice_, terms}, Layout("market").gap()).left(form).top(form);
+    place(count_).left(form, indent);
 
     count_->setNumFun = {this, &DoSellPane::onCount};
     total_->setNumFun = {this, [this](uint32_t) { showUnitPrice(); }};
