@@ -30,8 +30,10 @@ void tint(Brush& b, uint32_t colour, double strength) {
     cairo_paint(b.c);
 }
 
-// A monster before a landscape, above a dark band for a name: time of day, colour of the air, monster.
+// A monster before a landscape, above a dark band for a name: time of day, colour of the air, monster. One
+// that is "open" has no frame and keeps its monster clear of the sides, so that it can be cropped.
 void lair(Brush& b) {
+    const bool open = b.word(3, "") == "open";
     cairo_save(b.c);
     roundedRect(b.c, b.inner(b.d), 5 * b.d);
     cairo_clip(b.c);
@@ -43,13 +45,13 @@ void lair(Brush& b) {
             {{0, lighter(b.colour(1, "black"), 0.6), 0.7}, {1, b.colour(1, "black"), 0}});
     cairo_paint(b.c);
     drawCreature(b,
-                 b.h > b.w ? Rect{b.w * 0.1, b.h * 0.3, b.w * 0.8, b.h * 0.6}
-                           : Rect{b.w * 0.2, b.h * 0.12, b.w * 0.6, b.h * 0.7},
+                 open ? Rect{b.w * 0.15, b.h * 0.3, b.w * 0.7, b.h * 0.55}
+                      : Rect{b.w * 0.2, b.h * 0.12, b.w * 0.6, b.h * 0.7},
                  b.word(2, "goblin"));
     setGradient(b.c, 0, b.h * 0.66, 0, b.h, {{0, ink, 0}, {0.5, ink, 0.75}, {1, ink, 0.9}});
     cairo_paint(b.c);
     cairo_restore(b.c);
-    b.edge(6 * b.d);
+    if (!open) b.edge(6 * b.d);
 }
 
 // The sweet dream is a slanted panel at the left; the nightmare is the same, turned over, at the right.

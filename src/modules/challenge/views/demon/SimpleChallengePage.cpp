@@ -39,7 +39,7 @@ public:
         place(reset_).fill(buttons.cutLeft(std::floor((buttons.width - gap) / 2), gap));
         place(enter).fill(buttons);
 
-        picture_ = add<FittedImage>(rest);
+        picture_ = add<FittedImage>(rest, FittedImage::cover);
         const Area band = rest.cutTop(ListHeader::usualHeight());
         place(add<Background>("SubBg23")).fill(band);
         title_ = add<UiLabel>("", colours::title, fontSize(22));
