@@ -8,6 +8,7 @@
 #include "modules/guild/UnityLogic.h"
 #include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"
+#include "widgets/FittedImage.h"
 #include "widgets/Formats.h"
 #include "widgets/Throttle.h"
 
@@ -90,7 +91,8 @@ void CarWindow::addCartColumn(Area column) {
     colour_ = addLine(*values, lines);
     health_ = addLine(*values, lines);
 
-    place(add<Background>("CarYard")).fill(column);
+    place(add<Background>("SubBg7")).fill(column);
+    add<FittedImage>(column.inset(2), FittedImage::cover)->show("uiDny/CarYard");
     cart_ = add<AnimationIcon>();
     cart_->setBgFlag(false);
     cart_->setSize(column.width, column.height);
