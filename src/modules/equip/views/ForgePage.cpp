@@ -158,6 +158,8 @@ Ref<EquipTarget> ForgePage::addSlot(const Area& area, std::string name) {
 
 ForgePage::SlotPair ForgePage::addSlotPair(Area area, uint32_t lines) {
     const double lineHeight = noteSize() + gap() / 2;
+    // In a tall panel the lines stay close to their items.
+    area = area.centred(area.width, std::min(area.height, 1.5 * itemIconSize() + lines * lineHeight));
     Area slots = area.cutTop(area.height - lines * lineHeight);
     place(add<Background>("ForgeArrow")).centre(slots);
     SlotPair pair;
