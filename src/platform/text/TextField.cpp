@@ -81,8 +81,10 @@ void show(Painter& painter, Paragraphs::Paragraph& paragraph, const Filter* glow
     for (size_t i = 0; i < bands.size(); ++i) {
         const Rect& ink = bands[i].ink;
         if (ink.empty()) continue;
+        // From whole pixels on: otherwise the letters would decide to which side the line is rounded.
+        const double left = std::floor(ink.x - edge), top = std::floor(ink.y - edge);
         paragraph.pictures[i].show(
-            painter, {ink.x - edge, ink.y - edge, ink.width + 2 * edge, ink.height + 2 * edge},
+            painter, {left, top, ink.right() + edge - left, ink.bottom() + edge - top},
             [&](const Raster::Canvas& canvas) { paint(canvas, paragraph.layout, bands[i], glow); });
     }
 }
