@@ -90,7 +90,7 @@ void CardIcon::layOut() {
     picture_->setScaleY(scale_);
     label_->setTextSize(scale_ >= 0.7 ? 18 : scale_ >= 0.5 ? 16 : 12);
     label_->setHtmlText(name_);
-    place(label_).centre({0, 0.83 * height() + gap, width(), 0.12 * height()});
+    place(label_).centre({0, 0.84 * height(), width(), 0.12 * height()});
 
     double right = 0.93 * width();
     for (const auto& column : {stars_, flyStars_}) {

@@ -20,7 +20,7 @@ void BattleInfo::construct() {
     const double width = area().width, height = area().height;
     const Area groove = turned(byStyle<Area>({43, 22, width - 50, 14}, {63, 33, width - 74, 21}));
     const Area medallion = turned({0, 0, height, height});
-    Area values = turned({height, 0, width - height, byStyle(21.0, 32.0)});
+    Area values = turned({height, byStyle(-3.0, 0.0), width - height, byStyle(21.0, 32.0)});
 
     place(add<Background>("SliderSubBg")).fill(groove);
     bar_ = add<RedProgressBar>(groove.width, groove.height);
