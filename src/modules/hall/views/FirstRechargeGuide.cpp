@@ -6,7 +6,7 @@
 namespace modules::hall {
 
 void FirstRechargeGuide::construct() {
-    constexpr double gap = 10;
+    constexpr double gap = 6;
     PopUp::construct();
     setName("FirstRechargeGuide");
     Area rest = area().inset(gap);
