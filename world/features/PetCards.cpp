@@ -207,8 +207,12 @@ void furnishVeteran(Player& player) {
         {Card::PEACH6, 40, 2},
         {Card::PEACH9, 60, 3},
     };
-    for (const auto& card : cards)
-        move(player, giveCard(player, card.type, card.level, card.star), card.position);
+    constexpr int32_t expPerLevel = 19; // part of the way to the next level
+    for (const auto& card : cards) {
+        const Ref<Card> given = giveCard(player, card.type, card.level, card.star);
+        given->exp = (card.level - 1) * expPerLevel;
+        move(player, given, card.position);
+    }
 }
 
 } // namespace
