@@ -258,8 +258,11 @@ void words(Brush& b) {
     text(b);
 }
 
-// A figure as big as the picture: the key's place among the digits.
+// A figure as big as the picture, which is the key's place among the digits: its size, opacity of the dark
+// ground.
 void digit(Brush& b) {
+    setColour(b.c, ink, b.number(1, 0));
+    cairo_paint(b.c);
     static const char* digits[] = {"0", "1", "2", "3", "4", "5", "6", "7", "8", "9", "-"};
     drawTitle(b.canvas, digits[b.variant.index % 11], b.inner(0), b.h * b.number(0, 90) / 100 * 1.25);
 }
