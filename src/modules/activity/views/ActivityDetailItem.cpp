@@ -20,10 +20,11 @@ void ActivityDetailItem::construct() {
     Area rest = area().inset(2 * gap);
     place(name_).at(rest.x, rest.y);
     rest.cutTop(fontSize(20), 2 * gap);
-    icon_ = add<FittedImage>(rest.cutLeft(layout.number("iconSize"), gap), FittedImage::keepShape);
+    Area side = rest.cutLeft(layout.number("iconSize"), gap);
+    icon_ = add<FittedImage>(side.cutTop(std::min(side.width, side.height)), FittedImage::keepShape);
     place(time_).at(rest.x, rest.y);
     rest.cutTop(fontSize(), gap);
-    const Area side = rest.cutRight(layout.number("buttonWidth"), gap);
+    side = rest.cutRight(layout.number("buttonWidth"), gap);
     place(join_).fillX(side).bottom(side);
     description_ = addScrollText(*this, rest, 16);
 
