@@ -111,6 +111,15 @@ void OtherPlayerInfo::toggleSocialButtons() {
         return;
     if (socialButtons_) return drop(socialButtons_);
     socialButtons_ = add<SocialButton>(*player);
+    placeSocialButtons();
+}
+
+void OtherPlayerInfo::setTeamEnd(double x) {
+    teamEnd_ = x - this->x();
+    if (socialButtons_) placeSocialButtons();
+}
+
+void OtherPlayerInfo::placeSocialButtons() {
     place(socialButtons_).below(portrait_, Layout("otherInfo").gap()).centreX(portrait_);
     socialButtons_->setX(std::max(socialButtons_->x(), teamEnd_));
 }

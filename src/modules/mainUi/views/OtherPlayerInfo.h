@@ -16,10 +16,11 @@ public:
     // Shows the role's values again, if it is the selected one.
     void refresh(int32_t roleId);
     // The social buttons stay right of the team's list, which ends here.
-    void setTeamEnd(double x) { teamEnd_ = x - this->x(); }
+    void setTeamEnd(double x);
 
 private:
     void toggleSocialButtons();
+    void placeSocialButtons();
 
     int32_t roleId_ = 0;
     double teamEnd_ = 0;
