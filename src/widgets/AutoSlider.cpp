@@ -27,7 +27,7 @@ AutoSlider::~AutoSlider() = default;
 void AutoSlider::construct() {
     UiPage::construct();
     for (const auto& text : {left_, middle_, right_}) addChild(text);
-    const Area texts{0, 0, width_, fontSize(15) + 4.0};
+    const Area texts{0, 0, width_, left_->text().empty() ? 0 : fontSize(15) + 4.0};
     place(middle_).centreX(texts);
     place(right_).right(texts);
 

@@ -1,4 +1,5 @@
-// A horizontal slider with a text above each end and one above its middle.
+// A horizontal slider with a text above each end and one above its middle. It has no room for texts without a
+// first one for its left end.
 #pragma once
 
 #include "ui/UiPage.h"

@@ -27,7 +27,7 @@ public:
         const double size = layout().fontSize();
         const auto heading = add<UiLabel>("补充" + word_ + "包：", colours::yellow, size);
         rate_ = add<UiLabel>("", colours::green, layout().fontSize("rateSize"));
-        slider_ = add<AutoSlider>(getWidth());
+        slider_ = add<AutoSlider>(getWidth(), "现有");
         amount_ = add<MarkupLabel>(" ", layout().colour(), size);
         const auto fill = add<YellowButton>("一次补满", size);
 
