@@ -70,7 +70,7 @@ void KalpaView::addLord(Area rest) {
 void KalpaView::addCostBar(Area rest) {
     const auto button = add<YellowButton>("开启\n雷劫", fontSize());
     button->setName("startKalpa");
-    place(button).fill(rest.cutRight(button->width()));
+    place(button).centre(rest.cutRight(button->width()));
     button->onClick(this, &KalpaView::start);
 
     experience_ = add<MarkupLabel>(" ", colours::title, layout_.fontSize());
