@@ -49,7 +49,6 @@ void RoleBasePage::addHero(Area area) {
     // In a tall area the slots keep together.
     const Area slots = area.centred(area.width, std::min(area.height, layout.number("slotsHeight")));
     equipment_ = add<EquipSlots>(slots, equipmentPositions);
-    jewelry_ = add<JewelryView>(slots);
     switch_ = add<UiTabButtons>(buttons, layout.gap() / 2);
     place(switch_).left(strip_).centreY(strip_);
     switch_->setVisible(false);
@@ -74,7 +73,7 @@ void RoleBasePage::showSwitch() {
 void RoleBasePage::refresh() {
     showSwitch();
     equipment_->showData();
-    jewelry_->showData();
+    showSlots();
     attributes_->showData();
     if (const auto* const hero = stores::hero())
         score_->setHtmlText("战斗力:" + inColour(colours::yellow, hero->score));
@@ -85,9 +84,14 @@ void RoleBasePage::showIndex(uint32_t index) {
     if (switch_->visible() && switch_->selectIndex() != index) switch_->setSelectIndex(index);
 }
 
+// The jewelry is added when it is first seen: its pictures would hold up those of the bag.
 void RoleBasePage::showSlots() {
-    equipment_->setVisible(switch_->selectIndex() == 0);
-    jewelry_->setVisible(switch_->selectIndex() == 1);
+    const bool showsJewelry = switch_->selectIndex() == 1;
+    equipment_->setVisible(!showsJewelry);
+    if (showsJewelry && !jewelry_) jewelry_ = add<JewelryView>(Area(equipment_));
+    if (!jewelry_) return;
+    jewelry_->setVisible(showsJewelry);
+    jewelry_->showData();
 }
 
 } // namespace modules::bag
