@@ -83,7 +83,7 @@ void KalpaView::addCostBar(Area rest) {
 Ref<UiVScrollTextArea> KalpaView::addText(Area rest, std::string title) {
     addPanel(*this, rest);
     mount::addHeading(*this, rest, std::move(title));
-    rest = rest.inset(layout_.gap());
+    rest = rest.inset(layout_.gap(), layout_.gap() / 2);
     return addScrollText(*this, rest, uint32_t(layout_.number("fontSize")));
 }
 
