@@ -180,7 +180,7 @@ void MultiplayerRoomInfo::refresh() {
 void MultiplayerSelectMap::construct() {
     UiPage::construct();
     addChild(UiUtils::getBaseSpriteRec(getWidth(), getHeight(), colours::black, 0.8));
-    Area rest = area().centred(std::floor(getWidth() / 2), std::floor(getHeight() * 0.8));
+    Area rest = area().centred(std::floor(getWidth() / 2), std::floor(getHeight() * 0.84));
     place(add<Background>("BorderBg")).fill(rest);
     rest = rest.inset(2 * gap);
     const auto close = add<CloseButton>();
