@@ -13,6 +13,7 @@ using config::PullzeVo;
 using Action = net::PuzzleActionType;
 
 constexpr size_t badge = 1;
+constexpr const char* adviceGiven = "得仙人指点，获得<font color='#00ff00'>500经验</font>";
 constexpr int32_t openingLevel = 20, refillSeconds = 1800, firstRolls = 10;
 constexpr int32_t boardTask = 63001, quickFinishScript = 1310, quickFinishPrice = 10;
 enum CellKind { chest = 1, fight, riddle, treasure };
@@ -94,7 +95,7 @@ void enterCell(Player& player, bool lands) {
         addToLog(player, "打开宝箱，获得<font color='#ffff00'>2000铜币</font>");
     } else if (lands && kind == riddle) {
         giveExp(player, 500);
-        addToLog(player, "得仙人指点，获得<font color='#00ff00'>500经验</font>");
+        addToLog(player, adviceGiven);
     } else if (lands) {
         startTask(player, boardTask);
         addToLog(player, "妖物拦路，接到<font color='#00fff0'>天宫任务</font>");
@@ -134,6 +135,7 @@ void addDiceBoard(World& world) {
         });
     world.script(quickFinishScript, quickFinish);
     world.newcomer([](Player& player) { setBadge(player, badge, firstRolls); });
+    world.veteran([](Player& player) { addToLog(player, adviceGiven); }); // on the first cell
     // dice=ROLLS,NUMBER
     world.heroOption("dice", [](Player& player, const Word& value) {
         setBadge(player, badge, player.state<Hunt>().rolls = numbersOf(value)[0]);
