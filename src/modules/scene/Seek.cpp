@@ -40,6 +40,14 @@ struct Journey {
 
 Journey journey;
 std::deque<Leg> legs;
+Cell stop;           // where the hero was sent last
+bool heldUp = false; // by a cut-scene
+
+void run(Hero& hero, Cell cell) {
+    stop = cell;
+    heldUp = hero.isLock();
+    hero.doRun(cell);
+}
 
 // Gates that lead from the first map to the last, over as few maps as possible.
 std::deque<Leg> plan(int32_t from, int32_t to, Cell goal) {
@@ -96,7 +104,7 @@ Seek::Answer Seek::moveTo(int32_t map, Cell cell, uint32_t action, int32_t targe
     if (hero && hasArrival(hero->cell())) return ARRIVED;
     const int32_t here = SceneLogic::getRealMapId();
     if (map == here) {
-        if (hero) hero->doRun(cell);
+        if (hero) run(*hero, cell);
         return ON_THE_WAY;
     }
     legs = plan(here, map, cell);
@@ -117,9 +125,15 @@ void Seek::clearTarget() {
     legs.clear();
 }
 
+void Seek::holdUp() {
+    Hero* const hero = SceneController::currentHero();
+    heldUp = hero && hero->isRunningTo(stop);
+    if (hero && !hero->jumping()) hero->halt();
+}
+
 void Seek::resume() {
     const auto [map, cell, action, type] = journey;
-    if (cell != Cell{} && SceneController::currentHero()) moveTo(map, cell, action, type);
+    if (heldUp && cell != Cell{} && SceneController::currentHero()) moveTo(map, cell, action, type);
 }
 
 bool Seek::toTarget() {
@@ -131,7 +145,7 @@ bool Seek::toTarget() {
         clearTarget(); // somebody has put the hero elsewhere
         return false;
     }
-    hero->doRun(leg.cell);
+    run(*hero, leg.cell);
     return true;
 }
 

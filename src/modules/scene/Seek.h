@@ -16,7 +16,8 @@ struct Seek {
     // The hero is on a cell: whether the journey ends there.
     static bool hasArrival(Cell cell);
     static void clearTarget();
-    // Goes on after the hero was held up, as by a cut-scene.
+    // A cut-scene stops the hero. After it he goes on, if he was on his way or was sent off meanwhile.
+    static void holdUp();
     static void resume();
     // Begins the next leg; false when there is none from here.
     static bool toTarget();

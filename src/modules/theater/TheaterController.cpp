@@ -64,7 +64,6 @@ void showWorld(bool shown) {
     Pools::effects->setAlpha(shown ? 1 : 0);
     net::raise(UiEvent::MSG_UI_VISIBLE, shown);
     scene::Hero* const hero = SceneController::currentHero();
-    if (hero && !shown) hero->halt();
     if (hero) hero->setlock(!shown);
     if (hero && shown) Pools::camera->lookAt(hero);
 }
@@ -105,6 +104,7 @@ private:
         plot_ = rowOf(waiting_.front());
         waiting_.pop_front();
         scene::AutoPlay::stop();
+        scene::Seek::holdUp();
         localDispatch(UiEvent::CLOSE_ALL_WINDOW);
         showWorld(false);
         cast_ = make<Cast>();

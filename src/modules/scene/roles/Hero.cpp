@@ -67,6 +67,10 @@ bool Hero::setOut(std::string_view deed) {
     return !disposed();
 }
 
+bool Hero::isRunningTo(Cell target) const {
+    return state() == Actions::RUN && (roads().empty() ? nextCell() : roads().back()) == target;
+}
+
 bool Hero::doRun(Point target) {
     return MapConfig::instance && doRun(MapConfig::instance->cellAt(target));
 }
