@@ -87,7 +87,8 @@ void CustomStageProxy::extendHandlers(Event& event) {
         required_ = event.target == &stage() ? MOVEMIN : INT_MAX;
     } else if (event.type == events::TOUCH_END && touch->id == finger_) {
         removeListener(events::TOUCH_END);
-        if (distance(begin_, point) >= required_) StageProxy::onStageClick(*touch, true);
+        if (distance(begin_, point) >= required_ && !stage().losingTouches())
+            StageProxy::onStageClick(*touch, true);
     }
 }
 
