@@ -191,13 +191,13 @@ void LoginController::chooseAnew() {
 
 void LoginController::onServerLoginReceiveHandler(std::vector<Ref<PlayerVo>> roles) {
     LoginData::roles = std::move(roles);
-    if (LoginData::roles.empty()) return createRole();
     if (LoginData::roles.size() == 1) return send(LoginData::roles[0]->name);
     const bool again = CommonNet::isReconnection ||
                        CommonData::kickReason == KickPlayerReceVo::KICK_REASON_TYPE_ANOTHER_LOGIN;
     if (again && LoginData::getRoleVoByName(LoginData::serverSelectLoginName))
         return send(LoginData::serverSelectLoginName);
-    selectRole();
+    if (again) ReconnectController::forgetBelongings();
+    LoginData::roles.empty() ? createRole() : selectRole();
 }
 
 void LoginController::selectRole() {

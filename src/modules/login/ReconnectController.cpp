@@ -5,15 +5,18 @@
 #include "config/events/LoginEvent.h"
 #include "config/events/Messages.h"
 #include "config/events/UiEvent.h"
+#include "config/events/UnityEventLists.h"
 #include "engine/StageProxy.h"
 #include "modules/device/NativeApplictionExtensions.h"
 #include "modules/scene/CreateRole.h"
 #include "net/CommonNet.h"
 #include "net/Hint.h"
+#include "net/MessageTable.h"
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
+#include "stores/MsgInfoItems.h"
 #include "ui/Alert.h"
 
 namespace modules::login {
@@ -51,10 +54,10 @@ void ReconnectController::onKickPlayerHandler(platform::Ref<KickPlayerReceVo> ki
     }
 }
 
-// The hero was played elsewhere, where he may have lost anything. The login asks for everything as the first
-// one did.
 void ReconnectController::forgetBelongings() {
-    localDispatch(UiEvent::CLOSE_ALL_WINDOW);
+    stores::MsgInfoItems::getInstance().dispose(); // first, as at a logout
+    net::raise(config::UnityEventLists::REMOVE_UNITYCAR_ICON);
+    net::raise(UiEvent::CLOSE_ALL_WINDOW);
     stores::CustomPools::clearBelongings();
     CommonData::isItemsComplete = CommonData::isTaskComplete = CommonNet::isGameCreated = false;
 }

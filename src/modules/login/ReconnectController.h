@@ -18,6 +18,9 @@ public:
 
     // A server has thrown the player out for good: a message tells him why.
     static bool thrownOut();
+    // The hero was played elsewhere, where he may have lost anything, or another one takes his place. The
+    // login asks for everything as the first one did.
+    static void forgetBelongings();
 
     // How many attempts count as made.
     void setReconentTime(uint32_t attempts) { attempts_ = attempts; }
@@ -28,7 +31,6 @@ private:
     void heroCame() { attempts_ = 0; }
     // False when there is nothing to come back to, or no attempt is left.
     bool begin();
-    void forgetBelongings();
     void countDown();
 
     uint32_t attempts_ = 0;

@@ -6,6 +6,7 @@
 #include "modules/clique/CliqueLogic.h"
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/guild/UnityCommands.h"
+#include "modules/login/LoginData.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneLogic.h"
@@ -148,6 +149,7 @@ void RenameInfoCommand::execute(const Value& data) {
             redrawName(id);
         }
         stores::CustomPools::friendCustomRoles().update(id, "name", told->szNewName);
+        if (id == stores::heroId()) login::LoginData::serverSelectLoginName = told->szNewName;
     } else if (told->sAction == net::RenameInfoReceVo::UNITY) {
         renameGuild(id, told->szNewName);
     }
