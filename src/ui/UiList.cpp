@@ -46,6 +46,13 @@ void UiList::setData(const Ids& ids) {
     adjustMaximumSlide();
 }
 
+void UiList::updateData(const Ids& ids) {
+    const int32_t selected = selectedData;
+    setData(ids);
+    if (const auto at = std::ranges::find(*ids, selected); at != ids->end())
+        setSelectIndex(int32_t(at - ids->begin()));
+}
+
 void UiList::renderer() {
     adjustItem(true);
     if (vertical_ && selectIndex_ >= 0) setSelectIndex(selectIndex_);
@@ -90,6 +97,7 @@ void UiList::showLine(int32_t line, double begin, bool refill) {
         const bool isNew = found == items_.end();
         const Ref<UiItem> item = isNew ? addItem(place) : found->second;
         if (isNew || refill) {
+            if (!isNew && item->data() != uint32_t(data_[place])) forgetPress(*item);
             if (!isNew) item->clear();
             item->setIndex(uint32_t(place));
             renderItem(*item, uint32_t(data_[place]));

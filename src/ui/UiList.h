@@ -26,6 +26,8 @@ public:
     // Shows new ids, reusing the cells. The selection keeps its position, not its id.
     virtual const platform::Ids& data() const { return data_; }
     virtual void setData(const platform::Ids& ids);
+    // The same, but the selection goes with its id as long as that is there.
+    void updateData(const platform::Ids& ids);
     virtual int32_t selectIndex() const { return selectIndex_; } // -1: none yet
     virtual void setSelectIndex(int32_t place);
     virtual uint32_t index() const { return index_; } // for the owner

@@ -101,7 +101,6 @@ void UiScroll::adjustMaximumSlide() {
     maximumSlide_ = std::max(length_ - viewLength(), 0.0);
     if (sliderPos() < -maximumSlide_) moveContent(-maximumSlide_);
     if (vertical_ && isAutoScroll) setSliderPos(-maximumSlide_);
-    if (!scrollBar_->visible()) return;
     scrollBar_->setVisible(false); // unless there is still something to scroll
     showScrollBar();
 }
@@ -209,6 +208,14 @@ void UiScroll::giveUpTarget() {
     if (!target) return;
     if (auto* const cell = dynamic_cast<UiItem*>(pageOf(*target))) cell->setIsSelected(cell->isSelected());
     if (dynamic_cast<UiButton*>(target.get())) target->dispatch(UiItem::CANCEL_SELECTED);
+}
+
+void UiScroll::forgetPress(const UiPage& cell) {
+    const DisplayObject* part = target_.get();
+    while (part && part != &cell) part = part->parent();
+    if (!part) return;
+    giveUpTarget();
+    distance_ = THRESHOLD + 1;
 }
 
 void UiScroll::endPress() {

@@ -58,6 +58,8 @@ protected:
     virtual void showScrollBar();
     virtual void mouseMoveHandler(); // samples the pointer
     virtual platform::DisplayObject* pressButton();
+    // A press on something in the cell is no tap any more, since the cell shows another entry now.
+    void forgetPress(const UiPage& cell);
     void onStageChanged(bool onStage) override;
 
     platform::Ref<UiPage> slider_;

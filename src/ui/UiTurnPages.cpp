@@ -258,7 +258,9 @@ void UiTurnPages::arrived(int direction) {
     setPlace(-pageStep());
     if (std::exchange(newData_, false) || (isReAll && direction != 0))
         displayAll();
-    else if (direction != 0)
+    else if (direction == 0)
+        displayCurrentPage({}); // what has come meanwhile
+    else
         displayCurrentPage({direction > 0 ? 2 : 0});
     if (!disposed()) onComplete(direction == 0);
     runQueuedTurns();

@@ -208,6 +208,24 @@ TEST_F(ListTest, SelectsByPlace) {
     EXPECT_EQ(empty->selectedData, -1);
 }
 
+TEST_F(ListTest, NewDataChangesNeitherWhatWasTappedNorWhatWasChosen) {
+    auto list = open<UiVList>();
+    const DisplayObject& bar = *list->getChildAt(3);
+    list->setData(upTo(9));
+    stage.touchBegin(1, {50, 70});
+    wait(40);
+    list->setData({2, 3, 4}); // now 3 lies under the finger
+    EXPECT_FALSE(bar.visible());
+    stage.touchEnd(1, {50, 70});
+    EXPECT_EQ(list->selectedData, 2);
+
+    list->setSelectIndex(1);
+    list->updateData(upTo(9));
+    EXPECT_EQ(list->selectedData, 3);
+    EXPECT_EQ(list->selectIndex(), 2);
+    EXPECT_TRUE(bar.visible());
+}
+
 TEST_F(ListTest, WhatIsGroupedInACellStandsForIt) {
     const auto cell = [] {
         auto item = make<UiItem>();

@@ -69,9 +69,9 @@ struct Pages : DynamicTurnPage {
     std::vector<std::string> asked;
     void prepareDataFront() override { asked.push_back("front"); }
     void prepareDataBehind() override { asked.push_back("behind"); }
-    std::vector<uint32_t> shown() {
+    std::vector<uint32_t> shown(int slot = 1) {
         std::vector<uint32_t> ids;
-        for (const auto& cell : items_[1]->children()) ids.push_back(static_cast<Row&>(*cell).data());
+        for (const auto& cell : items_[slot]->children()) ids.push_back(static_cast<Row&>(*cell).data());
         return ids;
     }
 };
@@ -82,8 +82,15 @@ TEST_F(ListsTest, PagesComeOneByOne) {
     const auto pages = make<Pages>();
     game->addChild(pages);
     pages->setData({1, 2, 3});
-    pages->renderPageData({4, 5, 6}, 2);
+    stage.touchBegin(1, {50, 30});
+    stage.touchMove(1, {30, 30});
+    wait(40);
+    stage.touchEnd(1, {30, 30});
+    pages->renderPageData({4, 5, 6}, 2); // while it springs back
     EXPECT_EQ(pages->totalPage(), 2);
+    wait(1000);
+    EXPECT_THAT(pages->shown(2), testing::ElementsAre(4, 5, 6));
+    pages->asked.clear();
     pages->nextPage();
     EXPECT_THAT(pages->asked, testing::ElementsAre("behind"));
     pages->renderPageData({7, 8}, 3); // while it slides

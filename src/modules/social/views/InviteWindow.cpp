@@ -51,12 +51,7 @@ void InviteWindow::construct() {
 }
 
 void InviteWindow::showInvites() {
-    // A new invitation stands first, and must not take over the selection of another.
-    const int32_t selected = list_->selectedData;
-    const Ids ids = pending();
-    list_->setData(ids);
-    if (const auto at = std::ranges::find(*ids, selected); at != ids->end())
-        list_->setSelectIndex(int32_t(at - ids->begin()));
+    list_->updateData(pending()); // a new invitation stands first
 }
 
 Ref<UiButton> InviteWindow::addButton(const char* label, std::function<void(int32_t)> action) {

@@ -134,7 +134,7 @@ private:
     }
 
     void showState(const Ids& members, const Ids& requests, const std::vector<Ref<UiButton>>& buttons) {
-        members_->setData(members);
+        members_->updateData(members);
         requests_->setData(requests);
         for (const auto& button : {create_, look_, kick_, handOver_, chat_, leave_})
             button->setVisible(std::ranges::count(buttons, button) > 0);
