@@ -165,6 +165,12 @@ TEST_F(TextFieldTest, ALongTextIsShownSmallerAndThenCut) {
     field->setText("\u6218\u529b:987654321"); // widths are rounded: at 9/10 of its size it takes 131 pixels
     field->setRoom(130 + margins);
     EXPECT_EQ(wide(15), wide(7)) << "the last figure is whole";
+
+    TextFormat centred = format();
+    centred.align = TextAlign::center;
+    field->setFormat(centred);
+    field->setText("\u4e00\u4e00\u4e00\u4e00\u4e00\n\u4e00");
+    EXPECT_EQ(field->characterBox(16)->x, field->characterBox(6)->x);
 }
 
 TEST(Paragraphs, StandAsInOneLayoutAndOutlastANewLine) {

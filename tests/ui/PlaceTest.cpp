@@ -66,6 +66,9 @@ TEST_F(PlaceTest, ALabelStaysWithinItsRoom) {
         EXPECT_LE(label->x() + label->width(), cell.right());
         EXPECT_GT(label->width(), 70);
     }
+    const auto outside = page->add<UiLabel>(); // an empty one has no letters to be made smaller
+    place(outside).right(cell, -10).within(cell);
+    EXPECT_EQ(outside->text(), "");
 }
 
 TEST(AreaTest, StripsAreCutOffAndNothingBecomesNegative) {

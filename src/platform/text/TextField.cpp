@@ -237,10 +237,11 @@ void TextField::squeeze(double room) const {
             const double size = run.style.size;
             run.style.size = std::max(std::floor(size * share), std::ceil(size * smallestShare));
         }
-        layout_.set(smaller, {.leading = format_.leading, .masked = masked_});
+        layout_.set(smaller, {.align = format_.align, .leading = format_.leading, .masked = masked_});
         if (share <= smallestShare) break;
     }
-    layout_.set(smaller, {.wrapAt = room, .leading = format_.leading, .masked = masked_, .cut = true});
+    if (layout_.width() > room)
+        layout_.set(smaller, {.wrapAt = room, .leading = format_.leading, .masked = masked_, .cut = true});
     drop_ = std::max((height - layout_.height()) / 2, 0.0);
 }
 
