@@ -170,6 +170,7 @@ void announcePage(Opening open, Terms terms) {
         const Ref<ui::UiPage> page = before->page.lock();
         forget(terms.name);
         if (dynamic_cast<ui::IAlertRender*>(page.get())) page->dispatch(events::CLOSE);
+        if (Ref<ui::Alert> question = dynamic_cast<ui::Alert*>(page.get())) ui::drop(question);
     }
     PopUp popUp{std::move(open), std::move(terms)};
     if (popUp.terms.seconds > 0) popUp.end = platform::clock().now() + popUp.terms.seconds * int64_t(1000);
@@ -178,19 +179,22 @@ void announcePage(Opening open, Terms terms) {
     watch();
 }
 
-void announce(const Question& question, std::function<void()> accepted, std::function<void()> declined) {
+void announce(const Question& question, std::function<void()> accepted, std::function<void()> declined,
+              std::string name) {
     constexpr size_t most = 10; // of which others could fill the screen for ever
-    if (find(question.text)) return;
-    if (popUps().size() >= most) {
+    if (name.empty()) name = question.text;
+    const PopUp* const before = find(name);
+    if (before && name == question.text) return;
+    if (!before && popUps().size() >= most) {
         if (declined) declined();
         return;
     }
     const auto answered = [=](uint32_t button) {
-        forget(question.text);
+        forget(name);
         const auto& callback = accepts(button) ? accepted : declined;
         if (callback) callback();
     };
-    announcePage([=](int32_t) { return showQuestion(question, answered); }, {.name = question.text});
+    announcePage([=](int32_t) { return showQuestion(question, answered); }, {.name = name});
 }
 
 } // namespace widgets

@@ -27,9 +27,10 @@ void onInvitation(Ref<net::KaplaInviteReceVo> invitation) {
     if (!invitation) return;
     CustomPools::kaplaCustomPools().kaplaInviteVo = invitation;
     if (invitation->sResult != 0) return;
+    // An acceptance names nobody: it is for the last invitation.
     announce({.text = inColour(colours::yellow, "[" + invitation->szName + "]") +
                       "邀请你参加他的渡劫，是否确定支援？"},
-             DjinniNetAction::respondKaplaInvite);
+             DjinniNetAction::respondKaplaInvite, {}, "kalpaInvitation");
 }
 
 // The same message lists the possible helpers for a kalpa and for a card battle.
