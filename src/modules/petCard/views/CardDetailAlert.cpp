@@ -36,7 +36,7 @@ void CardDetailAlert::addButtons(const PetLayout& layout, const Area& bar) {
     const bool fliesUp =
         card_->star >= int64_t(card_->getStaticInfo()->star_limit) && djinni::DjinniLogic::isOpenDjinni();
     const auto level = add<YellowButton>("  升 级  ", layout.titleSize);
-    work_ = add<YellowButton>(workLabel(), layout.titleSize);
+    work_ = add<YellowButton>(workLabel(*card_), layout.titleSize);
     const auto star = add<YellowButton>(fliesUp ? "  飞 升  " : "  升 星  ", layout.titleSize);
     spread({level, work_, star}, bar);
     work_->setVisible(card_->cardId > 0);
@@ -52,9 +52,9 @@ void CardDetailAlert::addButtons(const PetLayout& layout, const Area& bar) {
     });
 }
 
-std::string CardDetailAlert::workLabel() const {
-    if (onStrengthenPage()) return StrengthenLogic::isChosen(card_->cardId) ? "  卸 下  " : "  使 用  ";
-    return card_->position > 0 ? "  下 阵  " : "  上 阵  ";
+std::string CardDetailAlert::workLabel(const PetCardVo& card) const {
+    if (onStrengthenPage()) return StrengthenLogic::isChosen(card.cardId) ? "  卸 下  " : "  使 用  ";
+    return card.position > 0 ? "  下 阵  " : "  上 阵  ";
 }
 
 // The tutorial points only at "  上 阵  ".
@@ -72,10 +72,13 @@ void CardDetailAlert::strengthen(std::string_view pageId) {
     closeRender();
 }
 
+// An answer may have done meanwhile what the button says.
 void CardDetailAlert::pressWork() {
     const Ref<CardDetailAlert> alive(this);
     const CardRef card(PetCardLogic::card(card_->cardId));
-    if (!card || (onStrengthenPage() ? toggleChoice(*card) : toggleWork(*card))) closeRender();
+    if (!card || work_->label() != workLabel(*card) ||
+        (onStrengthenPage() ? toggleChoice(*card) : toggleWork(*card)))
+        closeRender();
 }
 
 } // namespace modules::petCard

@@ -15,7 +15,7 @@ public:
 
 private:
     void addButtons(const PetLayout& layout, const Area& bar) override;
-    std::string workLabel() const;
+    std::string workLabel(const PetCardVo& card) const;
     void strengthen(std::string_view pageId);
     void pressWork();
     bool isGuided() const;
