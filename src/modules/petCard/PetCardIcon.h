@@ -43,6 +43,8 @@ protected:
     virtual void released();
     void onComplete() override;
 
+    platform::Clock::Timer tapTimer_ = 0;
+
 private:
     void run(std::function<void(const CardRef&)> action);
     void updateCard(int32_t cardId);
@@ -53,7 +55,6 @@ private:
     platform::Ref<platform::Picture> workMark_;
     platform::Ref<platform::DisplayObject> levelPlate_;
     platform::Ref<widgets::SmallNumb> level_;
-    platform::Clock::Timer tapTimer_ = 0;
 };
 
 } // namespace modules::petCard

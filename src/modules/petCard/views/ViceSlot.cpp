@@ -30,7 +30,16 @@ void ViceSlot::setLevelLimit() {
 
 void ViceSlot::refresh() {
     PetCardVo* const card = LineupLogic::cardInSlot(slot_);
-    if (card != cardVo().get()) showCard(card);
+    if (card == cardVo().get()) return;
+    if (!card || !cardVo() || card->cardId != cardVo()->cardId) forgetTouch();
+    showCard(card);
+}
+
+// What the finger has begun was meant for the card that stood here.
+void ViceSlot::forgetTouch() {
+    platform::clock().cancel(holdTimer_);
+    platform::clock().cancel(tapTimer_);
+    endDrag();
 }
 
 void ViceSlot::mouseDownHandler() {

@@ -22,6 +22,7 @@ protected:
 
 private:
     void setLevelLimit();
+    void forgetTouch();
     void beginDrag();
     void moveGhost();
     void dropCard(platform::PointerEvent& event);
