@@ -54,6 +54,8 @@ protected:
     // The cell of the chosen card; a tap on it resets the tab.
     void addCardCell();
     int32_t cardId() const { return card_->cardVo() ? card_->cardVo()->cardId : 0; }
+    // Whether the player has chosen another card since he sent the request about this one.
+    bool hasMovedOnFrom(int32_t card) const { return cardId() != 0 && cardId() != card; }
     // Resets the tab and chooses the card anew, if the hero still has it.
     void showAgain(int32_t cardId);
     Ref<YellowButton> addButton(const PetLayout& layout, Area& rest, std::string label);

@@ -73,7 +73,7 @@ void PetAddGamPage::press() {
 
 // The pearl is forgotten at once, so that it cannot be sent again while its picture flies into the card.
 void PetAddGamPage::returnBeadAction(const net::PetCardOperateReceVo& answer) {
-    if (answer.action != answer.MSG_RETURN_EMBEDBEAD) return;
+    if (answer.action != answer.MSG_RETURN_EMBEDBEAD || hasMovedOnFrom(answer.data1)) return;
     const Picture& icon = pearl_->getIcon();
     if (!icon.bitmap()) return showAgain(answer.data1);
 
