@@ -3,6 +3,7 @@
 #include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetCardNetAction.h"
 #include "widgets/CollectItem.h"
+#include "widgets/NewDay.h"
 
 namespace modules::petCard {
 
@@ -28,6 +29,7 @@ void LotteryPage::construct() {
         for (const auto& tier : tiers_) tier->updateCost();
     });
     PetCardNetAction::requestLotteryInfo();
+    onNewDay(this, PetCardNetAction::requestLotteryInfo);
 }
 
 } // namespace modules::petCard
