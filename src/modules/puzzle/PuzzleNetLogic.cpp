@@ -28,7 +28,7 @@ void PuzzleNetLogic::requestDice() {
 }
 
 void PuzzleNetLogic::quickTask() {
-    net::runScript(QUICK_PUZZLE_TASK);
+    net::runScript(QUICK_PUZZLE_TASK, {}, net::once);
 }
 
 void PuzzleNetLogic::commitTask() {
