@@ -7,9 +7,15 @@ namespace modules::cardDream::PokerNetAction {
 
 using Request = net::PetCardSendVo;
 
+// The server answers some requests with another one's reply.
+static net::Once onceUntilReply(int32_t action) {
+    constexpr uint32_t id = net::Protocol::MSG_POKER_BOSS;
+    return net::onceUntil({id, action}, net::refusal(id));
+}
+
 void fight(int32_t bossType, int32_t discovererId) {
     net::send(Request(Request::REQUEST_POKER_FIGHT, bossType, discovererId),
-              net::onceUntil({net::Protocol::MSG_POKER_BOSS, Request::REQUEST_POKER_FIGHT}));
+              onceUntilReply(Request::REQUEST_POKER_FIGHT));
 }
 
 void award(int32_t awardId) {
@@ -51,11 +57,12 @@ void getUnityList() {
 }
 
 void addFightCount(int32_t count) {
-    net::send(Request(Request::REQUEST_POKER_FIGHTCOUNTADD, count));
+    net::send(Request(Request::REQUEST_POKER_FIGHTCOUNTADD, count),
+              onceUntilReply(Request::REQUSET_POKER_FIGHTCOUNT));
 }
 
 void giveBoss() {
-    net::send(Request(Request::REQUEST_GIVEBOSS));
+    net::send(Request(Request::REQUEST_GIVEBOSS), onceUntilReply(Request::REQUEST_POKER_FIGHTLIST));
 }
 
 void getExplainList() {
