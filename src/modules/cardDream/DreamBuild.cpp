@@ -7,6 +7,7 @@
 #include "modules/cardDream/views/FightPage.h"
 #include "stores/MsgInfoItems.h"
 #include "widgets/FreeTabView.h"
+#include "widgets/NewDay.h"
 
 namespace modules::cardDream {
 
@@ -44,6 +45,7 @@ struct DreamBuild final : UiPage {
         PokerNetAction::getActive();
         PokerNetAction::getBubble();
         PokerNetAction::getFightCount();
+        onNewDay(this, [] { PokerNetAction::getFightCount(); });
     }
 };
 
