@@ -9,7 +9,7 @@
 namespace modules::playerDetails {
 
 struct DetailsCommon {
-    uint32_t ownerId = 0, lookType = 0; // of the last request
+    uint32_t ownerId = 0, lookType = 0; // of the last request; `ownerId` also of a player who arrives
     // The last answers. A new request leaves them, so they may be about another player than `ownerId`.
     platform::Ref<config::PlayerDetailVo> player;
     platform::Ref<config::PetVo> pet, mount;

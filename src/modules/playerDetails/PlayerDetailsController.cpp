@@ -50,6 +50,7 @@ private:
 };
 
 void keepPlayer(Ref<config::PlayerDetailVo> player) {
+    detailsCommon().ownerId = uint32_t(player->id); // closing the window has cleared it for a late answer
     detailsCommon().player = std::move(player);
     DetailsLinkManage::updateDetail();
     net::raise(UiEvent::MSG_PLAYER_DETAILS_RECE);
