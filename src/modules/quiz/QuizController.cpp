@@ -25,6 +25,7 @@ public:
 
 private:
     void show() {
+        AlertPage::closeRender({platform::Value(std::string(QuizJoinAlertRender::NAME))});
         if (!window_.isOpen()) window_.open();
     }
     void close() { window_.close(); }
@@ -32,7 +33,7 @@ private:
         constexpr int32_t dailyQuiz = 2100, weeklyQuiz = 2101;
         if ((type == dailyQuiz || type == weeklyQuiz) && activity::isActivitying(type))
             announce([type] { return make<QuizJoinAlertRender>(type); },
-                     {.valid = [type] { return activity::isActivitying(type); }});
+                     {.valid = [this, type] { return activity::isActivitying(type) && !window_.isOpen(); }});
     }
 
     WindowSlot<QuizWindow> window_;
