@@ -147,7 +147,7 @@ void TilePage::walkOn() {
         busy_ = false;
         return PuzzleNetLogic::searchPuzzleInfo();
     }
-    if (DiceLogic::ifWalkDir(curPos_)) return step();
+    if (DiceLogic::ifWalkDir(curPos_) || !stage()) return step(); // no wheel over another tab
     stand();
     const int32_t way = DiceLogic::getDirNum(curPos_, cellId(path_.front()));
     showAlert<PuzzleDirection>(way, Callback<>(this, &TilePage::step));
