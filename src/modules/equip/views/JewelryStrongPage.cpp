@@ -52,7 +52,10 @@ private:
         });
     }
 
-    void respondJewelry(int32_t itemId) override { putIn(itemId); }
+    // A late reply leaves the piece that the player has put in meanwhile.
+    void respondJewelry(int32_t itemId) override {
+        if (!jewel() || itemId == jewel()->id) putIn(itemId);
+    }
 
     void redraw(const ItemVo* jewel) override {
         jewelryData().coinItem = jewel ? jewel->id : 0;
