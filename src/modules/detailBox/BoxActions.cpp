@@ -167,11 +167,16 @@ void strengthenJewelry(const Ref<ItemVo>& item) {
     equip::EquipLinkManager::addSuspendItem(item, Source::JEWELRY_QH);
 }
 
+// The item's record may have changed since the box was opened.
+void raiseWithLatest(std::string_view event, int32_t itemId) {
+    if (const Ref<ItemVo> item{stores::ownItem(itemId)}) raise(event, item);
+}
+
 void strengthenEquipment(int32_t itemId) {
     if (!OpenSystemLogic::isOpenStrengthen()) return tellClosed("装备强化", OpenSystemLogic::STRENGTHENLEVEL);
     raise(BagEventList::BAG_COLSE);
     raise(UiEvent::EQUIP_SHOW_WINDOW);
-    if (const Ref<ItemVo> item{stores::ownItem(itemId)}) raise(UiEvent::EQUIP_ADD, item);
+    raiseWithLatest(UiEvent::EQUIP_ADD, itemId);
 }
 
 Then strengthen(const Request& request) {
@@ -183,13 +188,14 @@ Then strengthen(const Request& request) {
 }
 
 Then putIntoForge(const Request& request) {
-    raise(UiEvent::EQUIP_ADD, request.itemVo);
+    raiseWithLatest(UiEvent::EQUIP_ADD, request.itemVo->id);
     return Then::hideBox;
 }
 
 Then putGemOrEquipmentIntoForge(const Request& request) {
     if (ItemSortUtil::isEquip(request.itemVo->type)) return putIntoForge(request);
-    if (ItemSortUtil::isStone(request.itemVo->type)) raise(UiEvent::EQUIP_STONE_ADD, request.itemVo);
+    if (ItemSortUtil::isStone(request.itemVo->type))
+        raiseWithLatest(UiEvent::EQUIP_STONE_ADD, request.itemVo->id);
     return Then::hideBox;
 }
 
