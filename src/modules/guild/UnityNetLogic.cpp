@@ -257,7 +257,10 @@ void reqLeagueSchedule() {
 }
 
 void reqLeagueVote(int32_t guildId) {
-    net::runScript(Small::MSG_UNITY_LEAGUE_VOTE, {guildId});
+    constexpr auto script = Small::MSG_UNITY_LEAGUE_VOTE;
+    net::runScript(script, {guildId},
+                   net::onceUntil({net::Protocol::MSG_UNITY_LEAGUE_PROCESS},
+                                  {.id = net::Protocol::PLAYER_SMALL_ACTION, .subject = script}));
 }
 
 void reqLeagueEnter() {
