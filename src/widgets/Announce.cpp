@@ -180,9 +180,10 @@ void announcePage(Opening open, Terms terms) {
 }
 
 void announce(const Question& question, std::function<void()> accepted, std::function<void()> declined,
-              std::string name) {
+              Terms terms) {
     constexpr size_t most = 10; // of which others could fill the screen for ever
-    if (name.empty()) name = question.text;
+    if (terms.name.empty()) terms.name = question.text;
+    const std::string name = terms.name;
     const PopUp* const before = find(name);
     if (before && name == question.text) return;
     if (!before && popUps().size() >= most) {
@@ -194,7 +195,7 @@ void announce(const Question& question, std::function<void()> accepted, std::fun
         const auto& callback = accepts(button) ? accepted : declined;
         if (callback) callback();
     };
-    announcePage([=](int32_t) { return showQuestion(question, answered); }, {.name = name});
+    announcePage([=](int32_t) { return showQuestion(question, answered); }, std::move(terms));
 }
 
 } // namespace widgets

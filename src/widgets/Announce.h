@@ -43,7 +43,7 @@ void announce(Open open, Terms terms = {}) {
 // `accepted` runs on OK or YES, `declined` on NO, CANCEL and the cross. A later question of the same name
 // takes the place of an earlier one, which stays unanswered; without a name only a repeated text is left out.
 void announce(const Question& question, std::function<void()> accepted = {},
-              std::function<void()> declined = {}, std::string name = {});
+              std::function<void()> declined = {}, Terms terms = {});
 
 // Whether the player has such a pop-up before him.
 bool isAnnouncing();

@@ -43,8 +43,14 @@ std::optional<escort::SkillUses> sealSkillUses(int32_t skillId) {
 
 constexpr escort::SkillSet sealSkills = {8100, sealSkillUses};
 
-void tell(std::string text) {
-    announce({.text = std::move(text), .title = "提　示", .buttons = Alert::YES});
+void tell(std::string text, std::function<bool()> valid) {
+    announce({.text = std::move(text), .title = "提　示", .buttons = Alert::YES}, {}, {},
+             {.valid = std::move(valid)});
+}
+
+bool isPalaceContested() {
+    const int32_t phase = War::getInstance().warState;
+    return phase == War::CITY_IN_WAR_READY || phase == War::CITY_IN_WAR;
 }
 
 // The way into the palace is not shown while the outer city is fought over.
@@ -94,7 +100,8 @@ private:
         if (!std::exchange(sideUntold_, false) || !stores::hero()) return;
         const bool defends = stores::hero()->unityId != 0 && stores::hero()->unityName == defenders;
         tell(defends ? "你是守城方，可以攻击攻城方，皇宫守卫战时需要保护玉玺"
-                     : "你是攻城方，可以攻击守城方和护城NPC，皇宫守卫战时可以夺取玉玺");
+                     : "你是攻城方，可以攻击守城方和护城NPC，皇宫守卫战时可以夺取玉玺",
+             [] { return SceneLogic::isCityWarScene(); });
     }
 
     void onShowEnterInCityWarTip() {
@@ -102,7 +109,8 @@ private:
         if (!stores::hero()) return;
         tell(stores::hero()->unityJob >= config::UnityJobType::ELITE
                  ? "精英及以上帮派成员皇宫争夺战阶段的目标是夺取玉玺和抢夺内城复活点！"
-                 : "你是帮众，皇宫争夺阶段的目标是在外城抢夺三才祭坛，支援内城抢夺玉玺！");
+                 : "你是帮众，皇宫争夺阶段的目标是在外城抢夺三才祭坛，支援内城抢夺玉玺！",
+             isPalaceContested);
     }
 
     bool sideUntold_ = false;

@@ -30,7 +30,7 @@ void onInvitation(Ref<net::KaplaInviteReceVo> invitation) {
     // An acceptance names nobody: it is for the last invitation.
     announce({.text = inColour(colours::yellow, "[" + invitation->szName + "]") +
                       "邀请你参加他的渡劫，是否确定支援？"},
-             DjinniNetAction::respondKaplaInvite, {}, "kalpaInvitation");
+             DjinniNetAction::respondKaplaInvite, {}, {.name = "kalpaInvitation"});
 }
 
 // The same message lists the possible helpers for a kalpa and for a card battle.

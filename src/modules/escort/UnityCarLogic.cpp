@@ -96,11 +96,12 @@ bool isAboutToEnd(int32_t activityType, int64_t secondsLeft) {
 }
 
 void openEnd2Hint() {
-    if (!TaskCommonData::getInstance().isHasTheTask(TaskCommonData::TASK_UNITY_CAR)) return;
+    if (!UnityLogic::isMoveCaring()) return;
     for (const int32_t type : {Activity::ACTIVITY_PRIVATE_CAR, Activity::ACTIVITY_UNITY_CAR}) {
         const int64_t end = activity::ActivityMask::getInstance().getActivityEndTime(type);
         if (isAboutToEnd(type, end - config::serverSeconds()))
-            announce({.text = "运镖活动时间即将结束，请速将镖车运抵目的地", .buttons = Alert::YES});
+            announce({.text = "运镖活动时间即将结束，请速将镖车运抵目的地", .buttons = Alert::YES}, {}, {},
+                     {.valid = UnityLogic::isMoveCaring});
     }
 }
 
