@@ -34,12 +34,15 @@ public:
     }
 
 private:
-    void show(uint32_t rank) override {
+    void show(uint32_t player) override {
         constexpr std::string_view podium[] = {"fstColor", "secColor", "thdColor"};
         const auto& reply = CliqueData::getInstance().cliqueInfo;
-        if (!reply || rank >= reply->othersDamage.size()) return;
+        if (!reply) return;
         const auto& board = *reply;
-        const net::CliqueDamageVo& entry = board.othersDamage[rank];
+        const auto found = std::ranges::find(board.othersDamage, int32_t(player), &net::CliqueDamageVo::id);
+        if (found == board.othersDamage.end()) return;
+        const net::CliqueDamageVo& entry = *found;
+        const auto rank = size_t(found - board.othersDamage.begin());
         const uint32_t colour = colourOf(rank < std::size(podium) ? podium[rank] : "infoColor");
         player_ = entry.id;
         damage_->setTextColor(colour);
@@ -85,7 +88,9 @@ private:
         const auto& board = *CliqueData::getInstance().cliqueInfo;
         players_->setHtmlText("参与人数：" + std::to_string(board.joinAmount));
         own_->setHtmlText("您造成的伤害 " + CliqueLogic::damageText(board.damage, board.totalBossHp));
-        list_->setData(positions(board.othersDamage.size()));
+        Ids players;
+        for (const auto& entry : board.othersDamage) players->push_back(entry.id);
+        list_->setData(players);
     }
 
     int32_t ticks_ = 0;
