@@ -7,7 +7,7 @@
 #include "modules/guild/views/UnityView.h"
 #include "stores/CustomPools.h"
 #include "widgets/Formats.h"
-#include "widgets/LinkManagers.h"
+#include "widgets/NewDay.h"
 
 namespace modules::guild {
 
@@ -110,6 +110,7 @@ void UnityActivityWindow::construct() {
     cards_->setPageIconSkin(skin("PageFirst"), skin("PageLast"));
     follow(UnityLinkManage::updateUnityActivity);
     UnityNetLogic::requestAllInfo();
+    onNewDay(this, UnityNetLogic::requestAllInfo);
 }
 
 void UnityActivityWindow::refresh() {
