@@ -56,6 +56,7 @@ void onDepot(const UnityDepotReceiveVo& answer) {
     else if (answer.result != 0)
         return answer.result == full ? hint("仓库空间不足") : void();
     for (const auto& item : answer.items) unityStore().depot.addDepotItem(item);
+    unityStore().depot.updateStockNum(); // a part may be promised already
     UnityLinkManage::updateDepot();
 }
 
