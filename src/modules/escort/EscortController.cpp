@@ -79,7 +79,7 @@ private:
         if (help_.isOpen())
             open();
         else
-            announce(open, {.valid = [] { return !guild::unityStore().helps.ids()->empty(); }});
+            announce(open, {.valid = CarSOSWindow::keepCurrent});
     }
     void checkHelp() { help_.ifOpen(&CarSOSWindow::refresh); }
     void closeHelpWindow() { help_.close(); }

@@ -99,12 +99,17 @@ void CarSOSWindow::refresh() {
     if (members.empty()) net::raise(UnityEventLists::CLOSE_UNITYCAR_SOS_WINDOW);
 }
 
-void CarSOSWindow::refreshTime() {
+bool CarSOSWindow::keepCurrent() {
     auto& helps = unityStore().helps;
     const std::vector<int32_t> members(helps.ids().begin(), helps.ids().end());
     for (const int32_t member : members)
         if (secondsLeft(*helps.get(member)) < 0) helps.remove(member);
-    if (helps.ids().size() != list_->data().size()) refresh();
+    return helps.size() > 0;
+}
+
+void CarSOSWindow::refreshTime() {
+    keepCurrent();
+    if (unityStore().helps.ids().size() != list_->data().size()) refresh();
 }
 
 } // namespace modules::escort

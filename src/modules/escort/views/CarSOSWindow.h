@@ -13,6 +13,8 @@ public:
     CarSOSWindow() : PopUp("运镖求助", Layout("contests", "carSOS").stageShare()) {}
     void construct() override;
 
+    // Forgets the requests that have run out. False when none is left.
+    static bool keepCurrent();
     // Shows the stored requests, and asks to be closed when none is left.
     void refresh();
 
