@@ -1,5 +1,6 @@
 #include "widgets/InputNumberRender.h"
 
+#include "platform/core/Clock.h"
 #include "ui/Place.h"
 #include "widgets/Background.h"
 #include "widgets/Buttons.h"
@@ -19,14 +20,27 @@ Layout padLayout() {
     return Layout("inputNum");
 }
 
+// As a question of ask() does.
+void closeWithOwner(InputNumberRender& pad, const Weak<const Object>& owner) {
+    constexpr int64_t checkInterval = 100;
+    platform::clock().every(checkInterval, &pad, [&pad, owner] {
+        if (!owner.lock()) pad.closeRender();
+    });
+}
+
 } // namespace
 
 void askNumber(const Object* owner, NumberQuestion question, std::function<void(uint32_t)> confirmed) {
     const auto answered = [confirmed = std::move(confirmed)](const AlertAnswer& answer) {
         if (answer.itemParams.isNumber()) confirmed(uint32_t(answer.itemParams.number()));
     };
-    AlertPage::show([question = std::move(question)] { return make<InputNumberRender>(question); },
-                    {.callback = {owner, answered}});
+    const auto pad = [question = std::move(question), owned = owner != nullptr,
+                      weak = Weak<const Object>(owner)] {
+        const auto shown = make<InputNumberRender>(question);
+        if (owned) closeWithOwner(*shown, weak);
+        return shown;
+    };
+    AlertPage::show(pad, {.callback = {owner, answered}});
 }
 
 void InputNumberRender::initUi() {

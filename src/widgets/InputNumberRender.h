@@ -16,7 +16,7 @@ struct NumberQuestion {
 };
 
 // Opens the pad. `confirmed` gets a number within the limits. It does not run if the pad is closed in any
-// other way, or if the owner has ended; a caller that ends before the answer gives nullptr.
+// other way. The pad closes when its owner ends; a caller that ends before the answer gives nullptr.
 void askNumber(const platform::Object* owner, NumberQuestion question,
                std::function<void(uint32_t)> confirmed);
 
