@@ -176,9 +176,10 @@ void Watering::shakeTenTimes() {
                  std::to_string(CoinsTreeLogic::getCoinsOnceAmount()) + "铜币",
          .title = "一键摇钱",
          .buttons = YES_NO},
-        [price] {
-            // Another shake may have been counted while the question was up.
-            if (CoinsTreeLogic::onceNeedCash() == price) shake(manyShakes, price);
+        [this, price] {
+            // Another shake was counted while the question was up.
+            if (CoinsTreeLogic::onceNeedCash() != price) return shakeTenTimes();
+            shake(manyShakes, price);
         });
 }
 
