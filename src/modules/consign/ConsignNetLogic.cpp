@@ -5,6 +5,7 @@
 #include "modules/consign/ConsignLogic.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
+#include "net/messages/ChatMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "stores/ConsignItems.h"
 #include "stores/Hero.h"
@@ -82,7 +83,8 @@ bool ConsignNetLogic::addItem(int32_t bagItemId, int32_t totalPrice, int32_t cou
     vo.item->price = totalPrice;
     vo.item->count = count;
     vo.item->moneyType = net::MoneyType::CASH_TYPE;
-    return net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::ADD_GOODS}));
+    return net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::ADD_GOODS},
+                                        {net::Protocol::MSG_GAMEHINT, net::GameHintType::NO_ADD_TO_STALL}));
 }
 
 // Answers
