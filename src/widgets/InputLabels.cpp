@@ -31,6 +31,7 @@ void NumberField::setValue(uint32_t value) {
 void NumberField::openPad() {
     if (!enabled_) return;
     askNumber(this, pad, [this](uint32_t value) {
+        if (!enabled_) return; // disabled while the pad was up
         setValue(value);
         setNumFun(value);
     });

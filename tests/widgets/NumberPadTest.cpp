@@ -63,6 +63,12 @@ TEST_F(NumberPadTest, AFieldTakesOnlyConfirmedNumbers) {
 
     field->setEnabled(true);
     tapOn(*field);
+    field->setEnabled(false);
+    press("7=");
+    EXPECT_EQ(field->value(), 99u);
+
+    field->setEnabled(true);
+    tapOn(*field);
     field->dispose();
     press("1=");
     EXPECT_EQ(told.size(), 2u);
