@@ -44,11 +44,13 @@ void forgetTeam() {
 
 void keepMembers(const net::TeamInfoReceiveVo& list) {
     if (list.action != net::TeamInfoReceiveVo::MSG_TEAMMEMBER_ANSWERINFO) return;
-    // The list of an inviter's team may come after the player's answer, or he did not get into that team.
+    // The list of an inviter's team may come when the hero has another team, or after the player's answer, or
+    // he did not get into that team.
     const bool isOwn =
         list.members.empty() || stores::findRecord(list.members, &net::TeamVo::id, stores::heroId());
-    if (!isOwn && stores::TeamData::getInstance().requestList->empty()) return forgetTeam();
     auto& team = CustomPools::teamCustomRoles();
+    if (!isOwn && team.isInTeam() && list.teamId != team.teamId) return;
+    if (!isOwn && stores::TeamData::getInstance().requestList->empty()) return forgetTeam();
     team.clear();
     team.teamId = list.teamId;
     for (const auto& member : list.members) {
