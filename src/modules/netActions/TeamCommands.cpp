@@ -60,6 +60,7 @@ void keepMembers(const net::TeamInfoReceiveVo& list) {
     }
     requests::requestTeamsMapPos();
     for (const auto& applicant : list.appmembers) team.addAppTeam(applicant);
+    stores::TeamLogic::checkAppNum(); // it depends on the members, too
     raise(UiEvent::SOCIAL_UPDATE_TEAM_INFO);
 }
 
