@@ -68,9 +68,10 @@ void TalkAneManager::startRecord(int32_t channel) {
     SoundManager::getInstance().setMuted(false);
 }
 
-void TalkAneManager::stopRecord() {
+void TalkAneManager::stopRecord(bool send) {
     if (std::exchange(stopped_, true)) return;
-    extension_->stopEncorder(true);
+    if (!send) recordCompleteFun = nullptr;
+    extension_->stopEncorder(send);
     SoundManager::getInstance().setMuted(false);
 }
 

@@ -14,9 +14,9 @@ public:
     // Runs when these are known.
     void init();
 
-    // Records a clip for one of the chat's channels until stopRecord() sends it.
+    // Records a clip for one of the chat's channels until stopRecord() sends it, or drops it.
     void startRecord(int32_t channel);
-    void stopRecord();
+    void stopRecord(bool send = true);
     void playerRecord(const std::string& clip);
     bool checkAudioisOK() const { return !extension_->coding() && !extension_->playing(); }
     const std::string& curMsgId() const { return curMsgId_; }

@@ -102,7 +102,7 @@ void Chat::construct() {
 }
 
 void Chat::dispose(bool flag) {
-    if (!disposed()) stopRecording(); // the release will not reach the talk button any more
+    if (!disposed()) stopRecording(false); // the release will not reach the talk button any more
     NormalWindow::dispose(flag);
 }
 
@@ -156,7 +156,7 @@ void Chat::addInputRow(Area& rest) {
         if (input_->text() == defaultInput) input_->setText("");
     });
     talk_->on(TalkButton::CLICKED_DOWN, this, &Chat::startRecording);
-    talk_->onClick(this, &Chat::stopRecording);
+    talk_->onClick(this, [this] { stopRecording(true); });
     send_->onClick(this, &Chat::send);
 }
 
@@ -263,8 +263,8 @@ void Chat::startRecording() {
     TalkAneManager::getInstance().startRecord(channel_);
 }
 
-void Chat::stopRecording() {
-    TalkAneManager::getInstance().stopRecord();
+void Chat::stopRecording(bool send) {
+    TalkAneManager::getInstance().stopRecord(send);
     ChatSoundLoading::hide();
 }
 

@@ -42,7 +42,7 @@ private:
     void setVoiceMode(bool flag);
     void startRecording();
     voice::TalkAneManager::Announcement announceClip();
-    void stopRecording();
+    void stopRecording(bool send);
 
     int32_t channel_;
     std::vector<InputLink> links_; // those that the input's markers refer to
