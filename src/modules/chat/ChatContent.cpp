@@ -81,8 +81,10 @@ public:
         if (!toRoom && !(toBelonging && content_.id != 0 && link->numbers[0] == content_.id)) return false;
         link->name = plainName(link->name);
         const std::string label = toRoom ? "(点击进入)" : "【" + link->name + "】";
-        if (take(label, room_).size() == label.size())
+        if (take(label, room_).size() == label.size()) {
             content_.markup += StringUtils::htmlLink(escapeMarkup(label), colour, link->text());
+            endsInBlank_ = false;
+        }
         return true;
     }
 
@@ -99,6 +101,7 @@ private:
             return;
         }
         content_.markup += spriteMark;
+        endsInBlank_ = false;
     }
 
     ChatContent& content_;

@@ -89,8 +89,8 @@ TEST_F(ChatTest, AHostileLineShowsOnlyWhatAnHonestOneCould) {
         List sprites = {};
     } cases[] = {
         {"an honest line",
-         {{"des", "{f}<a href='event:1_剑_5_7_141010'>【剑】</a>"}, {"sprites", List{31}}},
-         "[a_77]说：{f}【剑】",
+         {{"des", "好 {f} <a href='event:1_剑_5_7_141010'>【剑】</a> 好"}, {"sprites", List{31}}},
+         "[a_77]说：好 {f} 【剑】 好",
          {speaker, "1_剑_5_7_141010"},
          {31}},
         {"huge letters and pictures",
