@@ -7,6 +7,7 @@
 #include "stores/TeamCustomRoles.h"
 #include "ui/Motion.h"
 #include "widgets/BaseIcon.h"
+#include "widgets/UiContainer.h"
 #include "widgets/View.h"
 #include "widgets/WindowManagers.h"
 
@@ -36,7 +37,9 @@ private:
         icon_->setName("flyIcon");
         icon_->setIcon(imageUrl("flyIcon/flyIcon"));
         icon_->on(UiItem::CANCEL_SELECTED, this, &FlyIconController::openSocialWindow);
-        config::Layers::get(config::Layers::UI)->addChild(icon_);
+        Container& layer = *config::Layers::get(config::Layers::UI);
+        const int windows = layer.getChildIndex(UiContainer::get(UiContainer::PANEL));
+        layer.addChildAt(icon_, windows); // below them
         place(icon_).left(stageArea()).centreY(stageArea());
 
         const auto flight =
