@@ -8,6 +8,7 @@
 #include "modules/challenge/MultiplayerNetLogic.h"
 #include "modules/challenge/RodeoNetAction.h"
 #include "modules/challenge/SimpleFbNetLogic.h"
+#include "modules/challenge/StoryCommon.h"
 #include "modules/challenge/StoryFbManage.h"
 #include "modules/challenge/StoryFbNetAction.h"
 #include "modules/challenge/views/ChallengeWindow.h"
@@ -21,6 +22,7 @@
 #include "net/LoginNetActions.h"
 #include "stores/ChatCommonData.h"
 #include "stores/RodeoCustomRoles.h"
+#include "widgets/Announce.h"
 #include "widgets/TreeStructManager.h"
 
 namespace modules::challenge {
@@ -99,7 +101,13 @@ private:
 
     void showScore() {
         net::raise(config::ScriptEvent::MSG_SCRIPT_LEAVE); // a cut-scene may have changed the hero's look
-        score_.open()->showData();
+        const auto open = [this] {
+            const auto window = score_.open();
+            window->showData();
+            return window;
+        };
+        announce(open, {.valid = [] { return StoryCommon::getInstance().storyPassAward != nullptr; },
+                        .ready = [] { return true; }});
     }
 
     void showSweep(int32_t type) { sweep_.open()->setType(type); }

@@ -17,7 +17,7 @@ public:
     // The countdown SysTimeType::STORY_SWEEP_TIME. A sweep is under way while its time is above 0.
     const platform::Ref<config::TimeVo> sweepTimeVo = platform::make<config::TimeVo>();
     bool ifSweeping = false;                                // the page of a running sweep exists
-    platform::Ref<net::StoryScoreReceiveVo> storyPassAward; // until the score window closes
+    platform::Ref<net::StoryScoreReceiveVo> storyPassAward; // until a card is picked
 
     StoryCommon();
     ~StoryCommon() override;

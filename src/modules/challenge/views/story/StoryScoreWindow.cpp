@@ -12,6 +12,7 @@
 #include "platform/core/Random.h"
 #include "stores/ItemHelpers.h"
 #include "ui/UiUtils.h"
+#include "widgets/Announce.h"
 #include "widgets/ItemIcon.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/Ticker.h"
@@ -96,12 +97,13 @@ public:
         place(line_).bottom(rest).centreX(rest);
 
         ticker_ = add<Ticker>(SysTimeType::STORY_SCORE_CLOSEDELAY);
-        countDown(AUTOGETDELAY, "秒后自动选择奖品", [this] {
-            const auto dealt = int(std::min(score->awardVec.size(), CARDNUM));
-            pick(*cards_[size_t(platform::randomBelow(dealt))]);
-        });
+        countDown(AUTOGETDELAY, "秒后自动选择奖品", [this] { pickAny(); });
     }
 
+    void pickAny() {
+        const auto dealt = int(std::min(score->awardVec.size(), CARDNUM));
+        pick(*cards_[size_t(platform::randomBelow(dealt))]);
+    }
     bool hasPicked() const { return picked_; }
 
     const Ref<Score> score;
@@ -142,8 +144,9 @@ private:
         }
     }
 
+    // Without a connection nothing is picked: the window comes back with it.
     void pick(const CardCell& chosen) {
-        if (std::exchange(picked_, true)) return;
+        if (isInterrupted() || std::exchange(picked_, true)) return;
         if (chosen.award) StoryFbNetAction::requestScoreAward(score->type, score->mode, chosen.award->index);
         for (const auto& card : cards_) card->turn(card == &chosen);
         countDown(AUTOCLOSEDELAY, "秒后自动关闭", [this] { dispatch(events::CLOSE); });
@@ -185,8 +188,9 @@ void StoryScoreWindow::showData() {
 
 void StoryScoreWindow::close() {
     if (closing()) return;
+    if (page_ && !page_->hasPicked()) page_->pickAny(); // whatever closes it, the award is not lost
     auto& stored = StoryCommon::getInstance().storyPassAward;
-    if (page_ && page_->score == stored) stored = nullptr;
+    if (page_ && page_->hasPicked() && page_->score == stored) stored = nullptr;
     IUiWindow::close();
     if (guide::GuideData::mainGuideStep == guide::GuideStepConst::GUIDE_CHALLANGE_QUIT)
         net::raise(UiEvent::SHOW_CHALLANGE_QUIT_GUIDE);
