@@ -6,6 +6,7 @@
 #include "stores/CustomRoles.h"
 #include "stores/FriendCustomRoles.h"
 #include "stores/MountCustomRoles.h"
+#include "stores/MultiplayerPools.h"
 #include "stores/PetCardRoles.h"
 #include "stores/Scripts.h"
 #include "stores/SetupData.h"
@@ -41,6 +42,7 @@ void CustomPools::clearBelongings() {
     FriendCustomRoles& contacts = friendCustomRoles(); // requests of players wait for the hero
     for (const int32_t id : Ids::List(*contacts.allList(FriendTypes::FRIEND))) contacts.removeFriend(id);
     for (const int32_t id : Ids::List(*contacts.allList(FriendTypes::ENEMY))) contacts.removeEnemy(id);
+    multiplayerPools().dispose();
     TaskCommonData::getInstance().dispose();
     unityCustomRoles().followHero(); // who is in none until his record comes
 }
