@@ -7,6 +7,7 @@
 #include "modules/challenge/views/rodeo/RodeoAlerts.h"
 #include "modules/vip/VipLogic.h"
 #include "stores/RodeoCustomRoles.h"
+#include "ui/Input.h"
 #include "ui/UiUtils.h"
 #include "widgets/Effects.h"
 #include "widgets/Formats.h"
@@ -196,6 +197,7 @@ public:
         rest.cutRight(std::max(challenge_->width(), refresh_->width()), gap);
         placeColumn({name_, level_}, 0).left(rest).centreY(rest).within(rest);
 
+        challenge_->on(Input::press(), this, [this](Event&) { touched_ = entry() ? entry()->id : 0; });
         challenge_->onClick(this, &RodeoCell::challenge);
         refresh_->onClick(this, [] { RodeoNetAction::requestEodeoInfo(); });
         follow(RodeoLinkManage::updateRedeo);
@@ -222,13 +224,15 @@ private:
     }
 
     void challenge() {
-        if (!isFreeTo("参加挑战") || !entry() || !rodeo().userTempVo()) return;
+        if (!entry() || entry()->id != touched_) return; // the ladder has changed under the finger
+        if (!isFreeTo("参加挑战") || !rodeo().userTempVo()) return;
         if (rodeo().getChallengeTime() == 0) return hint("挑战次数不足");
-        const auto id = int32_t(entry()->id);
+        const auto id = int32_t(touched_);
         coolDown() > 0 ? askToClear(this, id) : RodeoNetAction::requestAttackUser(id);
     }
 
     size_t position_;
+    uint32_t touched_ = 0; // the player whose button was pressed
     Ref<UiLabel> rank_, name_, level_;
     Ref<FittedImage> portrait_;
     Ref<Background> ownFrame_;
