@@ -113,6 +113,7 @@ void buyEntries(Player& player, const Params&) {
         return refuse(player, buy);
     ++purchases;
     changeEntries(player, entriesBought);
+    sendSmallAction(player, Small::SYN_STORY_TIMES, {mostEntries, player.state<Story>().entries, purchases});
 }
 
 // Stages

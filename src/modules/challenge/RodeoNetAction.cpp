@@ -48,8 +48,12 @@ void requestAttackUser(int32_t playerId) {
     net::runScript(ATTACK_USER, {playerId});
 }
 
+// Shows itself in the counters; a refusal is the script's own answer.
 void addAttackCount() {
-    net::runScript(ADD_ATTACKCOUNT);
+    constexpr auto id = net::Protocol::PLAYER_SMALL_ACTION;
+    net::runScript(ADD_ATTACKCOUNT, {},
+                   net::onceUntil({id, net::PlayerSmallActionType::MSG_SYNC_USERTEMPDATA},
+                                  {.id = id, .subject = ADD_ATTACKCOUNT}));
 }
 
 void clearAttackCd(int32_t playerId) {
