@@ -4,6 +4,7 @@
 #include "modules/challenge/MultiplayerNetLogic.h"
 #include "modules/challenge/views/Parts.h"
 #include "stores/MultiplayerPools.h"
+#include "ui/Input.h"
 #include "ui/UiUtils.h"
 #include "widgets/Formats.h"
 #include "widgets/Portraits.h"
@@ -73,7 +74,10 @@ public:
         place(leader_).right(rest, gap).centreY(name_);
         place(ready_).right(rest, gap).centreY(standing_);
 
-        on(events::CLICK, this, [this](Event&) { selection_->select(playerId()); });
+        on(Input::press(), this, [this](Event&) { touched_ = playerId(); });
+        on(events::CLICK, this, [this](Event&) {
+            if (playerId() == touched_) selection_->select(touched_);
+        });
         selection_->changed.on(this, &MultiplayerRoomInfoItem::refresh);
     }
 
@@ -93,6 +97,7 @@ private:
     }
 
     int32_t seat_;
+    uint32_t touched_ = 0; // who sat here when the finger came down
     Ref<Selection> selection_;
     Ref<Background> frame_;
     Ref<FittedImage> portrait_;
