@@ -9,6 +9,7 @@
 #include "stores/EctypeRoles.h"
 #include "ui/UiUtils.h"
 #include "widgets/ItemLooks.h"
+#include "widgets/NewDay.h"
 #include "widgets/PrizeItems.h"
 #include "widgets/Refuse.h"
 
@@ -116,6 +117,7 @@ void SimpleChallengePage::construct() {
     const double width = std::floor((rest.width + gap) / dungeons - gap);
     for (int32_t id = 1; id <= dungeons; ++id) add<SimpleItemCell>(rest.cutLeft(width, gap), id);
     SimpleFbNetLogic::requestData();
+    onNewDay(this, SimpleFbNetLogic::requestData);
 }
 
 } // namespace modules::challenge

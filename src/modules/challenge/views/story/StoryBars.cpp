@@ -7,6 +7,7 @@
 #include "modules/challenge/StoryFbNetAction.h"
 #include "stores/StoryFbRoles.h"
 #include "widgets/Formats.h"
+#include "widgets/NewDay.h"
 
 namespace modules::challenge {
 
@@ -108,6 +109,7 @@ void BottomInfo::construct() {
 
     button->onClick(this, &BottomInfo::meditate);
     follow(StoryFbManage::updateLevy, StoryFbManage::updateStoryFb);
+    onNewDay(this, StoryFbNetAction::requestLevyDataStroyFb);
 }
 
 void BottomInfo::refresh() {
