@@ -68,7 +68,8 @@ bool Hero::setOut(std::string_view deed) {
 }
 
 bool Hero::isRunningTo(Cell target) const {
-    return state() == Actions::RUN && (roads().empty() ? nextCell() : roads().back()) == target;
+    if (!roads().empty()) return roads().back() == target; // also before his first step
+    return state() == Actions::RUN && nextCell() == target;
 }
 
 bool Hero::doRun(Point target) {
