@@ -84,6 +84,7 @@ void open(const PopUp& popUp) {
     Ref<ui::UiPage> page;
     guarded("pop-up", [&, make = popUp.open] { page = make(int32_t(left)); });
     if (!page) return forget(name);
+    if (page == popUp.page.lock()) return; // a window that was open has taken in what is new
     if (PopUp* const opened = find(name)) opened->page = page.get();
     if (const Ref<ui::IAlertRender> content = dynamic_cast<ui::IAlertRender*>(page.get())) {
         page->on(events::CLOSE, nullptr, [name](Event&) { forget(name); });
@@ -165,15 +166,20 @@ bool isInterrupted() {
            holds(Neighbours::isCutScenePlaying);
 }
 
-void announcePage(Opening open, Terms terms) {
-    if (const PopUp* const before = find(terms.name)) {
+void announcePage(Opening make, Terms terms) {
+    PopUp popUp{std::move(make), std::move(terms)};
+    if (popUp.terms.seconds > 0) popUp.end = platform::clock().now() + popUp.terms.seconds * int64_t(1000);
+    if (PopUp* const before = find(popUp.terms.name)) {
         const Ref<ui::UiPage> page = before->page.lock();
-        forget(terms.name);
+        if (before->isOpen() && dynamic_cast<ui::IUiWindow*>(page.get())) {
+            popUp.page = page.get();
+            *before = popUp;
+            return open(popUp);
+        }
+        forget(popUp.terms.name);
         if (dynamic_cast<ui::IAlertRender*>(page.get())) page->dispatch(events::CLOSE);
         if (Ref<ui::Alert> question = dynamic_cast<ui::Alert*>(page.get())) ui::drop(question);
     }
-    PopUp popUp{std::move(open), std::move(terms)};
-    if (popUp.terms.seconds > 0) popUp.end = platform::clock().now() + popUp.terms.seconds * int64_t(1000);
     popUps().push_back(std::move(popUp));
     openNext();
     watch();

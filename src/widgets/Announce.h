@@ -6,7 +6,8 @@
 //
 // Such a pop-up waits while the player has a message box or an alert page, a cut-scene or the tutorial's
 // highlight before him. If a change of maps, a lost connection or another box takes it away before he has
-// answered, it comes back. A logout drops all of them.
+// answered, it comes back. A window that is already open is opened again at once, to take in what is new. A
+// logout drops all of them.
 #pragma once
 
 #include "widgets/Ask.h"

@@ -76,10 +76,7 @@ private:
             window->refresh();
             return window;
         };
-        if (help_.isOpen())
-            open();
-        else
-            announce(open, {.valid = CarSOSWindow::keepCurrent});
+        announce(open, {.valid = CarSOSWindow::keepCurrent});
     }
     void checkHelp() { help_.ifOpen(&CarSOSWindow::refresh); }
     void closeHelpWindow() { help_.close(); }

@@ -80,10 +80,7 @@ private:
             window->updateData();
             return window;
         };
-        if (invite_.isOpen())
-            open();
-        else
-            announce(open, {.valid = [] { return !unityStore().inviteJoinUnity.empty(); }});
+        announce(open, {.valid = [] { return !unityStore().inviteJoinUnity.empty(); }});
     }
 
     // The main screen has put up its escort button by now, and gets the time that is left.
