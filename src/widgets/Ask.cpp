@@ -15,16 +15,6 @@ void relabel(Alert& box, std::initializer_list<uint32_t> buttons, const std::str
     for (const uint32_t button : buttons) box.resetBtnLbl(button, label);
 }
 
-// An object does not announce its end, so the box checks for it while it is up.
-void closeWithOwner(Alert& box, const Object& owner) {
-    constexpr int64_t checkInterval = 100;
-    platform::clock().every(checkInterval, &box, [&box, weak = Weak<const Object>(&owner)] {
-        if (weak.lock()) return;
-        Ref<Alert> orphan(&box);
-        ui::drop(orphan);
-    });
-}
-
 } // namespace
 
 Ref<Alert> showQuestion(const Question& question, std::function<void(uint32_t)> answered) {
@@ -45,7 +35,11 @@ void choose(const Object* owner, const Question& question, std::function<void(ui
     const Ref<Alert> box = showQuestion(question, answer);
     if (!box) return dismissed();
     box->unanswered = {nullptr, dismissed};
-    if (owner) closeWithOwner(*box, *owner);
+    if (owner)
+        closeWithOwner(*box, owner, [box = box.get()] {
+            Ref<Alert> orphan(box);
+            ui::drop(orphan);
+        });
 }
 
 void ask(const Object* owner, const Question& question, std::function<void()> accepted,
@@ -55,6 +49,13 @@ void ask(const Object* owner, const Question& question, std::function<void()> ac
                const auto& callback = accepts(button) ? accepted : declined;
                if (callback) callback();
            });
+}
+
+void closeWithOwner(const Object& box, Weak<const Object> owner, std::function<void()> close) {
+    constexpr int64_t checkInterval = 100;
+    platform::clock().every(checkInterval, &box, [owner = std::move(owner), close = std::move(close)] {
+        if (!owner.lock()) close();
+    });
 }
 
 void inform(std::string_view markup, std::string_view title) {

@@ -41,6 +41,11 @@ constexpr bool accepts(uint32_t button) {
     return button == ui::Alert::OK || button == ui::Alert::YES;
 }
 
+// For other boxes that end with their owner. An object does not announce its end, so the box checks for it
+// while it is up.
+void closeWithOwner(const platform::Object& box, platform::Weak<const platform::Object> owner,
+                    std::function<void()> close);
+
 // A message box with only an OK button.
 void inform(std::string_view markup, std::string_view title = "提示");
 // A line that fades by itself. A refusal reads `if (full) return hint("背包已满");`.

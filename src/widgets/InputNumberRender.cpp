@@ -1,7 +1,7 @@
 #include "widgets/InputNumberRender.h"
 
-#include "platform/core/Clock.h"
 #include "ui/Place.h"
+#include "widgets/Ask.h"
 #include "widgets/Background.h"
 #include "widgets/Buttons.h"
 #include "widgets/Layout.h"
@@ -20,14 +20,6 @@ Layout padLayout() {
     return Layout("inputNum");
 }
 
-// As a question of ask() does.
-void closeWithOwner(InputNumberRender& pad, const Weak<const Object>& owner) {
-    constexpr int64_t checkInterval = 100;
-    platform::clock().every(checkInterval, &pad, [&pad, owner] {
-        if (!owner.lock()) pad.closeRender();
-    });
-}
-
 } // namespace
 
 void askNumber(const Object* owner, NumberQuestion question, std::function<void(uint32_t)> confirmed) {
@@ -37,7 +29,7 @@ void askNumber(const Object* owner, NumberQuestion question, std::function<void(
     const auto pad = [question = std::move(question), owned = owner != nullptr,
                       weak = Weak<const Object>(owner)] {
         const auto shown = make<InputNumberRender>(question);
-        if (owned) closeWithOwner(*shown, weak);
+        if (owned) closeWithOwner(*shown, weak, [pad = shown.get()] { pad->closeRender(); });
         return shown;
     };
     AlertPage::show(pad, {.callback = {owner, answered}});
