@@ -9,6 +9,8 @@
 // also ends with the connection, and after fifteen seconds without an answer.
 #pragma once
 
+#include "net/Protocol.h"
+
 #include <cstdint>
 #include <limits>
 
@@ -37,6 +39,10 @@ constexpr Once onceUntil(Answer answer, Answer other = {}) {
 }
 constexpr Answer refusal(uint32_t id) {
     return {.id = id, .refusal = true};
+}
+// What a script says at its end; often only when it has refused.
+constexpr Answer scriptResult(int32_t script) {
+    return {.id = Protocol::PLAYER_SMALL_ACTION, .subject = script};
 }
 
 // False while a request waits for the same answer; otherwise begins to wait.

@@ -50,10 +50,9 @@ void requestAttackUser(int32_t playerId) {
 
 // Shows itself in the counters; a refusal is the script's own answer.
 void addAttackCount() {
-    constexpr auto id = net::Protocol::PLAYER_SMALL_ACTION;
-    net::runScript(ADD_ATTACKCOUNT, {},
-                   net::onceUntil({id, net::PlayerSmallActionType::MSG_SYNC_USERTEMPDATA},
-                                  {.id = id, .subject = ADD_ATTACKCOUNT}));
+    constexpr net::Answer counters{net::Protocol::PLAYER_SMALL_ACTION,
+                                   net::PlayerSmallActionType::MSG_SYNC_USERTEMPDATA};
+    net::runScript(ADD_ATTACKCOUNT, {}, net::onceUntil(counters, net::scriptResult(ADD_ATTACKCOUNT)));
 }
 
 void clearAttackCd(int32_t playerId) {

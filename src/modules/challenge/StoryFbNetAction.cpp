@@ -113,9 +113,10 @@ void requestEnterStoryFb(int32_t stageId, int32_t mode) {
 }
 
 void addStoryTimes() {
-    constexpr auto id = net::Protocol::PLAYER_SMALL_ACTION;
     constexpr int32_t script = net::LuaScriptActionType::ADD_STORY_TIMES;
-    net::runScript(script, {}, net::onceUntil({id, Small::SYN_STORY_TIMES}, {.id = id, .subject = script}));
+    net::runScript(script, {},
+                   net::onceUntil({net::Protocol::PLAYER_SMALL_ACTION, Small::SYN_STORY_TIMES},
+                                  net::scriptResult(script)));
 }
 
 void requestScoreAward(int32_t type, int32_t mode, int32_t index) {

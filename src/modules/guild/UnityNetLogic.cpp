@@ -219,10 +219,10 @@ void getTransporte(int32_t activityType) {
 }
 
 void refreshCarColor(int32_t activityType) {
-    constexpr auto id = net::Protocol::PLAYER_SMALL_ACTION;
-    net::runScript(
-        Action::MSG_REFRESHCARCOLOR, {activityType},
-        net::onceUntil({id, Small::MSG_UNITY_CAR_AWARD}, {.id = id, .subject = Action::MSG_REFRESHCARCOLOR}));
+    constexpr auto script = Action::MSG_REFRESHCARCOLOR;
+    net::runScript(script, {activityType},
+                   net::onceUntil({net::Protocol::PLAYER_SMALL_ACTION, Small::MSG_UNITY_CAR_AWARD},
+                                  net::scriptResult(script)));
 }
 
 void helpOtherCar(int32_t carId) {
@@ -259,8 +259,7 @@ void reqLeagueSchedule() {
 void reqLeagueVote(int32_t guildId) {
     constexpr auto script = Small::MSG_UNITY_LEAGUE_VOTE;
     net::runScript(script, {guildId},
-                   net::onceUntil({net::Protocol::MSG_UNITY_LEAGUE_PROCESS},
-                                  {.id = net::Protocol::PLAYER_SMALL_ACTION, .subject = script}));
+                   net::onceUntil({net::Protocol::MSG_UNITY_LEAGUE_PROCESS}, net::scriptResult(script)));
 }
 
 void reqLeagueEnter() {

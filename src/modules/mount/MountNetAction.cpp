@@ -12,7 +12,7 @@ constexpr int32_t MOUNT_TRAIN_ACTION = 1039, MOUNT_CLEAR_ACTION = 1078;
 void doMountTrain(int32_t mountId, int32_t mode) {
     net::runScript(MOUNT_TRAIN_ACTION, {mountId, mode},
                    net::onceUntil({.id = net::Protocol::MSG_PET_ATT, .subject = mountId},
-                                  {.id = net::Protocol::PLAYER_SMALL_ACTION, .subject = MOUNT_TRAIN_ACTION}));
+                                  net::scriptResult(MOUNT_TRAIN_ACTION)));
 }
 
 void clearMountCD(int32_t mountId) {
