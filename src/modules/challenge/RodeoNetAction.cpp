@@ -48,11 +48,10 @@ void requestAttackUser(int32_t playerId) {
     net::runScript(ATTACK_USER, {playerId});
 }
 
-// Shows itself in the counters; a refusal is the script's own answer.
 void addAttackCount() {
     constexpr net::Answer counters{net::Protocol::PLAYER_SMALL_ACTION,
                                    net::PlayerSmallActionType::MSG_SYNC_USERTEMPDATA};
-    net::runScript(ADD_ATTACKCOUNT, {}, net::onceUntil(counters, net::scriptResult(ADD_ATTACKCOUNT)));
+    net::runScript(ADD_ATTACKCOUNT, {}, net::onceUntil(counters));
 }
 
 void clearAttackCd(int32_t playerId) {

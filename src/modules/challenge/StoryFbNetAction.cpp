@@ -113,10 +113,8 @@ void requestEnterStoryFb(int32_t stageId, int32_t mode) {
 }
 
 void addStoryTimes() {
-    constexpr int32_t script = net::LuaScriptActionType::ADD_STORY_TIMES;
-    net::runScript(script, {},
-                   net::onceUntil({net::Protocol::PLAYER_SMALL_ACTION, Small::SYN_STORY_TIMES},
-                                  net::scriptResult(script)));
+    net::runScript(net::LuaScriptActionType::ADD_STORY_TIMES, {},
+                   net::onceUntil({net::Protocol::PLAYER_SMALL_ACTION, Small::SYN_STORY_TIMES}));
 }
 
 void requestScoreAward(int32_t type, int32_t mode, int32_t index) {

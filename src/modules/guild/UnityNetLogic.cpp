@@ -219,10 +219,8 @@ void getTransporte(int32_t activityType) {
 }
 
 void refreshCarColor(int32_t activityType) {
-    constexpr auto script = Action::MSG_REFRESHCARCOLOR;
-    net::runScript(script, {activityType},
-                   net::onceUntil({net::Protocol::PLAYER_SMALL_ACTION, Small::MSG_UNITY_CAR_AWARD},
-                                  net::scriptResult(script)));
+    net::runScript(Action::MSG_REFRESHCARCOLOR, {activityType},
+                   net::onceUntil({net::Protocol::PLAYER_SMALL_ACTION, Small::MSG_UNITY_CAR_AWARD}));
 }
 
 void helpOtherCar(int32_t carId) {
@@ -257,9 +255,8 @@ void reqLeagueSchedule() {
 }
 
 void reqLeagueVote(int32_t guildId) {
-    constexpr auto script = Small::MSG_UNITY_LEAGUE_VOTE;
-    net::runScript(script, {guildId},
-                   net::onceUntil({net::Protocol::MSG_UNITY_LEAGUE_PROCESS}, net::scriptResult(script)));
+    net::runScript(Small::MSG_UNITY_LEAGUE_VOTE, {guildId},
+                   net::onceUntil({net::Protocol::MSG_UNITY_LEAGUE_PROCESS}));
 }
 
 void reqLeagueEnter() {

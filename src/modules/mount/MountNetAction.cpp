@@ -8,11 +8,9 @@ using Action = net::PlayerSmallActionType;
 
 constexpr int32_t MOUNT_TRAIN_ACTION = 1039, MOUNT_CLEAR_ACTION = 1078;
 
-// Shows itself in the mount's values; a refusal may be the script's own answer.
 void doMountTrain(int32_t mountId, int32_t mode) {
     net::runScript(MOUNT_TRAIN_ACTION, {mountId, mode},
-                   net::onceUntil({.id = net::Protocol::MSG_PET_ATT, .subject = mountId},
-                                  net::scriptResult(MOUNT_TRAIN_ACTION)));
+                   net::onceUntil({.id = net::Protocol::MSG_PET_ATT, .subject = mountId}));
 }
 
 void clearMountCD(int32_t mountId) {
