@@ -2,6 +2,7 @@
 
 #include "modules/social/views/Pages.h"
 #include "net/messages/ChatMessages.h"
+#include "stores/IdLists.h"
 #include "stores/TeamCustomRoles.h"
 
 namespace modules::social {
@@ -134,6 +135,9 @@ private:
     }
 
     void showState(const Ids& members, const Ids& requests, const std::vector<Ref<UiButton>>& buttons) {
+        // When the chosen member has gone, a second press of a button must not meet the next one.
+        if (selected() > 0 && !stores::contains(members, selected()))
+            members_->selectedData = stores::heroId();
         members_->updateData(members);
         requests_->setData(requests);
         for (const auto& button : {create_, look_, kick_, handOver_, chat_, leave_})
