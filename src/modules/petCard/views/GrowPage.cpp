@@ -124,7 +124,7 @@ int32_t GrowPage::times() const {
 
 void GrowPage::showVip() {
     for (const Option* option : {&tenTimes_, &withCash_})
-        if (vip::VipLogic::vip() < option->vipLevel) option->line->setEnabled(false);
+        option->line->setEnabled(vip::VipLogic::vip() >= option->vipLevel);
     setNeedMoney();
 }
 
