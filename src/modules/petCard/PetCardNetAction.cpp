@@ -55,8 +55,8 @@ void requestUpStarByItem(int32_t cardId) {
     net::send(Request(Request::REQUEST_UPSTARBYITEM, cardId));
 }
 
-void requestLotteryDraw(int32_t tier, bool ten) {
-    net::send(
+bool requestLotteryDraw(int32_t tier, bool ten) {
+    return net::send(
         Request(Request::REQUEST_LOTTERY_DRAW, tier, ten ? 1 : 0),
         net::onceUntil({net::Protocol::MSG_PETCARD_OPERATE, net::PetCardOperateReceVo::MSG_LOTTERY_DRAW}));
 }

@@ -91,8 +91,8 @@ void LotteryItem::pressDraw() {
     if (petCardData().lotterySending.waiting()) return hint("冷却中");
     if (isThrottled(key())) return;
     if (!LotteryLogic::isFree(tier_)) return drawForIngots();
+    if (!PetCardNetAction::requestLotteryDraw(int32_t(tier_), false)) return;
     petCardData().lotterySending.begin();
-    PetCardNetAction::requestLotteryDraw(int32_t(tier_), false);
     if (isGuided()) finishPetStep({Step::GUIDE_PET_EIGHT}, key());
 }
 
