@@ -74,6 +74,7 @@ void ViceSlot::moveGhost() {
 }
 
 void ViceSlot::dropCard(platform::PointerEvent& event) {
+    if (event.id > 1) return; // the first finger drags
     endDrag();
     if (Input::lost()) return; // the phone took the finger away
     const auto* const target = dynamic_cast<ViceSlot*>(event.target);
