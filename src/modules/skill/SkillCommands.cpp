@@ -47,6 +47,8 @@ void onSkillList(const net::UseSkillSyncReceVo& list) {
             refreshButton(skill->id);
         }
     }
+    // After a slow login the skill page may be open already.
+    if (list.ownerid == stores::heroId()) SkillCheatsManager::updateSkills();
 }
 
 void setLevel(const net::SkillActionReceVo& reply) {
@@ -82,7 +84,7 @@ void onBooks(const net::CheatsInfoReceVo& list) {
     if (list.action != list.CHEATS_LIST && list.action != list.CHEATS_UPDATE) return;
     for (const auto& book : list.infos) {
         CustomPools::skills().addCheats(book);
-        if (list.action == list.CHEATS_UPDATE) SkillCheatsManager::updateInfo(book->type);
+        SkillCheatsManager::updateInfo(book->type);
     }
 }
 
@@ -90,7 +92,7 @@ void onSlots(const net::CheatsSlotReceVo& list) {
     if (list.action != list.SLOT_ALL && list.action != list.SLOT_ONE) return;
     for (const auto& skill : list.slots) {
         CustomPools::skills().slots[skill.id] = skill.slots;
-        if (list.action == list.SLOT_ONE) SkillCheatsManager::updateSlot(skill.id);
+        SkillCheatsManager::updateSlot(skill.id);
     }
 }
 

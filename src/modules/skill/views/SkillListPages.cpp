@@ -93,6 +93,7 @@ void MartialPage::construct() {
     SkillCheatsManager::updateSlot.on(this, [this](int32_t skillId) {
         if (skillId == selectedId()) plate_->showSkill(skillId);
     });
+    SkillCheatsManager::updateInfo.on(this, [this] { plate_->showSkill(selectedId()); });
     SkillNetLogic::requestSkillScore();
 }
 
