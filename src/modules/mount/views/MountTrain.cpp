@@ -183,7 +183,8 @@ void MountTrain::offerToClearCooldown() {
     });
 }
 
-// The request leaves when the light arrives. A newer tap or the end of the page drops both.
+// The request leaves when the light arrives. A newer tap or the end of the page drops both. The answer to the
+// tap before may have begun a cooldown meanwhile.
 void MountTrain::flyThenTrain(int32_t mountId, TrainMode mode) {
     constexpr int32_t lightEffect = 8000001;
     constexpr double seconds = 0.8, delay = 0.2;
@@ -197,7 +198,8 @@ void MountTrain::flyThenTrain(int32_t mountId, TrainMode mode) {
     flight->setDelay(delay);
     flight->moveTo(bar_->x(), bar_->y() + bar_->height() / 2);
     flight->setOnComplete({light_.get(), [this, mountId, mode] {
-                               MountNetAction::doMountTrain(mountId, int32_t(mode));
+                               if (!isPaidInCoins(mode) || !isCoolingDown())
+                                   MountNetAction::doMountTrain(mountId, int32_t(mode));
                                drop(light_);
                            }});
     platform::juggler().add(flight);
