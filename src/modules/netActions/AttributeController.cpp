@@ -382,13 +382,14 @@ void initilize(const UserAttVo& change) {
         break;
     case Type::DAY_MASK_HI:
     case Type::VIP_LEVEL_GIFT:
+    case Type::CITY_WAR_VALUE:
+    case Type::MENTOR_SCORE:
+    case Type::MAX_MENTOR_SCORE:
     case Type::BOTTLE_EXP:
-    case Type::MAX_BOTTLE_EXP: // their features need the first value, too
+    case Type::MAX_BOTTLE_EXP:
+    case Type::STORE_SCORE: // after a slow login their pages may be open already
         keep(change);
         Attributes::handlers.tell(int32_t(change.attType), change);
-        break;
-    default:
-        keep(change);
     }
 }
 

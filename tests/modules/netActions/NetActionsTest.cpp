@@ -349,12 +349,13 @@ TEST_F(NetActionsTest, EveryAttributeReachesItsPlace) {
 TEST_F(NetActionsTest, FirstValuesReachOnlyTheFeaturesThatNeedThem) {
     constexpr uint32_t first = 1;
     std::vector<uint32_t> told;
-    for (const uint32_t code : {101, 177, 236, 1008, 1009, 1015, 1017, 1018}) {
+    for (const uint32_t code : {101, 177, 236, 402, 1008, 1009, 1015, 1017, 1018, 1019}) {
         Attributes::handlers[int32_t(code)].on(
             Common::app, [&](const net::UserAttVo& change) { told.push_back(change.attType); });
         attribute(HERO, code, 5, first);
     }
-    EXPECT_THAT(told, ElementsAre(177, 236, 1017, 1018)); // gifts of the VIP level, and the experience bottle
+    EXPECT_THAT(told,
+                ElementsAre(177, 236, 402, 1015, 1017, 1018, 1019)); // gifts of the VIP level, and balances
     EXPECT_EQ(CustomPools::mentorPools().curBottleExp, 5);
 }
 
