@@ -163,6 +163,7 @@ void UiTurnPages::displayContent(int slot) {
     target_ = nullptr;
     setSelcted();
     target_ = tapped;
+    if (!tapped) platform::clock().cancel(clickTimer_); // the next tap is not the second one on this cell
 }
 
 void UiTurnPages::updateCurrentPageData() {

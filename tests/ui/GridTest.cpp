@@ -195,6 +195,10 @@ TEST_F(TurnTest, NewContentLeavesATapOnTheSameId) {
     grid->setData({1, 3, 4});
     wait(233);
     EXPECT_EQ(Cell::told().size(), 1u) << "something else is there now";
+    tap(60, 10);
+    grid->setData({1, 2, 4});
+    tap(60, 10);
+    EXPECT_EQ(Cell::told().size(), 1u) << "no double tap on what came between the two";
 }
 
 TEST_F(TurnTest, ATapSelectsAndATurnForgets) {
