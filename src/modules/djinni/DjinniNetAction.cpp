@@ -32,7 +32,7 @@ void requestProp() {
 }
 
 void requestTrouble() {
-    net::runScript(REQUEST_TROUBLE_ACTION);
+    net::runScript(REQUEST_TROUBLE_ACTION, {}, net::onceUntil({net::Protocol::MSG_KAPLA_INFO}));
 }
 
 void respondKaplaInvite() {
@@ -51,11 +51,11 @@ void resquestKaplaHelp(std::vector<int32_t> playerIds) {
     net::send(net::KaplaInviteSendVo(std::move(playerIds)));
 }
 
-void sendKaplaSkill(int32_t skillId) {
+bool sendKaplaSkill(int32_t skillId) {
     net::SkillSendVo request;
     request.id = stores::heroId();
     request.skillId = skillId;
-    net::send(request);
+    return net::send(request, net::onceUntil({.id = net::Protocol::MSG_COOLDOWN, .subject = skillId}));
 }
 
 } // namespace DjinniNetAction

@@ -20,7 +20,7 @@ void respondKaplaInvite(); // accepts an invitation to another player's kalpa
 void getFriendList();
 void getUnityList();
 void resquestKaplaHelp(std::vector<int32_t> playerIds);
-void sendKaplaSkill(int32_t skillId);
+bool sendKaplaSkill(int32_t skillId); // false while the last one is unanswered
 
 } // namespace DjinniNetAction
 

@@ -35,8 +35,7 @@ Price price(int32_t skillId) {
 
 bool cast(int32_t skillId) {
     if (!knowsCosts() || (freeUses(skillId) <= 0 && !widgets::affords(price(skillId)))) return false;
-    DjinniNetAction::sendKaplaSkill(skillId);
-    return true;
+    return DjinniNetAction::sendKaplaSkill(skillId);
 }
 
 bool requestHelp(const std::vector<int32_t>& helpers) {
