@@ -65,7 +65,7 @@ void keepPrizes(const Answer& answer) {
     const bool isWanted = std::exchange(prizes.isWanted, false);
     if (!isWanted && !mayDraw()) return;
     raise(UiEvent::SHOW_LOGIN_PRIZE, !isWanted);
-    raise(LoginPrizeEvent::UPDATE_DES);
+    if (mayDraw()) raise(LoginPrizeEvent::UPDATE_DES); // without draws it would end what has just opened
 }
 
 void keepDrawnPrize(const Answer& answer) {
