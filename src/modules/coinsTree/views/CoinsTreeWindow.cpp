@@ -6,6 +6,7 @@
 #include "modules/vip/VipLogic.h"
 #include "stores/FriendCustomRoles.h"
 #include "stores/MsgInfoItems.h"
+#include "widgets/NewDay.h"
 #include "widgets/Panels.h"
 #include "widgets/Portraits.h"
 
@@ -75,8 +76,12 @@ void CoinsTreeWindow::construct() {
         record_ = add<CoinsTreeRecord>(tree_->friendId ? tree_->friendId : stores::heroId());
     });
     CoinsTreeNetLogic::getExpLevel(stores::heroId());
-    CoinsTreeNetLogic::getSelfInfo();
-    CoinsTreeNetLogic::getFriendWateringInfo();
+    const auto requestCounts = [] {
+        CoinsTreeNetLogic::getSelfInfo();
+        CoinsTreeNetLogic::getFriendWateringInfo();
+    };
+    requestCounts();
+    onNewDay(this, requestCounts);
 }
 
 void CoinsTreeWindow::addFriendColumn(Area column) {
