@@ -141,9 +141,10 @@ void onFloorDeleted(const Result& answer) {
     if (answer.result != 0) return hint("删除失败");
     hint("删除成功");
     const int32_t post = answer.param1, floor = answer.param2, section = answer.param3;
+    // The player may have gone on, and be writing on another page.
+    if (forum().currentShowPage != PostBarPageId::REPLYPAGE || forum().curPostId != post) return;
     if (floor == 1) return PostBarLogic::openSection(section);
-    if (forum().currentShowPage == PostBarPageId::REPLYPAGE && forum().curPostId == post)
-        PostBarNetAction::requestReplyByFloor(post, floor);
+    PostBarNetAction::requestReplyByFloor(post, floor);
 }
 
 void onTipsDeleted(int32_t type) {
