@@ -126,6 +126,10 @@ void onPublished(const Result& answer) {
     PostBarManager::updateSendMsgResult();
     if (answer.result != 0) return hint("发表失败");
     hint("发表成功");
+    // After the timeout the player may have gone on, and be writing something else.
+    const bool isPost = answer.action == Result::SENDPOST;
+    if (forum().currentShowPage != (isPost ? PostBarPageId::SENDPOSTPAGE : PostBarPageId::SENDREPLYPAGE))
+        return;
     PostBarLogic::openThread(answer.param1, answer.param2);
     forum().readyToSend.reset();
 }
