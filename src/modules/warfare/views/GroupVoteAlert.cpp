@@ -32,8 +32,7 @@ void GroupVoteAlert::construct() {
     list_->setName("warfareGroups");
 
     WarfareLinkManage::updateGroupList.on(this, &GroupVoteAlert::updateList);
-    WarfareLinkManage::updateVoteRes.on(this,
-                                        [this] { reload(WarfareCommon::getInstance().isGroupShowTarget); });
+    WarfareLinkManage::updateVoteRes.on(this, [this] { reload(asksForOwn_); });
     reload(false);
 }
 
@@ -69,15 +68,16 @@ void GroupVoteAlert::switchList() {
     if (tournament.isGroupSending.waiting()) return hint("请稍候...");
     if (!WarfareLogic::hasSignedUp()) return hint("你没有报名");
     tournament.isGroupSending.begin();
-    switch_->setLabel(tournament.isGroupShowTarget ? "查看对手" : "返　　回");
-    reload(!tournament.isGroupShowTarget);
+    reload(!asksForOwn_);
+    switch_->setLabel(asksForOwn_ ? "返　　回" : "查看对手");
 }
 
 void GroupVoteAlert::updateList(int32_t page) {
     const WarfareCommon& tournament = WarfareCommon::getInstance();
+    auto& groups = CustomPools::warfarePools().groups;
+    if (tournament.isGroupShowTarget != asksForOwn_) return groups.clear(); // asked for before the switch
     // The hero's own pairings are only ever one page.
-    const int32_t total = tournament.isGroupShowTarget || asksForOwn_ ? 0 : tournament.maxGroupCount;
-    list_->updateList(page, CustomPools::warfarePools().groups.ids(), total);
+    list_->updateList(page, groups.ids(), asksForOwn_ ? 0 : tournament.maxGroupCount);
     points_->setValue(std::to_string(WarfarePools::myPoint));
     rank_->setValue(std::to_string(WarfarePools::myRank));
     backed_->setValue(escapeMarkup(WarfarePools::myVoteName));
