@@ -24,7 +24,7 @@ void StoreNetLogic::buy(int32_t goodsId, uint32_t bundles, int32_t itemType, int
     request.id = uint32_t(goodsId);
     request.num = bundles;
     request.type = uint32_t(itemType);
-    net::send(request);
+    net::send(request, net::once);
 }
 
 static void applySuccess(const net::StoreLimitReceiveVo& answer) {
