@@ -56,7 +56,7 @@ private:
     }
 
     void updateDetail(int32_t id) {
-        if (id != id_ || RankActivityData::getInstance().curTipType == 0 || !stage()) return;
+        if (id != id_ || RankActivityData::getInstance().curTipType != id_ || !stage()) return;
         const auto request = make<SuspendeBoxVo>(SuspendeBoxType::RANKACTIVITY_BOX, button_.get());
         request->id = uint32_t(id_);
         showSuspendedBox(request);
