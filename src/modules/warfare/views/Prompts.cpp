@@ -145,6 +145,8 @@ void showQuickSignIn(int32_t minutesLeft) {
 
 // In the arena of another duel he cannot enter, and its result must be able to open.
 void showEntryHint(int32_t round, int32_t seconds) {
+    // He may be reading who his opponent is, and would miss the fight.
+    widgets::AlertPage::closeRender({Value(std::string(WarfareAlert::CLOSABLE))});
     announce([=](int32_t left) { return make<WarfareEntryHintRender>(entryOffer(round, left)); },
              {.seconds = seconds, .ready = [] { return !SceneLogic::isInRodeoScene(); }});
 }
