@@ -60,7 +60,7 @@ void ConsignNetLogic::askSellData() {
 void ConsignNetLogic::resell(int32_t id, int32_t price) {
     auto vo = request(StallSend::RESELL, id);
     vo.param1 = price;
-    net::send(vo);
+    net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::RESELL}));
 }
 
 void ConsignNetLogic::buyItem(int32_t sellerId, int32_t id, int32_t count) {
@@ -68,13 +68,14 @@ void ConsignNetLogic::buyItem(int32_t sellerId, int32_t id, int32_t count) {
     vo.item->type = itemGoods;
     vo.item->id = id;
     vo.item->count = count;
-    net::send(vo);
+    net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::BUY_GOODS},
+                                 {net::Protocol::MSG_GAMEHINT, net::GameHintType::LACK_AMOUNT_STALL}));
 }
 
 void ConsignNetLogic::delItem(int32_t id) {
     auto vo = request(StallSend::DEL_GOODS, stores::heroId());
     vo.item->id = id;
-    net::send(vo);
+    net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::DEL_GOODS}));
 }
 
 bool ConsignNetLogic::addItem(int32_t bagItemId, int32_t totalPrice, int32_t count) {
