@@ -48,7 +48,7 @@ int32_t MultiplayerPools::getPlayerNum() const {
 }
 
 void MultiplayerPools::dispose() {
-    roomInfoId = roomMaxPlayerNum = roomDungeonId = 0;
+    roomInfoId = quitRoomId = roomMaxPlayerNum = roomDungeonId = 0;
     roomLeaderName.clear();
     roomInfoPlayerIds = {};
     roomInfoPlayerData.clear();

@@ -27,7 +27,9 @@ void enterRoom(int32_t action, std::vector<uint32_t> params) {
         net::onceUntil({Protocol::MSG_MULTIP_PLAYER_ROOM_INFO}, net::refusal(Protocol::MSG_MULTIP_PLAYER));
     const bool sent = net::send(net::MultiplayerSendVo(action, std::move(params)), entered);
     stores::MultiplayerPools& pools = CustomPools::multiplayerPools();
-    if (sent && pools.roomInfoId == 0) pools.roomDungeonId = pools.currentId;
+    if (!sent) return;
+    pools.quitRoomId = 0; // he may return to it
+    if (pools.roomInfoId == 0) pools.roomDungeonId = pools.currentId;
 }
 
 void roomListCommand(const net::MultipPlayerRoomListReceiveVo& page) {
@@ -54,6 +56,8 @@ void joinRoom(uint32_t roomId) {
 }
 
 void quitRoom() {
+    using Room = stores::MultiplayerPools;
+    Room::quitRoomId = std::exchange(Room::roomInfoId, 0);
     request(Action::QUIT_ROOM);
 }
 

@@ -19,6 +19,7 @@ constexpr std::string_view refusals[] = {"异常错误",         "玩家已经�
                                          "房间内玩家已满",   "玩家不在房间中",     "快速加入的房间无法找到"};
 
 void onRoomAction(MultipPlayerReceive& vo) {
+    if (vo.action == MultiplayerActionType::QUIT_ROOM) MultiplayerRoom::quitRoomId = 0;
     if (vo.result != 0) {
         constexpr int32_t notInRoom = 8;
         if (vo.action == MultiplayerActionType::QUIT_ROOM && vo.result == notInRoom)
@@ -37,6 +38,7 @@ void onRoomAction(MultipPlayerReceive& vo) {
 }
 
 void keepRoom(MultipPlayerRoomInfoReceive& vo) {
+    if (vo.roomId != 0 && vo.roomId == MultiplayerRoom::quitRoomId) return; // sent before he left
     platform::Ids ids;
     for (const auto& player : vo.players) ids->push_back(static_cast<int32_t>(player->id));
     MultiplayerRoom::roomInfoId = vo.roomId;

@@ -60,6 +60,7 @@ struct MultipPlayerRoomInfoVo : platform::Object {
 // The store of rooms derives from this: the room in which the hero sits.
 struct MultiplayerRoom {
     inline static uint32_t roomInfoId = 0; // 0 for none
+    inline static uint32_t quitRoomId = 0; // that he has left, until the server confirms it
     inline static uint32_t roomMaxPlayerNum = 0;
     inline static std::string roomLeaderName;
     // Seat by seat, the leader's first.
