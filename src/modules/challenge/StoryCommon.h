@@ -2,6 +2,7 @@
 #pragma once
 
 #include "config/FeatureRecords.h"
+#include "net/Pending.h"
 #include "stores/Store.h"
 
 namespace net {
@@ -17,6 +18,7 @@ public:
     // The countdown SysTimeType::STORY_SWEEP_TIME. A sweep is under way while its time is above 0.
     const platform::Ref<config::TimeVo> sweepTimeVo = platform::make<config::TimeVo>();
     bool ifSweeping = false;                                // the page of a running sweep exists
+    net::Pending stopping;                                  // a sweep has been stopped
     platform::Ref<net::StoryScoreReceiveVo> storyPassAward; // until a card is picked
 
     StoryCommon();

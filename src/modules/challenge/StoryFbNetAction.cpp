@@ -77,6 +77,7 @@ void keepMeditation(const Answer& sync) {
 
 void keepSweep(const Answer& sync) {
     constexpr int32_t runningPage = 2;
+    StoryCommon& common = StoryCommon::getInstance();
     const auto sweep = platform::make<stores::SweepTempVo>();
     sweep->nextDoTime = uint32_t(sync.params[2]);
     sweep->startTime = uint32_t(sync.params[3]);
@@ -85,12 +86,15 @@ void keepSweep(const Answer& sync) {
     sweep->id = sync.params[6];
     sweep->type = sync.params[7];
 
+    if (sweep->id == 0) common.stopping.end();
+    if (common.stopping.waiting()) return; // sent before the sweep was stopped
+
     auto& stories = CustomPools::storyFbRoles();
     stories.countdownTime = sweep->nextDoTime;
     stories.sweepTotal = sweep->totalTimes;
     stories.sweepCount = std::min(sweep->curTimes, sweep->totalTimes);
     if (sweep->id == 0) {
-        StoryCommon::getInstance().endSweep();
+        common.endSweep();
     } else if (sweep->id > 0) {
         stories.addSweep(sweep);
         if (const auto* const row = CustomPools::staticData().storyFbCfg.find(sweep->id)) {
@@ -134,6 +138,7 @@ void requestClearLevyCD() {
 }
 
 void requsetSweepStoryFb(int32_t stageId, int32_t mode, int32_t runs) {
+    StoryCommon::getInstance().stopping.end();
     net::runScript(SWEEP_STORYFB, {stageId, mode, runs});
 }
 
@@ -147,6 +152,7 @@ void quickSweepStoryFb() {
 
 void cannelSweepStoryFb() {
     net::runScript(CANNEL_SWEEP_STORYFB);
+    StoryCommon::getInstance().stopping.begin();
     StoryCommon::getInstance().endSweep();
     net::raise(Events::CHALLENGE_STORY_SWEEP_CLOSE_STEP);
 }
