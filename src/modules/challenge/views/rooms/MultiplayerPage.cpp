@@ -144,7 +144,8 @@ void MultiplayerPage::updateRoomList() {
 }
 
 void MultiplayerPage::updateRoomInfo() {
-    const bool leads = stores::hero() && stores::hero()->name == pools().roomLeaderName;
+    const Ids& seats = pools().roomInfoPlayerIds;
+    const bool leads = seats.size() > 0 && seats[0] == stores::heroId(); // whatever he is called by now
     if (choice_) choice_->setVisible(false);
     if (pools().roomDungeonId != 0 && pools().roomDungeonId != pools().currentId) {
         pools().currentId = pools().roomDungeonId; // another was chosen before the answer
