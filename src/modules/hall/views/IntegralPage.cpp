@@ -14,6 +14,7 @@
 #include "widgets/Formats.h"
 #include "widgets/ItemIcon.h"
 #include "widgets/ItemLooks.h"
+#include "widgets/NewDay.h"
 
 namespace modules::hall {
 
@@ -54,6 +55,7 @@ public:
         bag::RoleLinkManager::updateMoney.on(this, &IntegralPage::updateMoney);
         showScore();
         RechAwardNetLogic::requestIntegral();
+        onNewDay(this, RechAwardNetLogic::requestIntegral);
     }
 
 private:

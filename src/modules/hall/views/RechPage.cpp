@@ -10,6 +10,7 @@
 #include "widgets/Badge.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
+#include "widgets/NewDay.h"
 #include "widgets/Panels.h"
 #include "widgets/PrizeStrip.h"
 #include "widgets/ServerPages.h"
@@ -139,6 +140,7 @@ public:
             const int32_t claimable = stores::MsgInfoItems::getInstance().getMsgNum(badge);
             if (std::exchange(claimable_, claimable) != claimable) reload();
         });
+        onNewDay(this, [this] { reload(); });
         requestPage(1);
     }
 

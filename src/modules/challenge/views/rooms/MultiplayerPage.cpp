@@ -4,6 +4,7 @@
 #include "modules/challenge/MultiplayerNetLogic.h"
 #include "stores/MultiplayerPools.h"
 #include "widgets/Formats.h"
+#include "widgets/NewDay.h"
 #include "widgets/Panels.h"
 #include "widgets/Refuse.h"
 #include "widgets/Throttle.h"
@@ -43,6 +44,7 @@ void MultiplayerPage::construct() {
     addRooms(rest);
     show(LIST);
     selectMapChange();
+    onNewDay(this, [this] { list_->refresh(); }); // brings the entries left
     if (pools().roomInfoId > 0) updateRoomInfo();
 }
 

@@ -8,6 +8,7 @@
 #include "modules/challenge/views/story/StoryTurnPage.h"
 #include "modules/guide/GuideData.h"
 #include "widgets/GuideManager.h"
+#include "widgets/NewDay.h"
 
 namespace modules::challenge {
 
@@ -33,6 +34,7 @@ void StoryFbPage::construct() {
 
     GuideManager::execute.on(this, &StoryFbPage::executeGuide);
     StoryFbNetAction::requestStoryFbData();
+    onNewDay(this, StoryFbNetAction::requestStoryFbData); // the entries that may be bought
 }
 
 void StoryFbPage::goToPage(int32_t page, int32_t cell, int32_t mode) {
