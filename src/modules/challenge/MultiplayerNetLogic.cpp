@@ -74,7 +74,8 @@ void cancelReady() {
 }
 
 void start() {
-    request(Action::START);
+    net::send(net::MultiplayerSendVo(Action::START),
+              net::onceUntil({net::Protocol::MSG_MULTIP_PLAYER, Action::START}));
 }
 
 void callPlayers() {

@@ -14,6 +14,10 @@ using stores::CustomPools;
 
 namespace {
 
+// The hero's counters tell what a request has cost.
+constexpr net::Once untilCounted =
+    net::onceUntil({net::Protocol::PLAYER_SMALL_ACTION, net::PlayerSmallActionType::MSG_SYNC_USERTEMPDATA});
+
 void rodeoCommand(const net::RodeoReceiveVo& reply) {
     CustomPools::rodeoRoles().clear();
     for (const auto& entry : reply.rodeos) CustomPools::rodeoRoles().add(entry);
@@ -49,14 +53,12 @@ void requestAttackUser(int32_t playerId) {
 }
 
 void addAttackCount() {
-    constexpr net::Answer counters{net::Protocol::PLAYER_SMALL_ACTION,
-                                   net::PlayerSmallActionType::MSG_SYNC_USERTEMPDATA};
-    net::runScript(ADD_ATTACKCOUNT, {}, net::onceUntil(counters));
+    net::runScript(ADD_ATTACKCOUNT, {}, untilCounted);
 }
 
 void clearAttackCd(int32_t playerId) {
     constexpr int32_t onlyClear = 1, alsoAttack = 2;
-    net::runScript(CLEAR_ATTACKCD, {playerId == 0 ? onlyClear : alsoAttack, playerId});
+    net::runScript(CLEAR_ATTACKCD, {playerId == 0 ? onlyClear : alsoAttack, playerId}, untilCounted);
 }
 
 void getAttackAward() {

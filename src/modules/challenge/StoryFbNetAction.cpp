@@ -23,6 +23,10 @@ using stores::CustomPools;
 
 namespace {
 
+// The meditation's record tells of its success.
+constexpr net::Once untilRecorded =
+    net::onceUntil({net::Protocol::PLAYER_SMALL_ACTION, Small::MSG_SYNC_USERTEMPDATA});
+
 void storyFbCommand(const net::StoryFbReceiveVo& reply) {
     stores::StoryFbRoles& story = CustomPools::storyFbRoles();
     story.setCanTimes(int32_t(reply.param2));
@@ -113,7 +117,7 @@ void requestStoryFbData() {
 }
 
 void requestEnterStoryFb(int32_t stageId, int32_t mode) {
-    net::runScript(ENTER_STORYFB, {stageId, mode});
+    net::runScript(ENTER_STORYFB, {stageId, mode}, net::onceUntil({net::Protocol::MSG_STORYFB}));
 }
 
 void addStoryTimes() {
@@ -130,11 +134,11 @@ void requestLevyDataStroyFb() {
 }
 
 void requsetLevyStoryFb() {
-    net::runScript(LEVY_STORYFB);
+    net::runScript(LEVY_STORYFB, {}, untilRecorded);
 }
 
 void requestClearLevyCD() {
-    net::runScript(CLEAR_LEVY_CD);
+    net::runScript(CLEAR_LEVY_CD, {}, untilRecorded);
 }
 
 void requsetSweepStoryFb(int32_t stageId, int32_t mode, int32_t runs) {
@@ -147,7 +151,7 @@ void completeSweepFbOnce() {
 }
 
 void quickSweepStoryFb() {
-    net::runScript(QUICK_SWEEP_STORYFB);
+    net::runScript(QUICK_SWEEP_STORYFB, {}, net::onceUntil({net::Protocol::MSG_STORY_SWEEP}));
 }
 
 void cannelSweepStoryFb() {
