@@ -144,6 +144,8 @@ private:
         constexpr size_t vipIcons = 3;
         const auto link = add<UiLinkLabel>("激活VIP特权后领取", colours::green, fontSize(15));
         place(link).centre(column.cutBottom(link->height(), gap));
+        link->setTouchable(GameConfig::isUnlimitedIp); // elsewhere nothing is sold
+        link->on(events::CLICK, this, [](Event&) { net::raise(UiEvent::VIP_SHOW); });
         auto vipAward = SignInLogic::getAward(SignInLogic::VIP_AWARD, vipIcons);
         vipAward.resize(vipIcons);
         add<PrizeStrip>(column.cutBottom(itemIconSize(), 3 * gap), PrizeStrip::CENTRE)->show(vipAward);
