@@ -68,9 +68,11 @@ public:
         portrait_ = add<FittedImage>(face);
         name_ = add<UiLabel>(" ", colours::title, fontSize());
         standing_ = add<UiLabel>(" ", colours::white, fontSize(16));
-        placeColumn({name_, standing_}, gap).left(rest).centreY(rest);
         leader_ = add<UiLabel>("房主", colours::yellow, fontSize());
         ready_ = add<UiLabel>("已准备", colours::green, fontSize());
+        Area words = rest;
+        words.cutRight(ready_->width() + 2 * gap);
+        placeColumn({name_, standing_}, gap).left(words).centreY(words).within(words);
         place(leader_).right(rest, gap).centreY(name_);
         place(ready_).right(rest, gap).centreY(standing_);
 
