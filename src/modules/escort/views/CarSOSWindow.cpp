@@ -23,8 +23,8 @@ int32_t secondsLeft(const net::UnityHelpVo& request) {
 
 class CarSOSItem final : public ListCell {
 public:
-    explicit CarSOSItem(double width)
-        : ListCell(width, Layout("contests", "carSOS").number("itemHeight"), "SubBg9") {}
+    CarSOSItem(double width, std::vector<int32_t>* answered)
+        : ListCell(width, Layout("contests", "carSOS").number("itemHeight"), "SubBg9"), answered_(answered) {}
 
     void construct() override {
         ListCell::construct();
@@ -51,8 +51,9 @@ public:
         });
         teleport->onClick(this, [this] {
             const auto* const request = unityStore().helps.get(member_);
-            if (request && mainUi::ShieldOperateManager::allows(mainUi::ShieldType::CAR))
-                guild::UnityNetLogic::helpOtherCar(int32_t(request->carId));
+            if (!request || !mainUi::ShieldOperateManager::allows(mainUi::ShieldType::CAR)) return;
+            guild::UnityNetLogic::helpOtherCar(int32_t(request->carId));
+            answered_->push_back(member_);
         });
         TimeUpdateLinkManager::updateTime.on(this, &CarSOSItem::timeUpdate);
     }
@@ -73,6 +74,7 @@ private:
             seconds_->setText(std::to_string(std::max(secondsLeft(*request), 0)));
     }
 
+    std::vector<int32_t>* answered_;
     int32_t member_ = 0;
     Ref<BaseIcon> face_;
     Ref<UiLabel> name_, level_, seconds_;
@@ -89,8 +91,11 @@ void CarSOSWindow::construct() {
     place(add<UiLabel>(plea, colours::yellow, Section::textSize())).centre(band);
     addDivider(*this, band);
     place(add<Background>("SubBg29")).fillX(rest).below(band);
-    list_ = addPlainList(*this, rest, cells<CarSOSItem>(rest.width), uint32_t(Section::gap()));
+    list_ = addPlainList(*this, rest, cells<CarSOSItem>(rest.width, &answered_), uint32_t(Section::gap()));
     TimeUpdateLinkManager::updateTime.on(this, &CarSOSWindow::refreshTime);
+    on(events::CLOSE, this, [this](Event&) {
+        for (const int32_t member : answered_) unityStore().helps.remove(member);
+    });
 }
 
 void CarSOSWindow::refresh() {

@@ -22,6 +22,7 @@ private:
     void refreshTime();
 
     Ref<ScrollList> list_;
+    std::vector<int32_t> answered_; // these do not bring the window back after the journey to the cart
 };
 
 } // namespace modules::escort
