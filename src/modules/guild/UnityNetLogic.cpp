@@ -180,7 +180,7 @@ void getStoreItems() {
 void buyStoreItem(int32_t itemType) {
     UnityStoreSendVo request(UnityStoreSendVo::UNITY_STORE_BUYITEM);
     request.itemType = itemType;
-    net::send(request);
+    net::send(request, net::once);
 }
 
 void manageStore(bool closed) {
