@@ -8,6 +8,7 @@
 #include "modules/guild/views/UnityMemberManagement.h"
 #include "modules/guild/views/UnityNo.h"
 #include "stores/MsgInfoItems.h"
+#include "widgets/SuspendeBoxVo.h"
 
 namespace modules::guild {
 
@@ -51,6 +52,7 @@ void UnityWindow::updateUnityState() {
     const int32_t guildId = stores::hero() ? stores::hero()->unityId : 0;
     if (face_ && guildId == guildId_) return;
     guildId_ = guildId;
+    if (face_) hideSuspendedBox(); // the buttons of a member's menu would do nothing
     drop(face_);
     if (guildId > 0)
         showTabs();
