@@ -42,9 +42,11 @@ void UnityBuildItem::refresh() {
 
 void UnityBuildItem::askToRaise() {
     if (!unityStore().idGetUnityInfoed) return;
-    const std::string cost = std::to_string(UnityMathLogic::getUpLevelNeedNum(unityRecord(), building_));
+    const int64_t cost = UnityMathLogic::getUpLevelNeedNum(unityRecord(), building_);
     ask(this, {.text = "是否消耗" + inColour(colours::green, cost) + "点帮派物资要升级？", .buttons = YES_NO},
-        [this] {
+        [this, cost] {
+            // Another member may have raised it meanwhile.
+            if (UnityMathLogic::getUpLevelNeedNum(unityRecord(), building_) != cost) return askToRaise();
             if (UnityLogic::isCanBuildUpLevel(building_)) UnityNetLogic::requestUnityBuildUpLev(building_);
         });
 }
