@@ -365,10 +365,12 @@ void Scene::die(Figure& figure, int64_t after) {
 void Scene::gather(Player& player, Figure& figure) {
     struct Gathering {
         int32_t figure = 0;
+        int64_t since = 0;
     };
-    int32_t& current = player.state<Gathering>().figure;
-    const bool finished = current == figure.id;
-    current = finished ? 0 : figure.id;
+    auto& current = player.state<Gathering>();
+    const int64_t now = platform::clock().now();
+    const bool finished = current.figure == figure.id && now - current.since >= gathering;
+    current = {finished ? 0 : figure.id, now};
     player.guest->send<net::PlayerCombatReceiveVo>(Protocol::MSG_INTERACT, [&](auto& vo) {
         vo.id = player.role->id;
         vo.beAttackId = figure.id;

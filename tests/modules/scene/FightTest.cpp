@@ -248,6 +248,12 @@ TEST_F(FightTest, GatheringTakesItsTime) {
     hero().doRun(Cell{7, 7});
     EXPECT_EQ(mask.numChildren(), 0);
     blow(HERO, FIRST, 1000, 0, net::PlayerCombatVo::GATHER);
+    EXPECT_EQ(mask.numChildren(), 0) << "he is on his way";
+
+    frames(60);
+    tap();
+    blow(HERO, FIRST, 1000, 0, net::PlayerCombatVo::GATHER);
+    EXPECT_EQ(mask.numChildren(), 1);
     enter(1001, {5, 5});
     EXPECT_EQ(mask.numChildren(), 0);
 }

@@ -7,6 +7,7 @@
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
+#include "modules/scene/fight/PickHandler.h"
 #include "modules/scene/roles/Hero.h"
 #include "modules/scene/roles/Monster.h"
 #include "net/MessageTable.h"
@@ -58,7 +59,7 @@ static void arrive(Hero& hero, GameObject& role) {
     case PlayerOperateConfig::ATTACK:
         return strike(role);
     case PlayerOperateConfig::PICK:
-        HeroNetActions::gather(role.id());
+        PickHandler::gather(role.id());
         return LockSearch::clearLock();
     case PlayerOperateConfig::TALK:
         talkTo(role);

@@ -14,14 +14,22 @@ namespace modules::scene {
 using platform::Ref;
 using widgets::TimerProgressBar;
 
+static int32_t wanted = 0; // what he stands at; 0: nothing
+
 static Ref<TimerProgressBar>& bar() {
     static Ref<TimerProgressBar> bar;
     return bar;
 }
 
+void PickHandler::gather(int32_t id) {
+    wanted = id;
+    HeroNetActions::gather(id);
+}
+
 void PickHandler::startPick(int32_t milliseconds, int32_t id) {
     constexpr double width = 200, height = 20, gap = 10;
     constexpr int64_t allowance = 2000; // the server counts from later on
+    if (id != wanted) return;
     breakPick();
     platform::Container* const layer = config::Layers::get(config::Layers::MASK);
     if (!layer) return;
@@ -37,12 +45,13 @@ void PickHandler::startPick(int32_t milliseconds, int32_t id) {
     filling->setOnComplete({shown, [id] {
                                 breakPick();
                                 const auto* const roles = config::Pools::roles;
-                                if (roles && roles->has(id)) HeroNetActions::gather(id);
+                                if (roles && roles->has(id)) gather(id);
                             }});
     platform::juggler().add(filling);
 }
 
 void PickHandler::breakPick() {
+    wanted = 0;
     if (bar()) platform::juggler().removeTweens(bar().get());
     ui::drop(bar());
 }

@@ -7,6 +7,8 @@ namespace modules::scene {
 
 struct PickHandler {
     PickHandler() = delete;
+    static void gather(int32_t id);
+    // The answer, which is too late when he has set out meanwhile.
     static void startPick(int32_t milliseconds, int32_t id);
     static void breakPick(); // he does something else
 };
