@@ -82,6 +82,7 @@ void Mount::riderComplete() {
 
 void Mount::hide() {
     state = MountConfig::HIDE;
+    destoryTail(); // of a jump that goes on without it
     setVisible(false);
     stop();
 }
