@@ -125,7 +125,11 @@ void ShowHart::show(int32_t attackerId, int32_t kind, int32_t targetId, int32_t 
     const platform::Ref<GameObject> target(RoleCanvas::figure<GameObject>(targetId));
     if (!target) return;
     markCombat(attackerId, kind, targetId);
-    if (dead) return showDeath(attackerId, targetId);
+    if (dead) {
+        const auto* const role = dynamic_cast<config::RoleVo*>(target->data());
+        if (role && role->hp > 0) return; // revived while the spell was still to be seen
+        return showDeath(attackerId, targetId);
+    }
     if (!Hideable::getHideablePlayer(targetId)) return;
     if (Combat::showBeAttackEffect(kind)) flash(*target);
     if (!isCanShowHart(attackerId, targetId)) return;
