@@ -21,7 +21,7 @@ using widgets::hint;
 namespace {
 
 void act(uint32_t action, int32_t target = 0, std::array<uint32_t, 3> params = {},
-         std::initializer_list<std::string> texts = {}) {
+         std::initializer_list<std::string> texts = {}, std::optional<net::Once> once = {}) {
     net::UnitySendVo request(action);
     request.userId = uint32_t(stores::heroId());
     request.targetId = uint32_t(target);
@@ -29,7 +29,13 @@ void act(uint32_t action, int32_t target = 0, std::array<uint32_t, 3> params = {
     request.param2 = params[1];
     request.param3 = params[2];
     for (const std::string& text : texts) request.stringArray.push_back(text);
-    net::send(request);
+    net::send(request, once);
+}
+
+// A second request would be refused after the first was granted, and the player would take that for its
+// result.
+constexpr net::Once untilResult(int32_t result) {
+    return net::onceUntil({net::Protocol::MSG_UNITY, result});
 }
 
 void askForPage(uint32_t action, uint32_t page, uint32_t rows) {
@@ -47,7 +53,7 @@ void getUnityInfo(int32_t guildId) {
 }
 
 void creatUnity(const std::string& name, const std::string& notice) {
-    act(Action::CREATE_UNITY, 0, {}, {name, notice});
+    act(Action::CREATE_UNITY, 0, {}, {name, notice}, untilResult(Action::CREATE_UNITY_RESULT));
 }
 
 void modiPost(const std::string& notice) {
@@ -101,7 +107,7 @@ void inviteJoinUnity(int32_t playerId) {
 }
 
 void acceptinviteJoinUnity(int32_t guildId) {
-    act(Action::INVITE_JOIN_ACCEPT, guildId);
+    act(Action::INVITE_JOIN_ACCEPT, guildId, {}, {}, untilResult(Action::INVITE_JOIN_ACCEPT_RESULT));
 }
 
 void refuseInviteJoinUnity(int32_t guildId) {
