@@ -7,6 +7,7 @@
 #include "modules/guild/views/NoticeBoard.h"
 #include "modules/guild/views/StorePage.h"
 #include "modules/guild/views/UnityBuildItem.h"
+#include "widgets/NewDay.h"
 #include "widgets/Panels.h"
 
 namespace modules::guild {
@@ -56,6 +57,8 @@ void UnityInfo::construct() {
     UnityLinkManage::updateUnityInfo.on(this, warnOfFullStorage);
     follow(UnityLinkManage::updateUnityInfo, UnityLinkManage::updateUnityData);
     UnityNetLogic::requestAllInfo();
+    // The server cuts the supplies to what the storage holds.
+    onNewDay(this, [] { UnityNetLogic::getUnityInfo(unityStore().guildId); });
 }
 
 void UnityInfo::addRecord(Area& column) {
