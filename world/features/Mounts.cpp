@@ -180,6 +180,13 @@ void gainExp(PetVo& mount, int32_t amount) {
     mount.exp = std::min<int32_t>(mount.exp, LevelExpConfig::getMountLevelExp(mount.level));
 }
 
+// The full record tells the state as the last of the skills.
+void setCooldown(PetVo& mount, int32_t end, int32_t state) {
+    mount.trainTime = end;
+    mount.trainState = state;
+    mount.skill = {0, 0, 0, 0, 0, 0, state};
+}
+
 bool hasPrivilege(const Player& player, std::string_view column) {
     return vipLevel(player) >= config::VipConfig::getNoneCdVipLevel(column);
 }
@@ -202,10 +209,7 @@ void train(Player& player, const Params& request) {
     const int32_t level = mount->level;
     const auto gained = int32_t((level * level + 120 * level + 300) * (inCoins ? 1 : 1.1) * repeats);
     gainExp(*mount, gained);
-    if (coolsDown) {
-        mount->trainTime = now + trainingCooldown;
-        mount->trainState = 1;
-    }
+    if (coolsDown) setCooldown(*mount, now + trainingCooldown, 1);
     if (mount->level != level) sendRecord(player, mount);
     sendChanges(player, *mount,
                 {{Key::exp, int32_t(mount->exp)},
@@ -220,7 +224,7 @@ void clearCooldown(Player& player, const Params&) {
     const auto mount = mountOf(player);
     const int32_t left = mount ? mount->trainTime - serverTime(player.world) : 0;
     if (left <= 0 || !payToSkipWait(player, left)) return;
-    mount->trainTime = mount->trainState = 0;
+    setCooldown(*mount, 0, 0);
     sendChanges(player, *mount, {{Key::trainTime, 0}, {Key::trainState, 0}});
 }
 
