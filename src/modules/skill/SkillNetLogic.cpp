@@ -9,7 +9,10 @@ using net::CheatsSendVo;
 using net::PlayerSmallActionType;
 
 void SkillNetLogic::skillLearnAndUpLevel(int32_t skillId, int32_t level) {
-    net::smallAction(PlayerSmallActionType::MSG_SMALL_ACTION_REQUESTLEARNMAGIC, {skillId, level});
+    constexpr int32_t action = PlayerSmallActionType::MSG_SMALL_ACTION_REQUESTLEARNMAGIC;
+    net::smallAction(
+        action, {skillId, level},
+        net::onceUntil({net::Protocol::MSG_SKILLACTION}, {net::Protocol::PLAYER_SMALL_ACTION, action}));
 }
 
 void SkillNetLogic::requestSkillScore() {
