@@ -1,6 +1,7 @@
 #include "modules/chat/views/ChatOutput.h"
 
 #include "modules/chat/ChatLogic.h"
+#include "ui/Input.h"
 #include "widgets/Faces.h"
 
 namespace modules::chat {
@@ -21,6 +22,14 @@ void ChatOutput::construct() {
     scroller_ = add<UiVScroll>(text_, area().width, area().height);
     scroller_->isAutoScroll = true;
 
+    // A line that comes meanwhile would move another link below the finger.
+    scroller_->on(Input::press(), this, [this](Event& press) {
+        if (static_cast<platform::PointerEvent&>(press).id <= 1) held_ = true;
+    });
+    scroller_->on(UiScroll::STOPPED, this, [this](Event&) {
+        held_ = false;
+        for (const auto& line : std::exchange(waiting_, {})) append(*line);
+    });
     text_->on(events::LINK, this, [this](Event& event) {
         const auto link = stores::ChatLink::parse(static_cast<platform::LinkEvent&>(event).text);
         if (link) linkTapped(*link, *text_);
@@ -28,11 +37,15 @@ void ChatOutput::construct() {
 }
 
 void ChatOutput::append(const stores::ChatOutputVo& line) {
-    ChatLogic::appendLine(*text_, line);
+    if (held_)
+        waiting_.emplace_back(&line);
+    else
+        ChatLogic::appendLine(*text_, line);
 }
 
 void ChatOutput::showHistory(int32_t channel) {
     text_->clear();
+    waiting_.clear();
     const auto* const lines = stores::ChatCommonData::getInstance().getChatVoByChannel(channel);
     if (!lines) return text_->setText(""); // lets the scroller forget the old height
     for (size_t i = lines->size() - std::min(lines->size(), linesShown); i < lines->size(); ++i)

@@ -24,6 +24,8 @@ public:
 private:
     Ref<UiRichTextField> text_;
     Ref<UiVScroll> scroller_;
+    bool held_ = false; // by a finger, until the text has come to rest
+    std::vector<Ref<const stores::ChatOutputVo>> waiting_;
 };
 
 } // namespace modules::chat
