@@ -7,6 +7,7 @@
 #include "stores/TeamCustomRoles.h"
 #include "ui/Motion.h"
 #include "widgets/BaseIcon.h"
+#include "widgets/Neighbours.h"
 #include "widgets/UiContainer.h"
 #include "widgets/View.h"
 #include "widgets/WindowManagers.h"
@@ -23,6 +24,7 @@ public:
 
     framework::EventList localEvents() override {
         return {handles(config::FlyIconEventList::SHOW_TEAM_APP, &FlyIconController::show),
+                handles(UiEvent::MSG_UI_VISIBLE, &FlyIconController::setVisible),
                 handles(config::Messages::MSG_LOGIN_OUT, &FlyIconController::remove)};
     }
 
@@ -36,6 +38,7 @@ private:
         icon_ = make<BaseIcon>();
         icon_->setName("flyIcon");
         icon_->setIcon(imageUrl("flyIcon/flyIcon"));
+        icon_->setVisible(!holds(Neighbours::isCutScenePlaying));
         icon_->on(UiItem::CANCEL_SELECTED, this, &FlyIconController::openSocialWindow);
         Container& layer = *config::Layers::get(config::Layers::UI);
         const int windows = layer.getChildIndex(UiContainer::get(UiContainer::PANEL));
@@ -46,6 +49,10 @@ private:
             make<platform::Tween>(icon_.get(), flightSeconds, platform::Transitions::EASE_IN_OUT_BACK);
         flight->animate("x", halved(stageArea().width - icon_->width()));
         platform::juggler().add(flight);
+    }
+
+    void setVisible(bool flag) {
+        if (icon_) icon_->setVisible(flag);
     }
 
     void openSocialWindow() {
