@@ -53,10 +53,11 @@ struct ChannelButton final : BlueTabButton1 {
         BlueTabButton1::construct();
         if (counter == 0) return;
         setNumId(counter);
-        on(events::MOUSE_UP, this, [this](Event&) {
-            if (TalkAneManager::getInstance().checkAudioisOK())
-                MsgInfoItems::getInstance().setMsgNum(counter, 0);
-        });
+        for (const auto tap : {events::MOUSE_UP, CLICKED}) // a finger that slides off selects the tab, too
+            on(tap, this, [this](Event&) {
+                if (TalkAneManager::getInstance().checkAudioisOK())
+                    MsgInfoItems::getInstance().setMsgNum(counter, 0);
+            });
     }
 
     int32_t counter;
