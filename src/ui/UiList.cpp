@@ -79,7 +79,8 @@ void UiList::adjustItem(bool refill) {
     double begin = 0;
     for (int32_t line = 0; line < std::ssize(lineSizes_); ++line) {
         if (line > 0 && lineSizes_[line] == 0) lineSizes_[line] = lineSizes_[line - 1];
-        if (begin <= viewEnd && begin + lineSizes_[line] >= viewBegin) {
+        // A line may shrink when it is filled. Those behind the first one in view are shown all the same.
+        if (begin <= viewEnd && (lastShown >= 0 || begin + lineSizes_[line] >= viewBegin)) {
             showLine(line, begin, refill);
             firstShown = std::min(firstShown, line);
             lastShown = line;

@@ -301,6 +301,11 @@ TEST_F(ListTest, LinesAreAsHighAsTheirCellsTurnOutToBe) {
     EXPECT_EQ(rows(*list).getChildAt(0)->toStage({0, 150}).y, 100);
     list->toTop();
     EXPECT_EQ(shown(*list).front(), 1u);
+
+    list->setData({10, 10, 1, 1, 8, 8});
+    list->toBottom();
+    list->setData({2, 2, 3, 3, 8, 8}); // the first line in view shrinks
+    EXPECT_THAT(shown(*list), testing::ElementsAre(3, 3, 8, 8));
 }
 
 TEST_F(ListTest, LyingItKeepsItsSelectionWithNewData) {
