@@ -106,10 +106,13 @@ void UiScroll::adjustMaximumSlide() {
 }
 
 void UiScroll::toTop() {
+    platform::clock().cancel(moving_); // it would carry the content away again
+    pressPos_ -= sliderPos();          // and so would a finger that lies on it
     moveContent(0);
 }
 
 void UiScroll::toBottom() {
+    platform::clock().cancel(moving_);
     // A list learns the sizes of its last rows only when they come into view.
     for (double range = -1; range != maximumSlide_;) {
         range = maximumSlide_;
@@ -261,7 +264,7 @@ bool UiScroll::findRest() {
 
 void UiScroll::move() {
     if (rest_) {
-        const double rest = *rest_;
+        const double rest = std::clamp(*rest_, -maximumSlide_, 0.0); // the content may have become shorter
         delta_ = (rest - sliderPos()) * BOUNCE;
         setSliderPos(sliderPos() + delta_);
         if (std::abs(delta_) < 1) {

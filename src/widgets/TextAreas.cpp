@@ -27,10 +27,8 @@ void UiVScrollTextArea::construct() {
 void UiVScrollTextArea::setText(std::string_view markup) {
     if (std::exchange(markup_, std::string(markup)) == markup) return;
     text_->setHtmlText(markup);
-    slider_->setY(0); // from however far down
+    toTop();
     placeParts();
-    sliderMoved();
-    showScrollBar();
 }
 
 void UiVScrollTextArea::placeParts() {

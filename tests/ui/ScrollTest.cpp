@@ -47,6 +47,17 @@ TEST_F(ScrollTest, FollowsTheFingerRunsOnAndStops) {
     wait(500);
     EXPECT_EQ(content->y(), held);
     EXPECT_EQ(stops->size(), 1u);
+    stage.touchEnd(1, {50, 50});
+    // Sent to its top, it stays there, also under a finger.
+    pull(90, 50);
+    stage.touchEnd(1, {50, 50});
+    scroll->toTop();
+    wait(500);
+    EXPECT_EQ(content->y(), 0);
+    pull(90, 50);
+    scroll->toTop();
+    wait(33);
+    EXPECT_EQ(content->y(), 0);
 }
 
 TEST_F(ScrollTest, SpringsBackFromBeyondItsEnds) {
@@ -62,6 +73,17 @@ TEST_F(ScrollTest, SpringsBackFromBeyondItsEnds) {
     EXPECT_EQ(stops->size(), 1u);
     EXPECT_EQ(content->y(), 0);
     EXPECT_FALSE(scroll->getChildAt(3)->visible());
+}
+
+TEST_F(ScrollTest, SpringsBackToWhereItsContentEndsByNow) {
+    open(1000);
+    scroll->toBottom();
+    pull(90, 50);
+    stage.touchEnd(1, {50, 50});
+    content->setHeight(300);
+    scroll->adjustMaximumSlide();
+    wait(1000);
+    EXPECT_EQ(content->y(), -200);
 }
 
 TEST_F(ScrollTest, GrowsWithItsContent) {
