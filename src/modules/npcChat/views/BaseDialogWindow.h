@@ -24,6 +24,7 @@ private:
     Area contentArea() const;
 
     Ref<FacePage> face_;
+    Ref<Container> shield_; // for a moment
 };
 
 } // namespace modules::npcChat
