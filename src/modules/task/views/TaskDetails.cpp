@@ -6,6 +6,7 @@
 #include "modules/task/TaskLogic.h"
 #include "stores/TaskCommonData.h"
 #include "widgets/TextAreas.h"
+#include "widgets/Throttle.h"
 
 namespace modules::task {
 
@@ -16,6 +17,8 @@ using Tasks = stores::TaskCommonData;
 namespace {
 
 constexpr double margin = 5, cellPadding = 24;
+constexpr std::string_view pathThrottle = "task_path_cd";
+constexpr int32_t doubleTapMs = 500;
 
 class TaskDetailsListItem final : public ListCell {
 public:
@@ -61,7 +64,11 @@ public:
         progress_ = addText(rest.cutTop(std::floor(getHeight() * layout.number("frame2Height")), padding));
         reward_ = addText(rest);
 
-        path_->onClick(this, [this] { TaskLogic::doTaskProcessPath(id_, true); });
+        // Once a task is handed in, the button belongs to another one.
+        startThrottle(pathThrottle, doubleTapMs);
+        path_->onClick(this, [this] {
+            if (!isThrottled(pathThrottle, "")) TaskLogic::doTaskProcessPath(id_, true);
+        });
         giveUp_->onClick(this, [this] {
             ask(this, {.text = "你确定要放弃该任务？", .buttons = YES_NO},
                 [id = id_] { GiveUpTaskLogic::filter(id); });
