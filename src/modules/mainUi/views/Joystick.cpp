@@ -25,7 +25,7 @@ constexpr double restingAlpha = 0.8;
 
 void stopHero() {
     scene::Hero* const hero = SceneController::currentHero();
-    if (hero && !CommonData::isTransing) hero->halt();
+    if (hero && !hero->jumping() && !CommonData::isTransing) hero->halt();
 }
 
 void letRolesTakeTouches(bool flag) {

@@ -221,17 +221,17 @@ void SelectedRoleCommand::execute(const Value& value) {
     case RoleTypesConfig::PLAYER:
         if (!PkModelState::canAttack(record)) return;
         AutoPlay::stop();
-        hero->clearRoad();
+        hero->leaveRoad();
         return LockSearch::lock(id, PlayerOperateConfig::ATTACK);
     case RoleTypesConfig::MOUNST:
     case RoleTypesConfig::PK_PLAYER:
     case RoleTypesConfig::TRANSPORTER:
         if (!PkModelState::canAttack(record)) return;
-        hero->clearRoad();
+        hero->leaveRoad();
         LockSearch::lock(id, PlayerOperateConfig::ATTACK);
         return AutoPlay::start();
     case RoleTypesConfig::COLLECTIONITEM:
-        hero->clearRoad();
+        hero->leaveRoad();
         return LockSearch::lock(id, PlayerOperateConfig::PICK);
     default:
         return;

@@ -79,11 +79,11 @@ static void put(const net::PlayerWalkActionReceiveVo& told) {
     auto* const hero = dynamic_cast<Hero*>(figure.get());
     auto* const record = figure ? dynamic_cast<config::RoleVo*>(figure->data()) : nullptr;
     if (!record || !engine::MapConfig::instance || (figure->state() == Actions::DEAD && !hero)) return;
+    if (auto* const role = dynamic_cast<Role*>(figure.get())) role->halt(); // first, since it ends a jump
     record->tileX = int32_t(told.tileX);
     record->tileY = int32_t(told.tileY);
     record->dir = told.prarm;
     figure->setState(Actions::IDEL, uint32_t(told.prarm));
-    if (auto* const role = dynamic_cast<Role*>(figure.get())) role->halt();
     figure->putOnItsCell();
     if (hero) hero->kickBack(int(hero->x()), int(hero->y()));
 }

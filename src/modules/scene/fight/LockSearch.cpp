@@ -52,7 +52,7 @@ static void arrive(Hero& hero, GameObject& role) {
         animal && animal->state() == engine::Actions::JUMP)
         return; // he lands soon
     if (action != PlayerOperateConfig::FOLLOW) {
-        hero.clearRoad();
+        hero.leaveRoad();
         if (hero.state() == engine::Actions::RUN) hero.stopMove();
     }
     switch (action) {

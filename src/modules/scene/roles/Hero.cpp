@@ -93,7 +93,8 @@ bool Hero::doRun(Cell target) {
 }
 
 void Hero::setRoads(std::vector<Cell> road, uint32_t speed, std::string action) {
-    if (setOut(mainUi::ShieldType::MOVE)) Player::setRoads(std::move(road), speed, std::move(action));
+    if (!jumping() && setOut(mainUi::ShieldType::MOVE))
+        Player::setRoads(std::move(road), speed, std::move(action));
 }
 
 void Hero::syncServer(const std::string& action) {
@@ -127,10 +128,31 @@ bool Hero::doJump(Point target, uint32_t height) {
         if (companion && Vector2::getDistanceTile(here.x, here.y, landing.x, landing.y) > 2)
             companion->setPositionByJump(landing);
         HeroNetActions::move(net::PlayerWalk::JUMP, landing);
+        landing_ = landing;
     }
     net::raise(UiEvent::CLOSE_WINDOW_NPC);
     net::raise(UiEvent::JUMP_GUIDE_HIDE);
     return true;
+}
+
+// A jump that is broken off ends where the server has him already, and not over a river.
+void Hero::idel(uint32_t dir, engine::StateVars vars) {
+    const auto landing = std::exchange(landing_, std::nullopt);
+    if (config::RoleVo* const record = role(); record && landing && *landing != cell()) {
+        record->tileX = landing->x;
+        record->tileY = landing->y;
+        putOnItsCell();
+        fadeOn(*landing);
+        if (Pools::camera) Pools::camera->updatePosition();
+    }
+    Player::idel(dir, vars);
+}
+
+void Hero::moveComplete(uint32_t speed, uint32_t dir, const std::string& action, bool hasStep) {
+    const bool jumped = jumping();
+    Player::moveComplete(speed, dir, action, hasStep);
+    if (!jumped || jumping() || disposed()) return;
+    net::raise(PlayerActionEvents::PLAYER_WALK_TOBECONTINUE, this->dir()); // the joystick may be held still
 }
 
 void Hero::updatePosition(const std::string& action, uint32_t dir, bool hasStep) {

@@ -24,6 +24,10 @@ public:
     bool doJump(Point target, uint32_t height = JUMP_HEIGHT) override;
     // Takes a road that somebody else has found. Nothing happens while he may not walk or has another one.
     void setRoads(std::vector<Cell> road, uint32_t speed, std::string action = "run") override;
+    // Gives up the rest of his way, but for a jump, which has to come down on solid ground.
+    void leaveRoad() {
+        if (!jumping()) clearRoad();
+    }
     // Which of the cells on his way he tells the server: every second one.
     platform::TimerUtils walkRate{2};
 
@@ -36,6 +40,8 @@ public:
     Transporter* car() const; // likewise
 
 protected:
+    void idel(uint32_t dir, engine::StateVars vars) override;
+    void moveComplete(uint32_t speed, uint32_t dir, const std::string& action, bool hasStep) override;
     void syncServer(const std::string& action) override;
     void updatePosition(const std::string& action, uint32_t dir, bool hasStep = true) override;
     void endTile(const std::string& action) override;
@@ -48,6 +54,7 @@ private:
     void arrive();
 
     platform::TimerUtils petRate_{3};
+    std::optional<Cell> landing_; // of the jump that the server knows of
 };
 
 } // namespace modules::scene
