@@ -137,6 +137,7 @@ bool Hero::doJump(Point target, uint32_t height) {
 
 // A jump that is broken off ends where the server has him already, and not over a river.
 void Hero::idel(uint32_t dir, engine::StateVars vars) {
+    goal_.reset();
     const auto landing = std::exchange(landing_, std::nullopt);
     if (config::RoleVo* const record = role(); record && landing && *landing != cell()) {
         record->tileX = landing->x;
@@ -188,9 +189,20 @@ void Hero::endRoad(const std::string& action) {
     Player::endRoad(action);
 }
 
+// The server's word of a blow may come when the player has sent him on already.
+void Hero::doAttack(platform::Callback<> callback, uint32_t dir, int motion) {
+    std::optional<Cell> goal;
+    if (mover().moving() && LockSearch::lockID == 0) goal = roads().empty() ? nextCell() : roads().back();
+    Player::doAttack(std::move(callback), dir, motion);
+    if (state() == Actions::ATTACK) goal_ = goal;
+}
+
 void Hero::attackScrpit() {
     Player::attackScrpit();
-    if (!disposed()) net::raise(PlayerActionEvents::PLAYER_WALK_TOBECONTINUE, dir());
+    if (disposed()) return;
+    const auto goal = std::exchange(goal_, std::nullopt);
+    net::raise(PlayerActionEvents::PLAYER_WALK_TOBECONTINUE, dir());
+    if (goal && !disposed() && !mover().moving()) doRun(*goal);
 }
 
 void Hero::kickBack(int x, int y) {

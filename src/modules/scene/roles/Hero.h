@@ -31,6 +31,7 @@ public:
     // Which of the cells on his way he tells the server: every second one.
     platform::TimerUtils walkRate{2};
 
+    void doAttack(platform::Callback<> callback, uint32_t dir, int motion = 0) override;
     void kickBack(int x, int y) override; // the server has put him there
     void doDead() override;
     void reborn() override;
@@ -55,6 +56,7 @@ private:
 
     platform::TimerUtils petRate_{3};
     std::optional<Cell> landing_; // of the jump that the server knows of
+    std::optional<Cell> goal_;    // of the run that a blow has interrupted
 };
 
 } // namespace modules::scene
