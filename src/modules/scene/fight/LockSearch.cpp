@@ -86,6 +86,7 @@ static void approach(engine::Cell cell) {
     if (engine::Vector2::getDistanceTile(here.x, here.y, cell.x, cell.y) <= reach)
         return arrive(*hero, *role);
     hasStruck = false;
+    if (hero->jumping()) return; // he looks again when he has landed
     if (hero->roads().empty() && !hero->doRun(cell)) LockSearch::clearLock();
 }
 

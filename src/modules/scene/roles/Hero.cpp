@@ -153,7 +153,9 @@ void Hero::moveComplete(uint32_t speed, uint32_t dir, const std::string& action,
     const bool jumped = jumping();
     Player::moveComplete(speed, dir, action, hasStep);
     if (!jumped || jumping() || disposed()) return;
-    net::raise(PlayerActionEvents::PLAYER_WALK_TOBECONTINUE, this->dir()); // the joystick may be held still
+    // What the player asked for meanwhile
+    net::raise(PlayerActionEvents::PLAYER_WALK_TOBECONTINUE, this->dir());
+    if (LockSearch::lockID != 0) LockSearch::search();
 }
 
 void Hero::updatePosition(const std::string& action, uint32_t dir, bool hasStep) {
