@@ -215,6 +215,7 @@ void Hero::kickBack(int x, int y) {
 }
 
 void Hero::doDead() {
+    if (state() == Actions::DEAD) return; // two blows may be deadly
     Player::doDead();
     PickHandler::breakPick();
     AutoPlay::isPreAutoState = AutoPlay::isAuto;
