@@ -196,7 +196,7 @@ void Hero::doAttack(platform::Callback<> callback, uint32_t dir, int motion) {
     std::optional<Cell> goal;
     if (mover().moving() && LockSearch::lockID == 0) goal = roads().empty() ? nextCell() : roads().back();
     Player::doAttack(std::move(callback), dir, motion);
-    if (state() == Actions::ATTACK) goal_ = goal;
+    if (goal && state() == Actions::ATTACK) goal_ = goal;
 }
 
 void Hero::attackScrpit() {
