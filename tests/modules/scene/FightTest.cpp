@@ -233,7 +233,9 @@ TEST_F(FightTest, GatheringTakesItsTime) {
         raise(PlayerActionEvents::PLAYER_SELECTED,
               Ref<engine::GameObject>(figure<engine::GameObject>(FIRST)));
     };
+    AutoPlay::start();
     tap();
+    EXPECT_FALSE(AutoPlay::isAuto);
     EXPECT_EQ(said(), "gather 400001");
     blow(HERO, FIRST, 1000, 0, net::PlayerCombatVo::GATHER);
     auto& mask = *config::Layers::get(config::Layers::MASK);

@@ -231,6 +231,7 @@ void SelectedRoleCommand::execute(const Value& value) {
         LockSearch::lock(id, PlayerOperateConfig::ATTACK);
         return AutoPlay::start();
     case RoleTypesConfig::COLLECTIONITEM:
+        AutoPlay::stop(); // it would go for the next monster instead
         hero->leaveRoad();
         return LockSearch::lock(id, PlayerOperateConfig::PICK);
     default:
