@@ -3,6 +3,7 @@
 #include "config/UiConfig.h"
 #include "platform/core/Log.h"
 #include "widgets/Background.h"
+#include "widgets/SuspendeBoxVo.h"
 
 namespace widgets {
 
@@ -80,6 +81,7 @@ void AlertPage::show(Kind<IAlertRender> content, AlertOptions options) {
     if (!layer) return;
     const auto page = make<AlertPage>(request.options);
     layer->addChild(page);
+    hideSuspendedBox(); // it would lie above the page
     page->setContent(request.content);
 }
 

@@ -11,7 +11,6 @@
 #include "ui/UiWindow.h"
 #include "widgets/AlertPage.h"
 #include "widgets/Neighbours.h"
-#include "widgets/SuspendeBoxVo.h"
 
 #include <limits>
 
@@ -87,7 +86,6 @@ void open(const PopUp& popUp) {
     if (!page) return forget(name);
     if (page == popUp.page.lock()) return; // a window that was open has taken in what is new
     if (PopUp* const opened = find(name)) opened->page = page.get();
-    if (!dynamic_cast<ui::Alert*>(page.get())) hideSuspendedBox(); // which would lie above it
     if (const Ref<ui::IAlertRender> content = dynamic_cast<ui::IAlertRender*>(page.get())) {
         page->on(events::CLOSE, nullptr, [name](Event&) { forget(name); });
         AlertPage::show([content] { return content; });

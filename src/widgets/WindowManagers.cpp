@@ -5,6 +5,7 @@
 #include "engine/Canvas.h"
 #include "framework/Application.h"
 #include "widgets/Neighbours.h"
+#include "widgets/SuspendeBoxVo.h"
 #include "widgets/Windows.h"
 
 #include <algorithm>
@@ -67,6 +68,12 @@ void showNpcDialogs(const WindowTable& table, bool flag) {
         if (isNpcDialog(*window)) window->getView().setVisible(flag);
 }
 
+// A detail box, which would lie above the window, goes.
+void showAboveAll(Container& layer, Container& view) {
+    layer.addChild(Ref<Container>(&view));
+    hideSuspendedBox();
+}
+
 void showRoles(bool flag) {
     if (config::Pools::roleCanvas) config::Pools::roleCanvas->setVisible(flag);
     if (flag) Neighbours::testShowFireworks();
@@ -97,7 +104,7 @@ void NormalWindowManager::show(const std::string& name) {
             if (holds(Neighbours::guideForbidsDialog)) return;
             view_->addChildAt(Ref<Container>(&view), 0);
         } else {
-            view_->addChild(Ref<Container>(&view));
+            showAboveAll(*view_, view);
         }
     }
     if (getWindowNum() > 0) showRoles(false);
@@ -143,7 +150,7 @@ framework::EventList MiniWindowManager::localEvents() {
 
 void MiniWindowManager::show(const std::string& name) {
     const Window window = table().find(name);
-    if (window && !window->getView().stage()) view_->addChild(Ref<Container>(&window->getView()));
+    if (window && !window->getView().stage()) showAboveAll(*view_, window->getView());
 }
 
 } // namespace widgets
