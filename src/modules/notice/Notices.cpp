@@ -1,6 +1,7 @@
 #include "modules/notice/Notices.h"
 
 #include "config/Layers.h"
+#include "config/ServerClock.h"
 #include "stores/QuizDataPools.h"
 #include "ui/Motion.h"
 #include "ui/UiUtils.h"
@@ -105,8 +106,10 @@ void remove(const Weak<View>& handle) {
 
 bool isQuizAsking() {
     constexpr int32_t question = 3, answerReport = 4; // stages of the quiz
+    constexpr int32_t longestSilence = 60; // after a stage; the word of the last one may have been missed
     const auto& quiz = stores::CustomPools::quizPools().currentStatus;
-    return quiz && (quiz->param2 == question || quiz->param2 == answerReport);
+    return quiz && (quiz->param2 == question || quiz->param2 == answerReport) &&
+           config::serverSeconds() - longestSilence < uint32_t(quiz->param11);
 }
 
 } // namespace
