@@ -20,6 +20,7 @@ void DynamicTurnPage::renderPageData(const std::vector<int32_t>& ids, int32_t pa
     const auto start = int(std::min(int64_t(place) * perPage, int64_t(data_.size()) + perPage));
     merge(ids, start, place >= std::max(totalPage(), 1) - 1, place > current);
     totalPage_ = (data_.size() + perPage - 1) / perPage;
+    if (current > 0 && current >= totalPage_) return setData(data_); // there is no such page any more
 
     if (std::abs(place - current) > 1) return;
     const int slot = place - current + 1;

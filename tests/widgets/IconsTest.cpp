@@ -102,6 +102,7 @@ TEST_F(ListsTest, PagesComeOneByOne) {
     EXPECT_THAT(pages->shown(), testing::ElementsAre(7, 8, 0));
     pages->renderPageData({}, 3); // the last page has become empty
     EXPECT_EQ(pages->totalPage(), 2);
+    EXPECT_THAT(pages->shown(), testing::ElementsAre(4, 5, 60));
 }
 
 TEST_F(ListsTest, ItemsStandApartAndMayRefuseTaps) {
