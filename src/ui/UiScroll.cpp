@@ -100,7 +100,10 @@ void UiScroll::adjustMaximumSlide() {
     length_ = vertical_ ? slider_->getHeight() : slider_->getWidth();
     maximumSlide_ = std::max(length_ - viewLength(), 0.0);
     if (sliderPos() < -maximumSlide_) moveContent(-maximumSlide_);
-    if (vertical_ && isAutoScroll) setSliderPos(-maximumSlide_);
+    if (vertical_ && isAutoScroll) {
+        if (rest_) rest_ = -maximumSlide_;
+        setSliderPos(-maximumSlide_);
+    }
     scrollBar_->setVisible(false); // unless there is still something to scroll
     showScrollBar();
 }

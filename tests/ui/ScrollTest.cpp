@@ -105,9 +105,16 @@ TEST_F(ScrollTest, GrowsWithItsContent) {
     EXPECT_NEAR(content->y(), -400.7, 1e-9);
     scroll->toBottom();
     EXPECT_EQ(content->y(), -400);
+    pull(90, 50);
+    stage.touchEnd(1, {50, 50});
+    more = UiUtils::getShapeRect(200, 100);
+    more->setY(500); // comes while the content springs back
+    content->addChild(more);
+    wait(1000);
+    EXPECT_EQ(content->y(), -500);
     scroll->setIsScrollabled(false);
     pull(50, 90);
-    EXPECT_EQ(content->y(), -400);
+    EXPECT_EQ(content->y(), -500);
 }
 
 TEST_F(ScrollTest, HandsTapsToButtonsButNotPulls) {
