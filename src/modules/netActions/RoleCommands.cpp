@@ -79,16 +79,13 @@ void redrawName(int32_t id) {
     if (auto* const shown = RoleCanvas::figure<engine::Animal>(id)) shown->updateName();
 }
 
+// The hero's record is there also on the way to another map, when he has no figure.
 void renameGuild(int32_t guild, const std::string& name) {
-    const RoleCanvas* const canvas = RoleCanvas::current();
-    if (!canvas) return;
-    std::vector<int32_t> members;
-    for (const auto& [id, object] : canvas->objects()) {
-        const auto* const player = dynamic_cast<const scene::Player*>(object);
-        const auto* const record = player ? dynamic_cast<const PlayerVo*>(player->data()) : nullptr;
-        if (record && record->unityId == guild) members.push_back(id);
-    }
-    for (const int32_t id : members) {
+    const auto& roles = CustomPools::customRoles();
+    for (const int32_t id : platform::Ids::List(*roles.getIds())) {
+        const auto* const record = roles.getObject<PlayerVo>(id);
+        if (!record || record->unityId != guild || RoleTypesConfig::anislsy(id) != RoleTypesConfig::PLAYER)
+            continue;
         updateRole(id, "unityName", name);
         scene::UnityAction::tell(scene::UnityAction::CHANGE, id);
     }
@@ -144,10 +141,8 @@ void RenameInfoCommand::execute(const Value& data) {
     if (!told || told->sResult != 0) return;
     const auto id = int32_t(told->nId);
     if (told->sAction == net::RenameInfoReceVo::ROLE) {
-        if (RoleCanvas::figure<engine::Animal>(id)) {
-            updateRole(id, "name", told->szNewName);
-            redrawName(id);
-        }
+        updateRole(id, "name", told->szNewName);
+        redrawName(id);
         stores::CustomPools::friendCustomRoles().update(id, "name", told->szNewName);
         if (id == stores::heroId()) login::LoginData::serverSelectLoginName = told->szNewName;
     } else if (told->sAction == net::RenameInfoReceVo::UNITY) {

@@ -68,7 +68,7 @@ void RenamePage::construct() {
 }
 
 void RenamePage::setKind(RenameKind kind) {
-    kind_ = kind;
+    if (std::exchange(kind_, kind) != kind) input_->setText(""); // a role's name is none for a guild
     const Texts texts = textsOf(kind);
     subtitle_->setText(texts.subtitle);
     input_->setHint(texts.placeholder);
