@@ -93,6 +93,7 @@ public:
 
         members_->on(events::CHANGE, this, [this](Event&) { enableButtons(); });
         follow(SocialLinkManage::updateTeamInfo);
+        SocialNetAction::requestTeamsMapPos(); // they have travelled since the list came
     }
 
 private:
