@@ -39,8 +39,10 @@ bool beginWaiting(const Once& once) {
 }
 
 void endWaiting(const Answer& answer) {
+    // The server may refuse anything by a mere hint.
+    const bool mayRefuse = answer.id == Protocol::MSG_GAMEHINT;
     std::erase_if(waits, [&](const Wait& wait) {
-        return fits(wait.once.answer, answer) || fits(wait.once.other, answer);
+        return mayRefuse || fits(wait.once.answer, answer) || fits(wait.once.other, answer);
     });
 }
 

@@ -3,6 +3,7 @@
 #include "modules/netActions/SmallActions.h"
 #include "net/Pending.h"
 #include "net/Requests.h"
+#include "net/messages/ChatMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "stores/CustomPools.h"
 #include "stores/Store.h"
@@ -81,6 +82,8 @@ TEST_F(FeatureBasicsTest, WhatCostsSomethingGoesOutOnceUntilItIsAnswered) {
          [] { answerSmallAction(Small::GET_DATA_AFTER_WASH); }},
         {[&] { net::smallAction(Small::PET_WASH, {}, refused); }, [] { answerSmallAction(Small::PET_WASH); },
          [] { answerSmallAction(Small::PET_WASH, {}, 1); }},
+        {[] { net::runScript(CLAIM, {}, net::once); }, [] { answerSmallAction(CLAIM); },
+         [] { receive<net::GameHintVo>(Protocol::MSG_GAMEHINT, [](auto&) {}); }},
         {[] { net::runScript(CLAIM, {}, net::once); }, [] { platform::clock().advance(14900); },
          [] { platform::clock().advance(100); }},
         {[] { net::runScript(CLAIM, {}, net::once); }, [] {}, [this] { reconnect(); }},

@@ -5,7 +5,6 @@
 #include "modules/consign/ConsignLogic.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
-#include "net/messages/ChatMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "stores/ConsignItems.h"
 #include "stores/Hero.h"
@@ -68,8 +67,7 @@ void ConsignNetLogic::buyItem(int32_t sellerId, int32_t id, int32_t count) {
     vo.item->type = itemGoods;
     vo.item->id = id;
     vo.item->count = count;
-    net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::BUY_GOODS},
-                                 {net::Protocol::MSG_GAMEHINT, net::GameHintType::LACK_AMOUNT_STALL}));
+    net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::BUY_GOODS}));
 }
 
 void ConsignNetLogic::delItem(int32_t id) {
@@ -84,8 +82,7 @@ bool ConsignNetLogic::addItem(int32_t bagItemId, int32_t totalPrice, int32_t cou
     vo.item->price = totalPrice;
     vo.item->count = count;
     vo.item->moneyType = net::MoneyType::CASH_TYPE;
-    return net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::ADD_GOODS},
-                                        {net::Protocol::MSG_GAMEHINT, net::GameHintType::NO_ADD_TO_STALL}));
+    return net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::ADD_GOODS}));
 }
 
 // Answers
