@@ -32,8 +32,8 @@ void act(uint32_t action, int32_t target = 0, std::array<uint32_t, 3> params = {
     net::send(request, once);
 }
 
-// A second request would be refused after the first was granted, and the player would take that for its
-// result.
+// A second request would raise a building again, or be refused after the first was granted, and the player
+// would take that for its result.
 constexpr net::Once untilResult(int32_t result) {
     return net::onceUntil({net::Protocol::MSG_UNITY, result});
 }
@@ -63,7 +63,7 @@ void modiPost(const std::string& notice) {
 }
 
 void quitUnity() {
-    act(Action::REQUEST_QUIT);
+    act(Action::REQUEST_QUIT, 0, {}, {}, untilResult(Action::REQUEST_QUIT_RESULT));
 }
 
 void getUnityList(uint32_t page, uint32_t rows) {
@@ -158,7 +158,8 @@ void unityAllyBreak(int32_t guildId) {
 
 void requestUnityBuildUpLev(Building building) {
     act(Action::MSG_SYNDICATE_CLIENT_ACTION_REQUEST_BUILDING_UPLEV, 0,
-        {FIRST_BUILDING_TYPE + uint32_t(building), 1});
+        {FIRST_BUILDING_TYPE + uint32_t(building), 1}, {},
+        untilResult(Action::MSG_SYNDICATE_CLIENT_ACTION_RETURN_BUILDING_UPLEV));
 }
 
 void requestUnityDonate(Donation kind, uint32_t count, int32_t itemType) {
