@@ -20,10 +20,15 @@ namespace CoinsTreeNetLogic {
 
 using net::Protocol;
 
-static void send(uint32_t action, std::vector<int32_t> params = {}, std::optional<net::Once> once = {}) {
+static bool send(uint32_t action, std::vector<int32_t> params = {}, std::optional<net::Once> once = {}) {
     net::PlayerSmallActionSendVo request(int32_t(action), std::move(params));
     request.protocol = Protocol::MSG_COINS_TREE;
-    net::send(request, once);
+    return net::send(request, once);
+}
+
+static net::Once onceUntilReply(uint32_t action) {
+    return net::onceUntil({Protocol::MSG_COINS_TREE, int32_t(action)},
+                          net::refusal(Protocol::MSG_COINS_TREE));
 }
 
 void getExpLevel(int32_t ownerId) {
@@ -44,17 +49,15 @@ void getRecord(int32_t ownerId, int32_t page, int32_t pageSize) {
 
 void getCoins(int32_t shakes) {
     // The next price comes with the hero's counts.
-    send(Action::GET_COINS, {shakes},
-         net::onceUntil({Protocol::MSG_COINS_TREE, Action::GET_SELF_INFO_RESULT},
-                        net::refusal(Protocol::MSG_COINS_TREE)));
+    send(Action::GET_COINS, {shakes}, onceUntilReply(Action::GET_SELF_INFO_RESULT));
 }
 
-void watering(int32_t ownerId) {
-    send(Action::WATERING, {ownerId});
+bool watering(int32_t ownerId) {
+    return send(Action::WATERING, {ownerId}, onceUntilReply(Action::WATERING_RESULT));
 }
 
 void getFruit() {
-    send(Action::GET_FRUIT);
+    send(Action::GET_FRUIT, {}, onceUntilReply(Action::GET_FRUIT_RESULT));
 }
 
 } // namespace CoinsTreeNetLogic
