@@ -50,8 +50,12 @@ void equipXQ(int32_t itemId, int32_t gemId) {
     net::send(Request(Action::MSGCOMPOUND_EQUIP_EMBED, itemId, gemId));
 }
 
-void equipDownStone(int32_t itemId, int32_t socket) {
-    net::send(Request(Action::MSGCOMPOUND_EMBED_TAKEOUTGEM, itemId, socket));
+void equipDownStone(int32_t itemId, const std::vector<int32_t>& sockets) {
+    std::optional<net::Once> once = net::once; // for all of them together
+    for (const int32_t socket : sockets)
+        if (!net::send(Request(Action::MSGCOMPOUND_EMBED_TAKEOUTGEM, itemId, socket),
+                       std::exchange(once, std::nullopt)))
+            return;
 }
 
 void stoneCombo(int32_t productType, int32_t count) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <vector>
 
 namespace modules::equip::EquipNetLogic {
 
@@ -14,8 +15,8 @@ void equipCZSave(int32_t itemId);                 // keeps the result of that
 void equipJC(int32_t sourceId, int32_t targetId); // inherits
 void equipDC(int32_t itemType, int32_t count);    // makes
 
-void equipXQ(int32_t itemId, int32_t gemId);         // sets a gem
-void equipDownStone(int32_t itemId, int32_t socket); // takes one out; sockets count from 1
+void equipXQ(int32_t itemId, int32_t gemId);                              // sets a gem
+void equipDownStone(int32_t itemId, const std::vector<int32_t>& sockets); // takes them out; from 1
 void stoneCombo(int32_t productType, int32_t count = 1);
 
 void jewelryStrong(int32_t itemId, int32_t option = 0);

@@ -184,8 +184,10 @@ private:
 
     void takeOut() {
         if (stores::CustomPools::bagCustomItems().isFull()) return hint("您的背包已满！");
+        std::vector<int32_t> sockets;
         for (const auto& row : gemRows_)
-            if (row->itemSelected()) EquipNetLogic::equipDownStone(id_, int32_t(row->getIndex()));
+            if (row->itemSelected()) sockets.push_back(int32_t(row->getIndex()));
+        EquipNetLogic::equipDownStone(id_, sockets);
     }
 
     std::vector<Ref<InsertSelectItem>> gemRows_;
