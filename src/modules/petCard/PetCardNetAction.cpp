@@ -24,11 +24,11 @@ void requestChangeTeamIndex(int32_t team) {
 }
 
 void requestMainWork(int32_t cardId) {
-    net::send(Request(Request::REQUEST_MAINCARDWORK, cardId));
+    net::send(Request(Request::REQUEST_MAINCARDWORK, cardId), net::once);
 }
 
 void requestViceWork(int32_t cardId, int32_t position) {
-    net::send(Request(Request::REQUEST_OTHERCARDWORK, cardId, position));
+    net::send(Request(Request::REQUEST_OTHERCARDWORK, cardId, position), net::once);
 }
 
 void requestMainRest() {
