@@ -38,7 +38,7 @@ static int32_t actionFor(Mailbox box, int32_t normal, int32_t vip) {
 
 void createTeam() {
     if (scene::SceneLogic::isInFbScene()) return widgets::hint("副本中不能组队");
-    net::send(TeamSendVo(TeamSendVo::MSGTEAM_CREATE, stores::heroId()));
+    net::send(TeamSendVo(TeamSendVo::MSGTEAM_CREATE, stores::heroId()), net::once);
 }
 
 void leaveTeam() {
@@ -138,15 +138,17 @@ void requestMailDetail(int32_t mailId, Mailbox box) {
 
 void requestGetAttachment(int32_t mailId, Mailbox box) {
     const int32_t action = actionFor(box, MailSendVo::MAILGETATTACHMENT, MailSendVo::MAILGETATTACHMENT_VIP);
-    net::send(MailSendVo(action, mailId));
+    net::send(MailSendVo(action, mailId), net::once);
 }
 
 void deleteMail(int32_t mailId, Mailbox box) {
-    net::send(MailSendVo(actionFor(box, MailSendVo::MAILDELETE, MailSendVo::MAILDELETE_VIP), mailId));
+    net::send(MailSendVo(actionFor(box, MailSendVo::MAILDELETE, MailSendVo::MAILDELETE_VIP), mailId),
+              net::once);
 }
 
 void deleteMailAll(Mailbox box) {
-    net::send(MailSendVo(actionFor(box, MailSendVo::MAILDELETEALL, MailSendVo::MAILDELETEALL_VIP)));
+    net::send(MailSendVo(actionFor(box, MailSendVo::MAILDELETEALL, MailSendVo::MAILDELETEALL_VIP)),
+              net::once);
 }
 
 void requestMentorShip(int32_t page, int32_t count) {
@@ -166,7 +168,10 @@ void requestStudentList(int32_t page, int32_t count) {
 }
 
 void mentorOperate(int32_t operation, int32_t argument) {
-    net::runScript(operation, {argument});
+    // Some are answered by a result, others by what they change.
+    net::runScript(
+        operation, {argument},
+        net::onceUntil({net::Protocol::MSG_MENTOR_OPERATE_RESULT}, {net::Protocol::PLAYER_SMALL_ACTION}));
 }
 
 } // namespace modules::social::SocialNetAction
