@@ -34,8 +34,11 @@ void act(uint32_t action, int32_t target = 0, std::array<uint32_t, 3> params = {
 
 // A second request would raise a building again, or be refused after the first was granted, and the player
 // would take that for its result.
-constexpr net::Once untilResult(int32_t result) {
-    return net::onceUntil({net::Protocol::MSG_UNITY, result});
+void actOnce(uint32_t action, int32_t target = 0, std::array<uint32_t, 3> params = {},
+             std::initializer_list<std::string> texts = {}) {
+    constexpr uint32_t toResult = 1000;
+    act(action, target, params, texts,
+        net::onceUntil({net::Protocol::MSG_UNITY, int32_t(action + toResult)}));
 }
 
 void askForPage(uint32_t action, uint32_t page, uint32_t rows) {
@@ -53,7 +56,7 @@ void getUnityInfo(int32_t guildId) {
 }
 
 void creatUnity(const std::string& name, const std::string& notice) {
-    act(Action::CREATE_UNITY, 0, {}, {name, notice}, untilResult(Action::CREATE_UNITY_RESULT));
+    actOnce(Action::CREATE_UNITY, 0, {}, {name, notice});
 }
 
 void modiPost(const std::string& notice) {
@@ -63,7 +66,7 @@ void modiPost(const std::string& notice) {
 }
 
 void quitUnity() {
-    act(Action::REQUEST_QUIT, 0, {}, {}, untilResult(Action::REQUEST_QUIT_RESULT));
+    actOnce(Action::REQUEST_QUIT);
 }
 
 void getUnityList(uint32_t page, uint32_t rows) {
@@ -95,11 +98,11 @@ void cancelRequestJoin(int32_t guildId) {
 }
 
 void acceptRequest(int32_t playerId) {
-    act(Action::REQUEST_JOIN_ACCEPT, playerId);
+    actOnce(Action::REQUEST_JOIN_ACCEPT, playerId);
 }
 
 void rejectRequest(int32_t playerId) {
-    act(Action::REQUEST_JOIN_REFUSE, playerId);
+    actOnce(Action::REQUEST_JOIN_REFUSE, playerId);
 }
 
 void inviteJoinUnity(int32_t playerId) {
@@ -107,7 +110,7 @@ void inviteJoinUnity(int32_t playerId) {
 }
 
 void acceptinviteJoinUnity(int32_t guildId) {
-    act(Action::INVITE_JOIN_ACCEPT, guildId, {}, {}, untilResult(Action::INVITE_JOIN_ACCEPT_RESULT));
+    actOnce(Action::INVITE_JOIN_ACCEPT, guildId);
 }
 
 void refuseInviteJoinUnity(int32_t guildId) {
@@ -115,7 +118,7 @@ void refuseInviteJoinUnity(int32_t guildId) {
 }
 
 void kichout(int32_t playerId) {
-    act(Action::KICKOUT, playerId);
+    actOnce(Action::KICKOUT, playerId);
 }
 
 void jobUpgrade(int32_t playerId, int32_t job) {
@@ -123,7 +126,7 @@ void jobUpgrade(int32_t playerId, int32_t job) {
     if (step == UnityData::JOB.end()) return;
     if (job == UnityJobType::LEADER) return hint("不能对帮主提升");
     const int32_t higher = step[-1];
-    if (higher == UnityJobType::LEADER) return act(Action::LEADER_DEMISE, playerId, {uint32_t(higher)});
+    if (higher == UnityJobType::LEADER) return actOnce(Action::LEADER_DEMISE, playerId, {uint32_t(higher)});
     if (!heroOutranks(higher)) return hint("不能大于自己的职位");
     act(Action::CHANGE_RANK, playerId, {uint32_t(higher)});
 }
@@ -145,11 +148,11 @@ void requestUnityAllyCancel(int32_t guildId) {
 }
 
 void acceptAllyRequest(int32_t guildId) {
-    act(Action::ACCEPT_UNITY_ALLY, guildId);
+    actOnce(Action::ACCEPT_UNITY_ALLY, guildId);
 }
 
 void refuseAllyRequest(int32_t guildId) {
-    act(Action::REFUSE_UNITY_ALLY, guildId);
+    actOnce(Action::REFUSE_UNITY_ALLY, guildId);
 }
 
 void unityAllyBreak(int32_t guildId) {
@@ -157,9 +160,8 @@ void unityAllyBreak(int32_t guildId) {
 }
 
 void requestUnityBuildUpLev(Building building) {
-    act(Action::MSG_SYNDICATE_CLIENT_ACTION_REQUEST_BUILDING_UPLEV, 0,
-        {FIRST_BUILDING_TYPE + uint32_t(building), 1}, {},
-        untilResult(Action::MSG_SYNDICATE_CLIENT_ACTION_RETURN_BUILDING_UPLEV));
+    actOnce(Action::MSG_SYNDICATE_CLIENT_ACTION_REQUEST_BUILDING_UPLEV, 0,
+            {FIRST_BUILDING_TYPE + uint32_t(building), 1});
 }
 
 void requestUnityDonate(Donation kind, uint32_t count, int32_t itemType) {
