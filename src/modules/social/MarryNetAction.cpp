@@ -145,8 +145,7 @@ void requestDivorce(uint32_t spouseId) {
 
 void requestSkillLevUp(uint32_t skillId) {
     constexpr uint32_t levels = 1;
-    send(Request::ACIION_MARRY_SKILLUPLEV, 0, skillId, levels,
-         net::onceUntil({net::Protocol::MSG_MARRY_OPEART, Reply::ACTION_MAGIC_UPLEV}));
+    send(Request::ACIION_MARRY_SKILLUPLEV, 0, skillId, levels, net::once);
 }
 
 void getSmallMoney() {
