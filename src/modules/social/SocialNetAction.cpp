@@ -23,13 +23,14 @@ using net::MentorSendVo;
 using net::TeamSendVo;
 using stores::CustomPools;
 
-static void friendOperate(int32_t playerId, int32_t action, const std::string& text, int32_t group = 0) {
+static void friendOperate(int32_t playerId, int32_t action, const std::string& text, int32_t group = 0,
+                          std::optional<net::Once> once = {}) {
     FriendSendVo request;
     request.action = action;
     request.friendId = playerId;
     request.param2 = group;
     request.paramStr = text;
-    net::send(request);
+    net::send(request, once);
 }
 
 static int32_t actionFor(Mailbox box, int32_t normal, int32_t vip) {
@@ -101,12 +102,20 @@ void denyInvite(int32_t inviterId) {
     answerInvite(TeamSendVo::MSGTEAM_DENY_INVITE, inviterId, inviterId);
 }
 
+// Other players may be added or deleted meanwhile.
+static net::Once onceForPlayer(int32_t playerId, int32_t failure) {
+    constexpr uint32_t id = net::Protocol::FRIEND_ACTION;
+    return net::onceUntil({.id = id, .subject = playerId}, {id, failure});
+}
+
 void addFriend(int32_t playerId, int32_t group) {
-    friendOperate(playerId, FriendSendVo::ADD_FRIEND, "", group);
+    friendOperate(playerId, FriendSendVo::ADD_FRIEND, "", group,
+                  onceForPlayer(playerId, FriendSendVo::ADD_FRIEND_FAIL));
 }
 
 void deleteFriend(int32_t playerId, const std::string& name) {
-    friendOperate(playerId, FriendSendVo::DELETE_FRIEND, name);
+    friendOperate(playerId, FriendSendVo::DELETE_FRIEND, name, 0,
+                  onceForPlayer(playerId, FriendSendVo::DELETE_FRIEND_FAIL));
 }
 
 void findPlayer(const std::string& name) {
