@@ -16,16 +16,16 @@ using stores::CustomPools;
 
 namespace {
 
+constexpr net::Once untilSeated = net::onceUntil({net::Protocol::MSG_MULTIP_PLAYER_ROOM_INFO},
+                                                 net::refusal(net::Protocol::MSG_MULTIP_PLAYER));
+
 void request(int32_t action, std::vector<uint32_t> params = {}) {
     net::send(net::MultiplayerSendVo(action, std::move(params)));
 }
 
 // One way into a room at a time. Whoever is in one is refused, and stays in its dungeon.
 void enterRoom(int32_t action, std::vector<uint32_t> params) {
-    using net::Protocol;
-    const auto entered =
-        net::onceUntil({Protocol::MSG_MULTIP_PLAYER_ROOM_INFO}, net::refusal(Protocol::MSG_MULTIP_PLAYER));
-    const bool sent = net::send(net::MultiplayerSendVo(action, std::move(params)), entered);
+    const bool sent = net::send(net::MultiplayerSendVo(action, std::move(params)), untilSeated);
     stores::MultiplayerPools& pools = CustomPools::multiplayerPools();
     if (!sent) return;
     pools.quitRoomId = 0; // he may return to it
@@ -62,7 +62,7 @@ void quitRoom() {
 }
 
 void removePlayer(uint32_t playerId) {
-    request(Action::REMOVE_PLAYER, {playerId});
+    net::send(net::MultiplayerSendVo(Action::REMOVE_PLAYER, {playerId}), untilSeated);
 }
 
 void ready() {
