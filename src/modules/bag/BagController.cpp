@@ -31,6 +31,12 @@ void feedRoleLinks(Application& application) {
     for (const auto code :
          {Type::PROFFER, Type::COINS, Type::TICKET, Type::CASH, Type::CITY_WAR_VALUE, Type::STORE_SCORE})
         attributes[code].on(&application, [] { RoleLinkManager::updateMoney(); });
+    // The VIP level decides what the hero may pay for, and how much his bag holds.
+    for (const auto code : {Type::RECHARGE_VIP, Type::DAY_VIP})
+        attributes[code].on(&application, [] {
+            RoleLinkManager::updateMoney();
+            BagLinkManager::updateBag();
+        });
     for (const auto code : {Type::LEVEL, Type::EXP, Type::HP, Type::MP, Type::MAX_HP, Type::MAX_MP})
         attributes[code].on(
             &application, [](const net::UserAttVo& change) { RoleLinkManager::updatePlayerInfo(change.id); });

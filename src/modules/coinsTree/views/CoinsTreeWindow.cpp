@@ -3,6 +3,7 @@
 #include "modules/coinsTree/CoinsTreeData.h"
 #include "modules/coinsTree/CoinsTreeLogic.h"
 #include "modules/coinsTree/CoinsTreeNetLogic.h"
+#include "modules/netActions/AttributeController.h"
 #include "modules/vip/VipLogic.h"
 #include "stores/FriendCustomRoles.h"
 #include "stores/MsgInfoItems.h"
@@ -82,6 +83,8 @@ void CoinsTreeWindow::construct() {
     };
     requestCounts();
     onNewDay(this, requestCounts);
+    for (const auto points : {net::UserAttType::RECHARGE_VIP, net::UserAttType::DAY_VIP}) // bring more shakes
+        netActions::Attributes::handlers[points].on(this, CoinsTreeNetLogic::getSelfInfo);
 }
 
 void CoinsTreeWindow::addFriendColumn(Area column) {
