@@ -20,7 +20,7 @@ struct BagLinkManager {
 };
 
 struct RoleLinkManager {
-    // Any of the hero's currencies has changed.
+    // Any of the hero's currencies or his VIP level has changed.
     inline static platform::Signal<> updateMoney;
     // The level, experience, health or mana of the role with this id has changed.
     inline static platform::Signal<int32_t> updatePlayerInfo;

@@ -1,6 +1,7 @@
 #include "modules/guild/views/MemberTurnPage.h"
 
 #include "modules/guild/DepotLogic.h"
+#include "widgets/NewDay.h"
 #include "widgets/ServerPages.h"
 
 namespace modules::guild {
@@ -60,6 +61,7 @@ void MemberTurnPage::construct() {
     UnityLinkManage::updateDepotMember.on(this, &MemberTurnPage::updateMember);
     UnityLinkManage::depotRefreshStock.on(this, &MemberTurnPage::redraw);
     requestPage(1);
+    onNewDay(this, [this] { requestPage(shownPage()); }); // brings the new day's contributions
 }
 
 void MemberTurnPage::updateMember(int32_t page) {

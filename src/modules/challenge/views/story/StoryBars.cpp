@@ -1,6 +1,7 @@
 #include "modules/challenge/views/story/StoryBars.h"
 
 #include "config/TimeHelpers.h"
+#include "modules/bag/BagLinks.h"
 #include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/StoryFbLogic.h"
 #include "modules/challenge/StoryFbManage.h"
@@ -108,7 +109,8 @@ void BottomInfo::construct() {
     coolDown_->setName("meditationCoolDown");
 
     button->onClick(this, &BottomInfo::meditate);
-    follow(StoryFbManage::updateLevy, StoryFbManage::updateStoryFb);
+    follow(StoryFbManage::updateLevy, StoryFbManage::updateStoryFb,
+           bag::RoleLinkManager::updateMoney); // the VIP level raises the reward
     onNewDay(this, StoryFbNetAction::requestLevyDataStroyFb);
 }
 
