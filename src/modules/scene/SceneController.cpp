@@ -234,6 +234,7 @@ void SceneController::playerEnterMap(Ref<PlayerVo> record) {
     if (!record || roles.has(record->id)) return;
     roles.add(record);
     CreateRole::create(record->id);
+    if (const Hero* const hero = currentHero()) Seek::hasArrival(hero->cell());
     if (config::RoleTypesConfig::anislsy(record->id) != config::RoleTypesConfig::PLAYER) return;
     const auto team = make<net::TeamChangeSceneReceiveVo>();
     team->id = record->id;

@@ -78,20 +78,23 @@ std::deque<Leg> plan(int32_t from, int32_t to, Cell goal) {
     return way;
 }
 
-void act() {
+// False while whom he wants to see is not in view: behind a gate the figures come a moment after the hero.
+bool act() {
     const auto& roles = CustomPools::customRoles();
     const auto lock = [](int32_t id, uint32_t action) {
         if (id != -1) LockSearch::lock(id, action);
+        return id != -1;
     };
     const auto [map, cell, action, type] = journey;
     if (action == PlayerOperateConfig::TALK)
-        lock(roles.searchByType(type + int32_t(Pools::scene->getOffset()), RoleTypesConfig::NPC), action);
-    else if (action == PlayerOperateConfig::PICK && type != 0)
-        lock(roles.searchByType(type), action);
-    else if (action == PlayerOperateConfig::ATTACK) {
+        return lock(roles.searchByType(type + int32_t(Pools::scene->getOffset()), RoleTypesConfig::NPC),
+                    action);
+    if (action == PlayerOperateConfig::PICK && type != 0) return lock(roles.searchByType(type), action);
+    if (action == PlayerOperateConfig::ATTACK) {
         if (type != 0) lock(roles.searchByType(type), action);
         if (RoleTypesConfig::anislsy(type) != RoleTypesConfig::PLAYER) AutoPlay::start();
     }
+    return true;
 }
 
 } // namespace
@@ -115,7 +118,7 @@ bool Seek::hasArrival(Cell cell) {
     if (journey.cell == Cell{} || !Pools::scene || journey.map != SceneLogic::getRealMapId() ||
         Vector2::getDistanceTile(cell.x, cell.y, journey.cell.x, journey.cell.y) > LockSearch::MINATTACKDIST)
         return false;
-    act();
+    if (!act()) return false;
     clearTarget();
     return true;
 }

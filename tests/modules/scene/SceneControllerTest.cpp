@@ -1,4 +1,5 @@
 #include "SceneTest.h"
+#include "config/GameConfig.h"
 #include "config/ItemRecords.h"
 #include "config/events/ATTEventList.h"
 #include "engine/StageProxy.h"
@@ -231,6 +232,14 @@ TEST_F(SceneTest, AJourneyLeadsThroughTheGates) {
     EXPECT_EQ(Seek::moveTo(1001, {8, 9}, 0), Seek::ON_THE_WAY);
     enter(1004, {3, 9}); // somebody has taken him elsewhere
     EXPECT_TRUE(hero().roads().empty());
+
+    // Whom he goes to see comes into view after him.
+    said();
+    Seek::moveTo(1004, {4, 9}, config::PlayerOperateConfig::TALK, 304);
+    frames(30);
+    EXPECT_EQ(CustomPools::customRoles().selectedID, 0);
+    meet(304, {4, 9}, [](PlayerVo& npc) { npc.type = 304; });
+    EXPECT_EQ(CustomPools::customRoles().selectedID, 304);
 }
 
 } // namespace
