@@ -66,6 +66,8 @@ void Joystick::onTouchBegin(engine::StagePress press) {
     stage.on(Input::release(), this, &Joystick::onTouchEnd);
     stage.on(events::DEACTIVATE, this, &Joystick::release);
 
+    waking_ = platform::clock().every(turnDelay, this, [this] { wake(); });
+
     stopHero();
     if (scene::AutoPlay::isAuto) scene::AutoPlay::stop();
     if (scene::LockSearch::lockID != 0) scene::LockSearch::clearLock();
@@ -93,12 +95,20 @@ void Joystick::release() {
     touchId_.reset();
     direction_ = 0;
     platform::clock().cancel(pendingRoad_);
+    platform::clock().cancel(waking_);
     platform::runtime().stage().offAll(this);
     letRolesTakeTouches(true);
     stopHero();
     setAlpha(restingAlpha);
     face_->setBitmap(skin("CommonRoundBtn1Normal"));
     stick_->moveTo(0, 0);
+}
+
+// After a stun, a jump or a correction by the server the hero stands, while the stick still points somewhere.
+void Joystick::wake() {
+    const scene::Hero* const hero = SceneController::currentHero();
+    if (hero && hero->standing() && !CommonData::isTransing && !platform::clock().pending(pendingRoad_))
+        toBeContinue();
 }
 
 void Joystick::toBeContinue() {

@@ -21,13 +21,14 @@ public:
 private:
     void onTouchMove(platform::PointerEvent& touch);
     void onTouchEnd(platform::PointerEvent& touch);
+    void wake();
     void release();
 
     Ref<UiPage> stick_;
     Ref<Picture> face_;
     std::optional<int> touchId_; // of the finger that holds the stick
     uint32_t direction_ = 0;     // a keypad code; 0: not steering
-    platform::Clock::Timer pendingRoad_ = 0;
+    platform::Clock::Timer pendingRoad_ = 0, waking_ = 0;
 };
 
 } // namespace modules::mainUi

@@ -72,6 +72,10 @@ bool Hero::isRunningTo(Cell target) const {
     return state() == Actions::RUN && nextCell() == target;
 }
 
+bool Hero::standing() const {
+    return state() == Actions::IDEL && !mover().moving();
+}
+
 bool Hero::doRun(Point target) {
     return MapConfig::instance && doRun(MapConfig::instance->cellAt(target));
 }
@@ -152,10 +156,7 @@ void Hero::idel(uint32_t dir, engine::StateVars vars) {
 void Hero::moveComplete(uint32_t speed, uint32_t dir, const std::string& action, bool hasStep) {
     const bool jumped = jumping();
     Player::moveComplete(speed, dir, action, hasStep);
-    if (!jumped || jumping() || disposed()) return;
-    // What the player asked for meanwhile
-    net::raise(PlayerActionEvents::PLAYER_WALK_TOBECONTINUE, this->dir());
-    if (LockSearch::lockID != 0) LockSearch::search();
+    if (jumped && !jumping() && !disposed() && LockSearch::lockID != 0) LockSearch::search();
 }
 
 void Hero::updatePosition(const std::string& action, uint32_t dir, bool hasStep) {

@@ -20,6 +20,7 @@ public:
     bool doRun(Point target);
     bool doRun(Cell target);
     bool isRunningTo(Cell target) const;
+    bool standing() const;
     // Jumps towards a point, eight cells at most.
     bool doJump(Point target, uint32_t height = JUMP_HEIGHT) override;
     // Takes a road that somebody else has found. Nothing happens while he may not walk or has another one.
