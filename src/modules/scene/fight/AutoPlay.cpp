@@ -47,7 +47,9 @@ public:
     void advanceTime(double) override {
         const auto& connection = net::CommonNet::GAME_SOCKET;
         if (!connection || !connection->connected() || !stores::hero()) return;
-        if (LockSearch::lockID != 0 && RoleCanvas::figure<engine::GameObject>(LockSearch::lockID)) {
+        // He may be on his way to somebody whom he is not to fight: an NPC, his own cart.
+        const auto* const locked = RoleCanvas::figure<engine::GameObject>(LockSearch::lockID);
+        if (locked && PkModelState::canAttack(locked->data(), false)) {
             target = LockSearch::lockID;
             if (newBlow_.hasArrival()) LockSearch::clearLock();
         }
