@@ -52,7 +52,7 @@ void MountTrain::construct() {
     train_->onClick(this, &MountTrain::train);
     mountData().trainTimeVo->updateFun = {this, [this] { showMode(); }};
     mountData().trainTimeVo->finishFun = {this, [this] { showMode(); }};
-    follow(bag::AnimalLinkManage::updateMount);
+    follow(bag::AnimalLinkManage::updateMount, bag::RoleLinkManager::updateMoney);
 }
 
 void MountTrain::addPrivileges(Area rest) {
@@ -64,19 +64,18 @@ void MountTrain::addPrivileges(Area rest) {
     withIngots_->setName("withIngots");
 }
 
-bool MountTrain::addPrivilege(const Area& row, std::string_view column, std::string_view text) {
-    constexpr uint32_t lackingColour = 0xd3d3d3;
-    const int32_t needed = config::VipConfig::getNoneCdVipLevel(column);
-    const bool has = std::cmp_greater_equal(vip::VipLogic::vip(), needed);
-    const std::string level =
-        inColour(has ? colours::yellow : lackingColour, "VIP " + std::to_string(needed));
-    place(add<MarkupLabel>(level + std::string(text), colours::white, fontSize(16))).left(row).centreY(row);
-    return has;
+void MountTrain::addPrivilege(const Area& row, std::string_view column, std::string_view text,
+                              Ref<AutoCheckBox> box) {
+    const int32_t vipLevel = config::VipConfig::getNoneCdVipLevel(column);
+    const std::string shown = "VIP " + std::to_string(vipLevel) + std::string(text);
+    const auto label = add<MarkupLabel>(shown, colours::white, fontSize(16));
+    place(label).left(row).centreY(row);
+    privileges_.push_back({vipLevel, std::string(text), label, std::move(box)});
 }
 
 Ref<AutoCheckBox> MountTrain::addBox(const Area& row, std::string_view column, std::string_view text) {
     const auto box = add<AutoCheckBox>();
-    box->setEnabled(addPrivilege(row, column, text));
+    addPrivilege(row, column, text, box);
     const double scale = std::min(1.0, (row.height - 2) / box->height());
     box->setScaleX(scale);
     box->setScaleY(scale);
@@ -121,7 +120,18 @@ void MountTrain::refresh() {
         bar_->setProgress(0);
         TimerTaskUtil::getInstance().removeTask(task);
     }
+    showPrivileges();
     showMode();
+}
+
+void MountTrain::showPrivileges() {
+    constexpr uint32_t lackingColour = 0xd3d3d3;
+    for (const Privilege& privilege : privileges_) {
+        const bool has = vip::VipLogic::vip() >= privilege.vipLevel;
+        const std::string level = "VIP " + std::to_string(privilege.vipLevel);
+        privilege.label->setHtmlText(inColour(has ? colours::yellow : lackingColour, level) + privilege.text);
+        if (privilege.box) privilege.box->setEnabled(has);
+    }
 }
 
 void MountTrain::showExperience(const config::PetVo& mount) {

@@ -18,14 +18,15 @@ public:
 
 private:
     void addPrivileges(Area rest);
-    // Returns whether the hero has the privilege.
-    bool addPrivilege(const Area& row, std::string_view column, std::string_view text);
+    void addPrivilege(const Area& row, std::string_view column, std::string_view text,
+                      Ref<AutoCheckBox> box = nullptr);
     Ref<AutoCheckBox> addBox(const Area& row, std::string_view column, std::string_view text);
     void addCosts(Area rest);
 
     void refresh() override;
     void showExperience(const config::PetVo& mount);
     void onBarStopped();
+    void showPrivileges();
     void showMode();
     TrainMode mode() const;
     bool isCoolingDown() const;
@@ -36,6 +37,13 @@ private:
 
     Ref<UiLabel> level_;
     Ref<YellowProgressBar> bar_;
+    struct Privilege {
+        int32_t vipLevel;
+        std::string text;
+        Ref<MarkupLabel> label;
+        Ref<AutoCheckBox> box; // may be null
+    };
+    std::vector<Privilege> privileges_;
     Ref<AutoCheckBox> fiftyFold_, withIngots_;
     Ref<PropertyLabel> cooldown_, cost_, gain_;
     Ref<UiButton> train_;
