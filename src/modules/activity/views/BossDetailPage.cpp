@@ -3,6 +3,7 @@
 #include "config/StaticRecords.h"
 #include "modules/activity/ActivityLogic.h"
 #include "modules/activity/BossNetLogic.h"
+#include "stores/ActivityData.h"
 #include "stores/CustomPools.h"
 #include "widgets/FittedImage.h"
 #include "widgets/ItemIcon.h"
@@ -39,7 +40,9 @@ void BossDetailPage::construct() {
 }
 
 void BossDetailPage::getBossDetail() {
-    state_->setHtmlText(ActivityLogic::getBossUpdateTxt());
+    // A late answer may be about the boss that the player looked at before.
+    if (int32_t(stores::CustomPools::worldBossData().curBossId) == bossId_)
+        state_->setHtmlText(ActivityLogic::getBossUpdateTxt());
 }
 
 Area BossDetailPage::addHeading(std::string_view skinKey, Area area) {
