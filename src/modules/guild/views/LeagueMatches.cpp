@@ -2,6 +2,7 @@
 
 #include "config/StaticLookups.h"
 #include "modules/guild/ContestLogic.h"
+#include "ui/Input.h"
 #include "widgets/Formats.h"
 #include "widgets/Throttle.h"
 
@@ -54,8 +55,11 @@ public:
         red_->setName("betRed");
         blue_->setName("betBlue");
         placeRow({red_, blue_}, gap()).centre(cell(betColumn));
-        red_->onClick(this, [this] { bet(*match_, match_->idMasterSyn); });
-        blue_->onClick(this, [this] { bet(*match_, match_->idViceSyn); });
+        // A new list may bring another match into the row while the finger lies on it.
+        for (const auto& button : {red_, blue_})
+            button->on(Input::press(), this, [this](Event&) { touched_ = match_; });
+        red_->onClick(this, [this] { bet(*touched_, touched_->idMasterSyn); });
+        blue_->onClick(this, [this] { bet(*touched_, touched_->idViceSyn); });
     }
 
 private:
@@ -69,7 +73,7 @@ private:
         blue_->setEnabled(offersBet(*match, match->idViceSyn));
     }
 
-    Ref<LeagueProcessVo> match_ = make<LeagueProcessVo>();
+    Ref<LeagueProcessVo> match_ = make<LeagueProcessVo>(), touched_ = match_;
     Ref<UiButton> red_, blue_;
 };
 
