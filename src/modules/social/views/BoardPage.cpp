@@ -3,6 +3,7 @@
 #include "modules/chat/MenuLogic.h"
 #include "modules/social/views/MentorView.h"
 #include "platform/utils/TimerUtils.h"
+#include "widgets/Throttle.h"
 
 namespace modules::social {
 
@@ -83,6 +84,7 @@ public:
         });
 
         register_->onClick(this, [this] {
+            if (isSecondTap()) return;
             SocialNetAction::mentorOperate(
                 isRegistered() ? Operation::CANCELREGISTER : Operation::REGISTERRANK, board_.registerKind);
         });

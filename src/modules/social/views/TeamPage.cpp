@@ -4,6 +4,7 @@
 #include "net/messages/ChatMessages.h"
 #include "stores/IdLists.h"
 #include "stores/TeamCustomRoles.h"
+#include "widgets/Throttle.h"
 
 namespace modules::social {
 
@@ -57,8 +58,11 @@ public:
         place(text_).left(rest, gap()).centreY(rest).within(rest);
 
         using namespace SocialNetAction;
-        yes->onClick(this, [this] { (team().isTeamLeader() ? acceptTeam : acceptInvite)(int32_t(data())); });
-        no->onClick(this, [this] { (team().isTeamLeader() ? seasonTeam : denyInvite)(int32_t(data())); });
+        const auto answer = [this](auto asLeader, auto asInvited) {
+            return onFirstTap([=, this] { (team().isTeamLeader() ? asLeader : asInvited)(int32_t(data())); });
+        };
+        yes->onClick(this, answer(acceptTeam, acceptInvite));
+        no->onClick(this, answer(seasonTeam, denyInvite));
     }
 
 private:

@@ -17,8 +17,6 @@ using Tasks = stores::TaskCommonData;
 namespace {
 
 constexpr double margin = 5, cellPadding = 24;
-constexpr std::string_view pathThrottle = "task_path_cd";
-constexpr int32_t doubleTapMs = 500;
 
 class TaskDetailsListItem final : public ListCell {
 public:
@@ -65,10 +63,7 @@ public:
         reward_ = addText(rest);
 
         // Once a task is handed in, the button belongs to another one.
-        startThrottle(pathThrottle, doubleTapMs);
-        path_->onClick(this, [this] {
-            if (!isThrottled(pathThrottle, "")) TaskLogic::doTaskProcessPath(id_, true);
-        });
+        path_->onClick(this, onFirstTap([this] { TaskLogic::doTaskProcessPath(id_, true); }));
         giveUp_->onClick(this, [this] {
             ask(this, {.text = "你确定要放弃该任务？", .buttons = YES_NO},
                 [id = id_] { GiveUpTaskLogic::filter(id); });
