@@ -108,7 +108,7 @@ void Role::moveComplete(uint32_t speed, uint32_t dir, const std::string& action,
 
 void Role::updatePosition(const std::string& action, uint32_t dir, bool) {
     if (disposed()) return;
-    if (action == Actions::FASTMOVE && body().bitmap() && parent())
+    if (action == Actions::FASTMOVE && body().bitmap() && body().visible() && parent())
         parent()->addChild(Tail::create(body(), position()));
     updatePostionData(dir);
 }
