@@ -26,6 +26,14 @@ using Reply = net::MailReceiveVo;
 
 namespace {
 
+void showUnread() {
+    const auto& store = MailPools::getInstance();
+    auto& badges = MsgInfoItems::getInstance();
+    badges.setMsgNum(MsgInfoItems::INFO_MAIL_NORMAL, store.simpleNum);
+    badges.setMsgNum(MsgInfoItems::INFO_MAIL_VIP, store.vipNum);
+    badges.setMsgNum(MsgInfoItems::INFO_SOCIAL_MAIL, int32_t(int64_t{store.simpleNum} + store.vipNum));
+}
+
 void onList(const net::MailListReceiveVo& list) {
     const bool vip = list.action == list.SGMAILLIST_ACTION_RETURN_VIPLIST;
     if (!vip && list.action != list.SGMAILLIST_ACTION_RETURN_LIST) return;
@@ -34,9 +42,7 @@ void onList(const net::MailListReceiveVo& list) {
     MailLinks::updateMailList(vip ? Mailbox::vip : Mailbox::normal, list);
 
     (vip ? store.vipNum : store.simpleNum) = list.unReadNum;
-    auto& badges = MsgInfoItems::getInstance();
-    badges.setMsgNum(vip ? MsgInfoItems::INFO_MAIL_VIP : MsgInfoItems::INFO_MAIL_NORMAL, list.unReadNum);
-    badges.setMsgNum(MsgInfoItems::INFO_SOCIAL_MAIL, int32_t(int64_t{store.simpleNum} + store.vipNum));
+    showUnread();
 }
 
 // An answer of the wrong kind shows nothing, but still ends the page's wait.
@@ -60,12 +66,14 @@ void keepWhole(const Reply& reply, Mailbox box) {
 }
 
 void onRead(const Reply& reply, Mailbox box) {
-    const MailVo* const held = MailPools::getInstance().getMailById(reply.mail->mailID);
-    auto& badges = MsgInfoItems::getInstance();
-    const int32_t unread = badges.getMsgNum(MsgInfoItems::INFO_SOCIAL_MAIL);
+    auto& store = MailPools::getInstance();
+    const MailVo* const held = store.getMailById(reply.mail->mailID);
     const bool wasNew = held && held->mailStatus == MailStatus::MSNEWMAIL;
-    if (wasNew && reply.mail->mailStatus != MailStatus::MSNEWMAIL && unread > 0)
-        badges.setMsgNum(MsgInfoItems::INFO_SOCIAL_MAIL, unread - 1);
+    auto& unread = box == Mailbox::vip ? store.vipNum : store.simpleNum;
+    if (wasNew && reply.mail->mailStatus != MailStatus::MSNEWMAIL && unread > 0) {
+        --unread;
+        showUnread();
+    }
     keepWhole(reply, box);
 }
 

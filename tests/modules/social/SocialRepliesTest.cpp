@@ -83,7 +83,7 @@ TEST_F(SocialReplies, AMailCountsAsReadOnceAndGoesOnlyOnTheRightAnswer) {
     mailReply(3, 1, 3);
     mailReply(3, 1, 3);
     EXPECT_EQ(badge(MsgInfoItems::INFO_SOCIAL_MAIL), 2);
-    EXPECT_EQ(badge(MsgInfoItems::INFO_MAIL_NORMAL), 3);
+    EXPECT_EQ(badge(MsgInfoItems::INFO_MAIL_NORMAL), 2);
 
     mailReply(4, 22, 1);
     mailReply(4, 16, 103);
