@@ -51,8 +51,8 @@ static void arrive(Hero& hero, GameObject& role) {
     if (const auto* const animal = dynamic_cast<Animal*>(&role);
         animal && animal->state() == engine::Actions::JUMP)
         return; // he lands soon
-    if (action != PlayerOperateConfig::FOLLOW) {
-        hero.leaveRoad();
+    if (action != PlayerOperateConfig::FOLLOW && !hero.jumping()) {
+        hero.clearRoad();
         if (hero.state() == engine::Actions::RUN) hero.stopMove();
     }
     switch (action) {

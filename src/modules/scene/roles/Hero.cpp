@@ -153,6 +153,7 @@ void Hero::idel(uint32_t dir, engine::StateVars vars) {
     Player::idel(dir, vars);
 }
 
+// After a jump he turns to whom the player has tapped meanwhile.
 void Hero::moveComplete(uint32_t speed, uint32_t dir, const std::string& action, bool hasStep) {
     const bool jumped = jumping();
     Player::moveComplete(speed, dir, action, hasStep);
