@@ -100,8 +100,9 @@ void openEnd2Hint() {
     for (const int32_t type : {Activity::ACTIVITY_PRIVATE_CAR, Activity::ACTIVITY_UNITY_CAR}) {
         const int64_t end = activity::ActivityMask::getInstance().getActivityEndTime(type);
         if (isAboutToEnd(type, end - config::serverSeconds()))
-            announce({.text = "运镖活动时间即将结束，请速将镖车运抵目的地", .buttons = Alert::YES}, {}, {},
-                     {.valid = UnityLogic::isMoveCaring});
+            announce(
+                {.text = "运镖活动时间即将结束，请速将镖车运抵目的地", .buttons = Alert::YES}, {}, {},
+                {.valid = [type] { return UnityLogic::isMoveCaring() && activity::isActivitying(type); }});
     }
 }
 
