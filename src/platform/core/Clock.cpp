@@ -10,14 +10,21 @@ namespace platform {
 
 using namespace std::chrono;
 
-static const auto start = steady_clock::now();
-
-static int64_t steady() {
-    return duration_cast<milliseconds>(steady_clock::now() - start).count();
+// Countdowns go on while the phone sleeps.
+static int64_t sinceBoot() {
+#ifdef CLOCK_BOOTTIME
+    timespec time{};
+    clock_gettime(CLOCK_BOOTTIME, &time);
+    return duration_cast<milliseconds>(seconds(time.tv_sec) + nanoseconds(time.tv_nsec)).count();
+#else
+    return duration_cast<milliseconds>(steady_clock::now().time_since_epoch()).count();
+#endif
 }
 
+static const int64_t start = sinceBoot();
+
 int64_t Clock::now() const {
-    return byHand_ ? now_ : steady();
+    return byHand_ ? now_ : sinceBoot() - start;
 }
 
 int64_t Clock::epoch() const {
