@@ -49,7 +49,7 @@ void ChatOutput::showHistory(int32_t channel) {
     const auto* const lines = stores::ChatCommonData::getInstance().getChatVoByChannel(channel);
     if (!lines) return text_->setText(""); // lets the scroller forget the old height
     for (size_t i = lines->size() - std::min(lines->size(), linesShown); i < lines->size(); ++i)
-        append(*(*lines)[i]);
+        ChatLogic::appendLine(*text_, *(*lines)[i]);
 }
 
 } // namespace modules::chat
