@@ -19,11 +19,11 @@ constexpr std::string_view refusals[] = {"异常错误",         "玩家已经�
                                          "房间内玩家已满",   "玩家不在房间中",     "快速加入的房间无法找到"};
 
 void onRoomAction(MultipPlayerReceive& vo) {
-    if (vo.action == MultiplayerActionType::QUIT_ROOM) MultiplayerRoom::quitRoomId = 0;
+    const uint32_t quitRoom =
+        vo.action == MultiplayerActionType::QUIT_ROOM ? std::exchange(MultiplayerRoom::quitRoomId, 0) : 0;
     if (vo.result != 0) {
         constexpr int32_t notInRoom = 8;
-        if (vo.action == MultiplayerActionType::QUIT_ROOM && vo.result == notInRoom)
-            MultiplayerRoom::roomInfoId = 0;
+        if (quitRoom != 0 && vo.result != notInRoom) MultiplayerRoom::roomInfoId = quitRoom; // he stays
         if (vo.result <= std::ssize(refusals)) showHint(refusals[vo.result - 1]);
         return;
     }

@@ -1,6 +1,7 @@
 #include "config/StaticRecords.h"
 #include "modules/FeatureTest.h"
 #include "modules/challenge/ChallengeMathLogic.h"
+#include "modules/challenge/MultiplayerNetLogic.h"
 #include "modules/challenge/StoryFbLogic.h"
 #include "net/messages/RodeoMessages.h"
 #include "platform/text/Markup.h"
@@ -81,6 +82,7 @@ TEST_F(ChallengeRulesTest, TheLogTellsEachDuelFromTheHerosSide) {
 
 TEST_F(ChallengeRulesTest, AQuitFromARoomThatIsGoneForgetsIt) {
     const auto refuseQuit = [](int32_t result) {
+        MultiplayerNetLogic::quitRoom();
         receive<net::MultipPlayerReceive>(net::Protocol::MSG_MULTIP_PLAYER, [&](auto& vo) {
             vo.action = net::MultiplayerActionType::QUIT_ROOM;
             vo.result = result;
