@@ -171,6 +171,9 @@ void addCommands(framework::Application& application) {
     netActions::SmallActions::handlers[Small::SYN_STORY_TIMES].on(&application, keepStoryTimes);
     SyncInfo::handlers[SyncInfoType::SYNC_STORYFB_LEVY].on(&application, keepMeditation);
     SyncInfo::handlers[SyncInfoType::SYNC_STORYFB_SWEEP].on(&application, keepSweep);
+    // A refusal is all that comes when the sweep goes on.
+    netActions::SmallActions::scripts[CANNEL_SWEEP_STORYFB].on(
+        &application, [] { StoryCommon::getInstance().stopping.end(); });
 }
 
 } // namespace modules::challenge::StoryFbNetAction
