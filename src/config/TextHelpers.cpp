@@ -87,7 +87,8 @@ bool isName(std::string_view name) {
     for (size_t at = 0; at < name.size();) {
         const bool first = at == 0;
         const uint32_t c = platform::nextCharacter(name, at);
-        if (c == '_' || (g_unichar_isalpha(c) && (c < 0xf900 || c > 0xffff))) continue;
+        const bool isNumeral = c == U'〇' || (c >= U'〡' && c <= U'〩'); // to Unicode they are numbers
+        if (c == '_' || isNumeral || (g_unichar_isalpha(c) && (c < 0xf900 || c > 0xffff))) continue;
         const bool follows = c == '.' || c == '-' || c == 0xb7 || g_unichar_isdigit(c) || g_unichar_ismark(c);
         if (first || !follows) return false;
     }
