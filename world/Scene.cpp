@@ -64,6 +64,7 @@ static void describe(net::PlayerInfoReceiveVo& vo, const Figure& figure, World& 
     vo.level = figure.level;
     vo.hp = figure.hp;
     vo.maxHp = figure.maxHp;
+    if (figure.face) vo.mp = vo.maxMp = figure.maxHp; // as players have mana, and monsters none
     vo.mapId = figure.place.map;
     vo.tileX = figure.place.tileX;
     vo.tileY = figure.place.tileY;

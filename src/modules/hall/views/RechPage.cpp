@@ -186,15 +186,15 @@ private:
     int32_t list_, badge_;
 };
 
-Tab pictureTab(Tab tab, const std::string& picture, int32_t badge) {
+Tab pictureTab(Tab tab, const std::string& picture) {
     return std::move(tab).withId(picture).withButton([=] {
         const auto down = skin(picture + "Down");
-        return Ref<UiTabButton>(make<UINumTabButton>(skin(picture + "Normal"), down, badge, down));
+        return make<UiTabButton>(skin(picture + "Normal"), down, nullptr, down);
     });
 }
 
 Tab listTab(std::string title, int32_t list, const std::string& picture, int32_t badge) {
-    return pictureTab(tab<RechAwardPage>("", std::move(title), list, badge), picture, badge);
+    return pictureTab(tab<RechAwardPage>("", std::move(title), list, badge), picture);
 }
 
 } // namespace
@@ -214,10 +214,16 @@ void RechPage::construct() {
             listTab("首次充值送大礼", Request::REQUEST_FIRSTRECH, "FirstRech", Badges::INFO_RECHARGE_ONE),
             listTab("日积月累，水滴石穿，让实力在每日奖励中提升", Request::REQUEST_DAYRECH, "DayRech",
                     Badges::INFO_RECHARGE_TWO),
-            pictureTab({"", makeIntegralPage}, "Integral", Badges::INFO_RECHARGE_THERE),
+            pictureTab({"", makeIntegralPage}, "Integral"),
             listTab("新一期的活动开始啦，快来领奖吧！", Request::REQUEST_INTIMERECH, "InTimeRech",
                     Badges::INFO_RECHARGE_FOURE)
                 .shownIf(false)});
+    constexpr double badgeY = -gap; // clear of the tab's words
+    for (uint32_t i = 0; i <= timedTab; ++i) {
+        const auto badge = make<Badge>(Badge::END, badgeY);
+        tabs_->button(i).addChild(badge);
+        badge->setNumId(Badges::INFO_RECHARGE_ONE + int32_t(i));
+    }
     OtherRechManage::updateTipsCount.on(this, [this](const std::vector<int32_t>& counts) {
         tabs_->button(timedTab).setVisible(counts.size() > timedShown && counts[timedShown] > 0);
     });

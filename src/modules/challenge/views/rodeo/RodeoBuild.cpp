@@ -186,7 +186,9 @@ public:
         Area rest = area().inset(gap, gap / 2);
         rank_ = add<UiLabel>("", colours::yellow, fontSize(24));
         place(rank_).centre(rest.cutLeft(2.2 * fontSize(24)));
-        portrait_ = add<FittedImage>(rest.cutLeft(rest.height, gap));
+        const Area face = rest.cutLeft(rest.height, gap);
+        place(add<Background>("SubBg8")).fill(face);
+        portrait_ = add<FittedImage>(face.inset(2));
         name_ = add<UiLabel>(" ", colours::title, fontSize());
         level_ = add<UiLabel>(" ", colours::white, fontSize(16));
         challenge_ = add<ChallengeButton>();
