@@ -125,7 +125,7 @@ void UiScroll::toBottom() {
 
 void UiScroll::showScrollBar() {
     const double view = viewLength();
-    if (!scrollable_ || length_ < view || length_ <= 0) return;
+    if (!scrollable_ || length_ <= view) return;
     scrollBar_->setVisible(true);
     double length = view / length_ * view, begin = -sliderPos() / length_ * view + 2 * barInset;
     if (begin < barInset) {

@@ -24,10 +24,11 @@ public:
 
     void construct() override {
         ListCell::construct();
-        constexpr double margin = 8;
+        constexpr double margin = 8, barRoom = 4; // keeps the name clear of the scroll bar
         time_ = add<UiLabel>("00:00 - 00:00", colours::white, fontSize(16));
         name_ = add<UiLabel>("", colours::white, fontSize());
         Area rest = area().inset(margin, 0);
+        rest.cutRight(barRoom);
         place(time_).left(rest.cutLeft(time_->width(), margin)).centreY(rest);
         place(name_).right(rest).centreY(rest).within(rest);
     }

@@ -83,9 +83,8 @@ void RankPage::updateList() {
     constexpr uint32_t columns = 3, rowsInView = 2;
     const double gap = Layout("activity", "rank").gap();
     const Area room = area().inset(gap);
-    const Area size(
-        0, 0, std::floor((room.width + gap) / columns - gap),
-        std::floor((room.height - 1 + gap) / rowsInView - gap)); // a full view would show the scroll bar
+    const Area size(0, 0, std::floor((room.width + gap) / columns - gap),
+                    std::floor((room.height + gap) / rowsInView - gap));
     const auto ids = RankActivityData::getInstance().ids();
     const double rows = std::ceil(double(ids.size()) / columns);
     const auto content =

@@ -19,8 +19,9 @@ class RulesPage final : public IAlertRender {
 public:
     void construct() override {
         IAlertRender::construct();
-        add<UiVScrollTextArea>(renderWidth(), renderHeight(), 18)
-            ->setText(config::TextConfig::getTextById(config::TextCfgType::POSTBAR_RULES));
+        const auto text = add<UiVScrollTextArea>(renderWidth(), renderHeight() - gap(), 18);
+        text->setY(gap()); // keeps the scroll bar clear of the close button
+        text->setText(config::TextConfig::getTextById(config::TextCfgType::POSTBAR_RULES));
     }
     double renderWidth() const override { return std::floor(Config::STAGEWIDTH * 2.0 / 3); }
     double renderHeight() const override { return std::floor(Config::STAGEHEIGHT * 3.0 / 5); }
