@@ -61,7 +61,7 @@ TEST_F(ScrollTest, FollowsTheFingerRunsOnAndStops) {
 }
 
 TEST_F(ScrollTest, SpringsBackFromBeyondItsEnds) {
-    open(50); // fits: no bar, but it can be pulled
+    open(100); // just fits: no bar, but it can be pulled
     stage.touchBegin(1, {50, 10});
     stage.touchMove(1, {50, 110});
     wait(66);
