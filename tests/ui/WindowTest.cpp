@@ -88,6 +88,9 @@ TEST_F(AlertTest, AnswersWithTheButtonsFlag) {
     const auto first = Alert::show("", "", Alert::YES | Alert::NO, handler);
     tap(5, 5); // the dimmed screen
     EXPECT_TRUE(presses->empty());
+    press(*first, 1); // the second of two quick taps
+    EXPECT_THAT(answers, testing::IsEmpty());
+    wait(300);
     press(*first, 1);
     EXPECT_THAT(answers, testing::ElementsAre(2));
     EXPECT_TRUE(first->disposed());
@@ -96,6 +99,7 @@ TEST_F(AlertTest, AnswersWithTheButtonsFlag) {
     const auto dropped = Alert::show("", "", Alert::OK, handler);
     const auto next = Alert::show("", "", 0, handler);
     EXPECT_TRUE(dropped->disposed());
+    wait(300);
     const Point close = static_cast<Container&>(*next->getChildAt(1)).getChildAt(1)->toStage({5, 5});
     tap(close.x, close.y);
     EXPECT_THAT(answers, testing::ElementsAre(2, 0));

@@ -91,6 +91,7 @@ struct ViewTest : WidgetsTest {
         ask(
             owner.get(), {.text = name}, [this, name] { answers.push_back(name + " yes"); },
             [this, name] { answers.push_back(name + " no"); });
+        wait(300);
     }
     static Ref<config::PlayerVo> makeHero() {
         const auto hero = make<config::PlayerVo>();

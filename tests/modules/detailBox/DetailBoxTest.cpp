@@ -60,6 +60,7 @@ struct DetailBoxTest : ItemTest {
         return nullptr;
     }
     void tapOn(std::string_view nameOrText) {
+        wait(300); // or the tap is taken for the second of two
         const DisplayObject* const target = find(stage, nameOrText);
         ASSERT_TRUE(target) << nameOrText;
         const Rect area = target->shownArea();
