@@ -143,6 +143,7 @@ void LoginCustom::openRegister() {
     if (!register_) {
         register_ = make<RegisterCustom>();
         register_->cancelFun = {this, [this] {
+                                    if (!register_->parent()) return; // left before its answer came
                                     removeChild(register_.get());
                                     addChild(content_);
                                 }};
