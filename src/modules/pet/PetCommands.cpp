@@ -112,7 +112,7 @@ void changePet(const PetAttVo& change) {
     if (const Ref<PetVo> pet(pets.getPetVoById(id)); pet && ownerOf(change) == stores::heroId()) {
         applyAttributes(change, *pet, "宠物");
         if (pet->dwState == AnimalState::OUT) pets.curPet = pet;
-        if (pet->dwState == AnimalState::RESTING) pets.curPet = nullptr;
+        if (pet->dwState == AnimalState::RESTING && pets.curPet == pet) pets.curPet = nullptr;
         AnimalLinkManage::updatePet(id);
     }
     showLook(change, AvatorVo::PET, id,

@@ -52,6 +52,10 @@ TEST_F(PetTest, AttributesChangeOnlyTheHerosOwnPet) {
     EXPECT_EQ(pets().get(7)->level, 9);
     EXPECT_FALSE(pets().curPet);
     EXPECT_THAT(hints(), ElementsAre("宠物经验+5"));
+
+    pets().curPet = platform::make<PetVo>();
+    change({{PetAttVo::type, 401}, {PetAttVo::ownId, HERO}, {PetAttVo::state, 1}});
+    EXPECT_TRUE(pets().curPet) << "another one is out";
 }
 
 TEST_F(PetTest, AMountsFirstAdvanceIsAnnouncedOnce) {
