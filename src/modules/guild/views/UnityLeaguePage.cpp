@@ -15,7 +15,7 @@ using std::to_string;
 namespace {
 
 constexpr Column standingColumns[] = {
-    {"战绩排名", 0.22}, {"帮派", 0.3}, {"战力", 0.19}, {"人数", 0.12}, {"组别", 0.17}};
+    {"战绩排名", 0.24}, {"帮派", 0.28}, {"战力", 0.19}, {"人数", 0.12}, {"组别", 0.17}};
 
 struct UnityLeagueItem final : LeagueRow {
     explicit UnityLeagueItem(const Columns& columns) : LeagueRow(columns, ListHeader::usualHeight()) {}
@@ -45,8 +45,9 @@ void UnityLeaguePage::construct() {
     addHead(left.cutTop(Section::buttonRow(), gap()));
     standings_ = add<Section>(left, "联赛战况");
     Area table = standings_->body();
-    const Columns columns(standingColumns, table.width);
-    standings_->add<ListHeader>(table.cutTop(ListHeader::usualHeight(), 2), columns);
+    constexpr double barRoom = 8; // beside the rows, for the scroll bar
+    const Columns columns(standingColumns, table.width - 2 * barRoom);
+    standings_->add<ListHeader>(table.cutTop(ListHeader::usualHeight(), 2).inset(barRoom, 0), columns);
     list_ = addPlainList(*standings_, table, cells<UnityLeagueItem>(columns));
     list_->setName("standings");
 
