@@ -1,8 +1,21 @@
 #include "ui/UiWindow.h"
 
+#include "platform/core/Clock.h"
+#include "platform/display/Stage.h"
+#include "ui/UiUtils.h"
+
 namespace ui {
 
 using namespace platform;
+
+// The second of two quick taps on a close button is not for what the window has covered.
+static void shield(Stage& stage, const Rect& button) {
+    constexpr int64_t quickTap = 300;
+    const auto cover = UiUtils::getBaseSpriteRec(button.width, button.height, 0, 0);
+    cover->moveTo(button.x, button.y);
+    stage.addChild(cover);
+    platform::clock().after(quickTap, cover.get(), [cover = cover.get()] { cover->removeFromParent(); });
+}
 
 void IUiWindow::close() {
     if (std::exchange(closing_, true)) return;
@@ -27,7 +40,13 @@ void UiWindow::construct() {
     addChild(content_);
     if (closeButton_) {
         addChild(closeButton_);
-        closeButton_->on(UiButton::CLICKED, this, &UiWindow::closeHandler);
+        closeButton_->on(UiButton::CLICKED, this, [this](Event&) {
+            const Ref<Object> alive(this);
+            const Ref<Stage> shownOn(stage());
+            const Rect button = closeButton_->shownArea();
+            closeHandler();
+            if (closing() && shownOn) shield(*shownOn, button);
+        });
         moveCloseBtn(firstWidth_ - closeButton_->width(), 0);
     }
     initUi();

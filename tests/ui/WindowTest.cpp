@@ -25,6 +25,15 @@ TEST_F(WindowTest, ClosesOffTheDisplayThenEnds) {
     tap(745, 5);
     EXPECT_TRUE(told);
     EXPECT_TRUE(content->disposed());
+
+    const auto below = UiUtils::getBaseSpriteRec(960, 640);
+    stage.addChildAt(below, 0);
+    const auto presses = record(*below, {events::TOUCH_BEGIN});
+    tap(745, 5); // the second of two quick taps on the close button
+    EXPECT_TRUE(presses->empty());
+    wait(300);
+    tap(745, 5);
+    EXPECT_EQ(presses->size(), 1u);
 }
 
 struct NumberPage : IAlertRender {
