@@ -1,7 +1,7 @@
 #include "ui/Alert.h"
 
-#include "platform/core/Clock.h"
 #include "platform/core/Log.h"
+#include "ui/TapShield.h"
 
 namespace ui {
 
@@ -67,12 +67,7 @@ void Alert::construct() {
     closeButton_ = skin.closeButton();
     closeButton_->on(UiButton::CLICKED, this, &Alert::answer);
     box_->addChild(closeButton_);
-
-    // The second of two quick taps was meant for what the box covers.
-    constexpr int64_t quickTap = 300;
-    const auto shield = UiUtils::getBaseSpriteRec(look().width, look().height, 0, 0);
-    addChild(shield);
-    platform::clock().after(quickTap, this, [shield] { shield->removeFromParent(); });
+    shieldFromTaps(*this, look().width, look().height);
 }
 
 Ref<Alert> Alert::show(std::string_view title, const Content& content, uint32_t flags, Handler handler,

@@ -8,6 +8,7 @@
 #include "platform/core/Clock.h"
 #include "stores/Hero.h"
 #include "stores/Store.h"
+#include "ui/TapShield.h"
 #include "ui/UiWindow.h"
 #include "widgets/AlertPage.h"
 #include "widgets/Neighbours.h"
@@ -64,20 +65,6 @@ bool isBusy() {
     return (program && program->needAlert) || (boxes && boxes->numChildren() > 0) || AlertPage::isOpen();
 }
 
-// For a moment it takes the taps that were meant for what the pop-up covers.
-void addShield() {
-    constexpr int64_t milliseconds = 500;
-    Container* const layer = Layers::get(Layers::ALTER);
-    if (!layer) return;
-    const auto shield =
-        ui::UiUtils::getBaseSpriteRec(config::Config::STAGEWIDTH, config::Config::STAGEHEIGHT, 0, 0);
-    layer->addChild(shield);
-    platform::clock().after(milliseconds, shield.get(), [shield = shield.get()] {
-        Ref<Container> ended(shield);
-        ui::drop(ended);
-    });
-}
-
 void open(const PopUp& popUp) {
     const std::string name = popUp.terms.name;
     const int64_t left = popUp.end == never ? 0 : (popUp.end - platform::clock().now() + 999) / 1000;
@@ -94,7 +81,9 @@ void open(const PopUp& popUp) {
             if (!isInterrupted()) forget(name);
         });
     }
-    addShield();
+    constexpr int64_t untilNoticed = 500; // milliseconds
+    if (Container* const layer = Layers::get(Layers::ALTER))
+        ui::shieldFromTaps(*layer, config::Config::STAGEWIDTH, config::Config::STAGEHEIGHT, untilNoticed);
 }
 
 // Takes out the entries that wait and that the test names.

@@ -9,6 +9,7 @@
 #include "modules/npcChat/PipeDataProxy.h"
 #include "modules/npcChat/views/ContentPages.h"
 #include "stores/Queries.h"
+#include "ui/TapShield.h"
 
 namespace modules::npcChat {
 
@@ -29,17 +30,13 @@ BaseDialogWindow::~BaseDialogWindow() = default;
 void BaseDialogWindow::construct() {
     UiWindow::construct();
     constexpr double heightByPortrait = 0.8;
-    constexpr int64_t shieldMs = 300;
     setName("npcDialog");
     closeButton_->setName("closeDialog");
     face_ = add<FacePage>();
     setBgSeize(getWidth(), std::floor(face_->getHeight() * heightByPortrait));
     place(face_).left(area()).bottom(area());
     setY(stageArea().height - getHeight());
-
-    // The second tap of two was meant for the page before it, or for what it covers.
-    addChild(shield_ = UiUtils::getBaseSpriteRec(getWidth(), getHeight(), 0, 0));
-    platform::clock().after(shieldMs, this, [this] { drop(shield_); });
+    shieldFromTaps(*this, getWidth(), getHeight());
 }
 
 Area BaseDialogWindow::contentArea() const {

@@ -24,7 +24,6 @@ private:
     Area contentArea() const;
 
     Ref<FacePage> face_;
-    Ref<Container> shield_; // for a moment
 };
 
 } // namespace modules::npcChat

@@ -1,0 +1,11 @@
+// For what has just come to the screen: the second of two quick taps was meant for what lay there before.
+#pragma once
+
+#include "platform/display/Container.h"
+
+namespace ui {
+
+// Covers an area of a container for a moment, so that nothing in it can be tapped.
+void shieldFromTaps(platform::Container& container, double width, double height, int64_t milliseconds = 300);
+
+} // namespace ui
