@@ -7,6 +7,7 @@
 #include "modules/guild/views/NoticeBoard.h"
 #include "modules/guild/views/StorePage.h"
 #include "modules/guild/views/UnityBuildItem.h"
+#include "widgets/LinkManagers.h"
 #include "widgets/NewDay.h"
 #include "widgets/Panels.h"
 
@@ -57,8 +58,9 @@ void UnityInfo::construct() {
     UnityLinkManage::updateUnityInfo.on(this, warnOfFullStorage);
     follow(UnityLinkManage::updateUnityInfo, UnityLinkManage::updateUnityData);
     UnityNetLogic::requestAllInfo();
-    // The server cuts the supplies to what the storage holds.
-    onNewDay(this, [] { UnityNetLogic::getUnityInfo(unityStore().guildId); });
+    const auto askAgain = [] { UnityNetLogic::getUnityInfo(unityStore().guildId); };
+    onNewDay(this, askAgain); // the server cuts the supplies to what the storage holds
+    RenameLinkMange::updateRename.on(this, askAgain); // of the guild, or of its leader
 }
 
 void UnityInfo::addRecord(Area& column) {
