@@ -49,7 +49,7 @@ void requestEodeoInfo() {
 }
 
 void requestAttackUser(int32_t playerId) {
-    net::runScript(ATTACK_USER, {playerId});
+    net::runScript(ATTACK_USER, {playerId}, untilCounted);
 }
 
 void addAttackCount() {
