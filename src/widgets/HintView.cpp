@@ -113,11 +113,13 @@ void Lines::showNext() {
     place();
 }
 
-// Below a pop-up, and out of sight while the tutorial points at something.
+// Below a pop-up, above an NPC's words, and out of sight while the tutorial points at something.
 void Lines::place() {
     if (shown.empty()) return;
     const double height = shown[0]->height(), lowest = Config::STAGEHEIGHT - height * mostShown;
     double y = isAnnouncing() ? lowest : (Config::STAGEHEIGHT - height) * 0.7;
+    if (const auto top = Neighbours::dialogTop ? Neighbours::dialogTop() : std::nullopt)
+        y = *top - height * mostShown;
     for (const auto& line : shown) {
         line->setVisible(!holds(Neighbours::isHighlighted));
         line->moveTo(halved(Config::STAGEWIDTH - line->width()), y);

@@ -4,6 +4,7 @@
 #include "platform/core/Callback.h"
 
 #include <functional>
+#include <optional>
 
 namespace widgets {
 
@@ -12,6 +13,8 @@ struct Neighbours {
 
     // Whether the tutorial points at something that an NPC dialog would cover.
     inline static std::function<bool()> guideForbidsDialog;
+    // The upper edge of the NPC dialog; nothing while none is open.
+    inline static std::function<std::optional<double>()> dialogTop;
 
     // Whether the tutorial's highlight is up, and whether a cut-scene plays.
     inline static std::function<bool()> isHighlighted, isCutScenePlaying;

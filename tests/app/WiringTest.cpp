@@ -64,6 +64,7 @@ TEST_F(WiringTest, EveryHookOfALowerRoomIsFilledBeforeTheLogin) {
     EXPECT_TRUE(stores::TaskCommonData::getInstance().listCompleted.hasListeners());
     EXPECT_TRUE(stores::CustomPools::pokerDreamRoles().cleared.hasListeners());
     EXPECT_TRUE(widgets::Neighbours::guideForbidsDialog);
+    EXPECT_TRUE(widgets::Neighbours::dialogTop);
     EXPECT_TRUE(widgets::Neighbours::isHighlighted);
     EXPECT_TRUE(widgets::Neighbours::isCutScenePlaying);
     EXPECT_TRUE(widgets::Neighbours::testShowFireworks);

@@ -67,6 +67,17 @@ TEST_F(HintViewTest, ALineWaitsWhileTheTutorialPointsAtSomething) {
     EXPECT_THAT(shown(), testing::ElementsAre("late"));
 }
 
+TEST_F(HintViewTest, LinesStandAboveAnNpcsWords) {
+    static constexpr double top = 400;
+    Neighbours::dialogTop = [] { return std::optional(top); };
+    for (int i = 0; i < 3; ++i) HintView::hint("经验：+8");
+    const auto& last = *mask->getChildAt(2);
+    EXPECT_LE(last.y() + last.height(), top);
+    Neighbours::dialogTop = nullptr;
+    wait(200);
+    EXPECT_GT(last.y(), top);
+}
+
 TEST_F(HintViewTest, WhatIsNotShownIsStillKept) {
     for (int i = 0; i < 40; ++i) HintLogic::showHint("x" + std::to_string(i), HintLogic::HINT_COLOR_RED);
     const auto* lines = chat.getChatVoByChannel(net::ChannelType::TXTATR_HINT);

@@ -6,6 +6,7 @@
 #include "modules/npcChat/PipeDataProxy.h"
 #include "modules/npcChat/views/BaseDialogWindow.h"
 #include "widgets/Announce.h"
+#include "widgets/Neighbours.h"
 
 namespace modules::npcChat {
 
@@ -24,6 +25,11 @@ public:
     framework::EventList localEvents() override {
         return {handles(config::NpcChatEvents::OPEN_NPCCHAT_PANEL, &NpcChatController::openNpcChat),
                 handles(config::NpcChatEvents::OPEN_TASK_DIALOG, &NpcChatController::openTask)};
+    }
+
+    std::optional<double> dialogTop() const {
+        const auto window = window_.get();
+        return window ? std::optional(window->y()) : std::nullopt;
     }
 
 private:
@@ -53,7 +59,12 @@ private:
 void addController(framework::Application& application) {
     net::resetDialog = {&application, [] { PipeDataProxy::getInstance().reset(); }};
     application.addCommand(UiEvent::MSG_NPC_CHAT, onPiece);
-    application.addObserver(make<NpcChatController>());
+    const auto controller = make<NpcChatController>();
+    widgets::Neighbours::dialogTop = [dialogs = Weak<NpcChatController>(controller.get())] {
+        const auto open = dialogs.lock();
+        return open ? open->dialogTop() : std::nullopt;
+    };
+    application.addObserver(controller);
 }
 
 } // namespace modules::npcChat
