@@ -26,12 +26,12 @@ using Reply = net::MailReceiveVo;
 
 namespace {
 
-void showUnread() {
-    const auto& store = MailPools::getInstance();
-    auto& badges = MsgInfoItems::getInstance();
-    badges.setMsgNum(MsgInfoItems::INFO_MAIL_NORMAL, store.simpleNum);
-    badges.setMsgNum(MsgInfoItems::INFO_MAIL_VIP, store.vipNum);
-    badges.setMsgNum(MsgInfoItems::INFO_SOCIAL_MAIL, int32_t(int64_t{store.simpleNum} + store.vipNum));
+void setUnread(Mailbox box, int32_t count) {
+    const bool vip = box == Mailbox::vip;
+    auto& store = MailPools::getInstance();
+    (vip ? store.vipNum : store.simpleNum) = count;
+    MsgInfoItems::getInstance().setMsgNum(vip ? MsgInfoItems::INFO_MAIL_VIP : MsgInfoItems::INFO_MAIL_NORMAL,
+                                          count);
 }
 
 void onList(const net::MailListReceiveVo& list) {
@@ -39,10 +39,12 @@ void onList(const net::MailListReceiveVo& list) {
     if (!vip && list.action != list.SGMAILLIST_ACTION_RETURN_LIST) return;
     auto& store = MailPools::getInstance();
     for (const auto& mail : list.mails) store.addSimpleMail(mail, MailPools::boxOf(*mail));
-    MailLinks::updateMailList(vip ? Mailbox::vip : Mailbox::normal, list);
+    const Mailbox box = vip ? Mailbox::vip : Mailbox::normal;
+    MailLinks::updateMailList(box, list);
 
-    (vip ? store.vipNum : store.simpleNum) = list.unReadNum;
-    showUnread();
+    setUnread(box, list.unReadNum);
+    MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_SOCIAL_MAIL,
+                                          int32_t(int64_t{store.simpleNum} + store.vipNum));
 }
 
 // An answer of the wrong kind shows nothing, but still ends the page's wait.
@@ -66,13 +68,15 @@ void keepWhole(const Reply& reply, Mailbox box) {
 }
 
 void onRead(const Reply& reply, Mailbox box) {
-    auto& store = MailPools::getInstance();
+    const auto& store = MailPools::getInstance();
     const MailVo* const held = store.getMailById(reply.mail->mailID);
     const bool wasNew = held && held->mailStatus == MailStatus::MSNEWMAIL;
-    auto& unread = box == Mailbox::vip ? store.vipNum : store.simpleNum;
-    if (wasNew && reply.mail->mailStatus != MailStatus::MSNEWMAIL && unread > 0) {
-        --unread;
-        showUnread();
+    if (wasNew && reply.mail->mailStatus != MailStatus::MSNEWMAIL) {
+        setUnread(box, std::max((box == Mailbox::vip ? store.vipNum : store.simpleNum) - 1, 0));
+        // The total may count mails that have come since the lists did.
+        auto& badges = MsgInfoItems::getInstance();
+        const int32_t total = badges.getMsgNum(MsgInfoItems::INFO_SOCIAL_MAIL);
+        badges.setMsgNum(MsgInfoItems::INFO_SOCIAL_MAIL, std::max(total - 1, 0));
     }
     keepWhole(reply, box);
 }

@@ -80,9 +80,10 @@ TEST_F(SocialReplies, AMailCountsAsReadOnceAndGoesOnlyOnTheRightAnswer) {
         mail->mailID = 7;
         mail->mailStatus = MailStatus::MSNEWMAIL;
     });
+    MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_SOCIAL_MAIL, 4); // one has come since
     mailReply(3, 1, 3);
     mailReply(3, 1, 3);
-    EXPECT_EQ(badge(MsgInfoItems::INFO_SOCIAL_MAIL), 2);
+    EXPECT_EQ(badge(MsgInfoItems::INFO_SOCIAL_MAIL), 3);
     EXPECT_EQ(badge(MsgInfoItems::INFO_MAIL_NORMAL), 2);
 
     mailReply(4, 22, 1);
