@@ -165,7 +165,8 @@ void confirmGivingExp(const Answer& answer) {
                                (isDisciple ? "点经验值给你的徒弟" : "点经验值给玩家") +
                                coloured("#0098ff", "【" + platform::escapeMarkup(receiver->name) + "】") +
                                "传功吗？<br>" + coloured("#ffff00", gains)},
-                      [id] { SocialNetAction::mentorOperate(MentorOperateActionType::SUREGIVEEXP, id); });
+                      // Nothing to wait for: the other player may never agree.
+                      [id] { net::runScript(MentorOperateActionType::SUREGIVEEXP, {id}); });
 }
 
 void keepReports(const Answer& sync) {
