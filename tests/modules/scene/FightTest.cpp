@@ -254,6 +254,7 @@ TEST_F(FightTest, GatheringTakesItsTime) {
 
     frames(60);
     tap();
+    blow(HERO, SECOND, 0, 0, net::PlayerCombatVo::GATHER); // the end of what he did before
     blow(HERO, FIRST, 1000, 0, net::PlayerCombatVo::GATHER);
     EXPECT_EQ(mask.numChildren(), 1);
     enter(1001, {5, 5});

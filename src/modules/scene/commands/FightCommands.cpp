@@ -110,7 +110,7 @@ void PlayerAttackCommand::execute(const Value& value) {
     if (!blow) return;
     const int32_t heroid = stores::heroId();
     if (blow->id == heroid && blow->action == PlayerCombatVo::GATHER) {
-        if (blow->attackHp == 0) PickHandler::breakPick();
+        if (blow->attackHp == 0) PickHandler::dropBar();
         if (blow->attackHp > 1) PickHandler::startPick(blow->attackHp, blow->beAttackId);
         return;
     }

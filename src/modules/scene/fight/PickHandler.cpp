@@ -52,6 +52,10 @@ void PickHandler::startPick(int32_t milliseconds, int32_t id) {
 
 void PickHandler::breakPick() {
     wanted = 0;
+    dropBar();
+}
+
+void PickHandler::dropBar() {
     if (bar()) platform::juggler().removeTweens(bar().get());
     ui::drop(bar());
 }

@@ -11,6 +11,7 @@ struct PickHandler {
     // The answer, which is too late when he has set out meanwhile.
     static void startPick(int32_t milliseconds, int32_t id);
     static void breakPick(); // he does something else
+    static void dropBar();   // the server has ended it; he may have asked for another one since
 };
 
 } // namespace modules::scene
