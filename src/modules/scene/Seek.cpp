@@ -42,6 +42,7 @@ Journey journey;
 std::deque<Leg> legs;
 Cell stop;           // where the hero was sent last
 bool heldUp = false; // by a cut-scene
+bool missed = false; // he is there, but whom he wants to see is not
 
 void run(Hero& hero, Cell cell) {
     stop = cell;
@@ -103,6 +104,7 @@ Seek::Answer Seek::moveTo(int32_t map, Cell cell, uint32_t action, int32_t targe
     LockSearch::clearLock();
     legs.clear();
     journey = {map, cell, action, targetType};
+    missed = false;
     Hero* const hero = SceneController::currentHero();
     if (hero && hasArrival(hero->cell())) return ARRIVED;
     const int32_t here = SceneLogic::getRealMapId();
@@ -115,12 +117,15 @@ Seek::Answer Seek::moveTo(int32_t map, Cell cell, uint32_t action, int32_t targe
 }
 
 bool Seek::hasArrival(Cell cell) {
-    if (journey.cell == Cell{} || !Pools::scene || journey.map != SceneLogic::getRealMapId() ||
-        Vector2::getDistanceTile(cell.x, cell.y, journey.cell.x, journey.cell.y) > LockSearch::MINATTACKDIST)
+    if (journey.cell == Cell{} || !Pools::scene || journey.map != SceneLogic::getRealMapId()) return false;
+    if (Vector2::getDistanceTile(cell.x, cell.y, journey.cell.x, journey.cell.y) >
+        LockSearch::MINATTACKDIST) {
+        if (missed) clearTarget(); // the player has led him away
         return false;
-    if (!act()) return false;
-    clearTarget();
-    return true;
+    }
+    missed = !act();
+    if (!missed) clearTarget();
+    return !missed;
 }
 
 void Seek::clearTarget() {

@@ -240,6 +240,15 @@ TEST_F(SceneTest, AJourneyLeadsThroughTheGates) {
     EXPECT_EQ(CustomPools::customRoles().selectedID, 0);
     meet(304, {4, 9}, [](PlayerVo& npc) { npc.type = 304; });
     EXPECT_EQ(CustomPools::customRoles().selectedID, 304);
+
+    // He waits no longer when he is led away.
+    Seek::moveTo(1004, {4, 9}, config::PlayerOperateConfig::TALK, 305);
+    hero().setRoads({{5, 9}, {6, 9}, {7, 9}, {8, 9}}, 60);
+    frames(30);
+    hero().setRoads({{7, 9}, {6, 9}, {5, 9}}, 60);
+    frames(30);
+    meet(305, {4, 9}, [](PlayerVo& npc) { npc.type = 305; });
+    EXPECT_EQ(CustomPools::customRoles().selectedID, 304);
 }
 
 } // namespace
