@@ -51,8 +51,8 @@ static void arrive(Hero& hero, GameObject& role) {
     if (const auto* const animal = dynamic_cast<Animal*>(&role);
         animal && animal->state() == engine::Actions::JUMP)
         return; // he lands soon
-    if (action != PlayerOperateConfig::FOLLOW && !hero.jumping()) {
-        hero.clearRoad();
+    if (action != PlayerOperateConfig::FOLLOW) {
+        hero.leaveRoad();
         if (hero.state() == engine::Actions::RUN) hero.stopMove();
     }
     switch (action) {
@@ -79,14 +79,13 @@ static void approach(engine::Cell cell) {
     const bool mortal = dynamic_cast<Player*>(role.get()) || dynamic_cast<Monster*>(role.get());
     if (mortal && record && record->hp == 0) return;
     const Ref<Hero> hero(SceneController::currentHero());
-    if (!hero) return;
+    if (!hero || hero->jumping()) return; // he looks again when he has landed
     const uint32_t reach =
         action == PlayerOperateConfig::FOLLOW ? LockSearch::MINFOLLOWDIST : LockSearch::MINATTACKDIST;
     const engine::Cell here = hero->cell();
     if (engine::Vector2::getDistanceTile(here.x, here.y, cell.x, cell.y) <= reach)
         return arrive(*hero, *role);
     hasStruck = false;
-    if (hero->jumping()) return; // he looks again when he has landed
     if (hero->roads().empty() && !hero->doRun(cell)) LockSearch::clearLock();
 }
 

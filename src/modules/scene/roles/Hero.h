@@ -27,6 +27,7 @@ public:
     void setRoads(std::vector<Cell> road, uint32_t speed, std::string action = "run") override;
     // Gives up the rest of his way, but for a jump, which has to come down on solid ground.
     void leaveRoad() {
+        goal_.reset();
         if (!jumping()) clearRoad();
     }
     // Which of the cells on his way he tells the server: every second one.
