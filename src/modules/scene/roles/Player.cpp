@@ -132,6 +132,7 @@ bool Player::doJump(Point landing, uint32_t height) {
     const Cell end = road.back() = map->cellAt(landing); // the arc may end a pixel short of it
     jumpMove_->countJumpDir(start, landing);
     clearRoad();
+    if (state() == Actions::ATTACK) setState(Actions::IDEL, dir()); // its end would stop him on the way
     jumping_ = true;
     if (riding())
         mount_->jump(start, map->pointOf(end),
