@@ -208,7 +208,7 @@ void SceneController::completed() {
     localDispatch(PlayerActionEvents::CHANGE_SCENE_COMPLETE, map, before);
     localDispatch(config::BuffEventLists::BUFF_CHANGE_SCENE_RESET);
     LoginNetActions::clientIsReady();
-    Seek::toTarget();
+    Seek::changeMap(Pools::scene->prvRealMapResId());
     if (before != 0 && SceneLogic::isInFbScene(before)) LoginNetActions::requestUnityLandState();
 }
 

@@ -157,4 +157,8 @@ bool Seek::toTarget() {
     return true;
 }
 
+void Seek::changeMap(int32_t left) {
+    if (!toTarget() && journey.map == left && left != SceneLogic::getRealMapId()) clearTarget();
+}
+
 } // namespace modules::scene

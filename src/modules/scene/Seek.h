@@ -21,6 +21,8 @@ struct Seek {
     static void resume();
     // Begins the next leg; false when there is none from here.
     static bool toTarget();
+    // On a new map: goes on, or gives up what he was to do on the map that he has left.
+    static void changeMap(int32_t left);
 };
 
 } // namespace modules::scene
