@@ -65,13 +65,15 @@ private:
     void close() { window_.close(); }
     void showAdvice() { window_.ifOpen(&RelifeWindow::updateStrongInfo); }
 
-    // A request to revive, or its answer, may have been lost with the connection.
+    // A request to revive, or its answer, may have been lost with the connection. Who killed him while he was
+    // away is not told.
     void onHeroRecord(Ref<config::PlayerVo> hero) {
         if (!hero) return;
         RelifeCommon& state = RelifeCommon::getInstance();
-        state.isLife = hero->hp > 0;
+        const bool livedBefore = std::exchange(state.isLife, hero->hp > 0);
         if (state.isLife) return close();
-        if (state.deadVo) open();
+        if (livedBefore) state.deadVo = nullptr;
+        open();
     }
     void onMapEntered() {
         if (stores::hero() && stores::hero()->hp > 0) RelifeCommon::getInstance().isLife = true;
