@@ -67,7 +67,7 @@ void Alert::construct() {
     closeButton_ = skin.closeButton();
     closeButton_->on(UiButton::CLICKED, this, &Alert::answer);
     box_->addChild(closeButton_);
-    shieldFromTaps(*this, look().width, look().height);
+    shieldFromTaps(*this, {0, 0, look().width, look().height});
 }
 
 Ref<Alert> Alert::show(std::string_view title, const Content& content, uint32_t flags, Handler handler,

@@ -5,8 +5,9 @@
 
 namespace ui {
 
-void shieldFromTaps(platform::Container& container, double width, double height, int64_t milliseconds) {
-    const auto shield = UiUtils::getBaseSpriteRec(width, height, 0, 0);
+void shieldFromTaps(platform::Container& container, const platform::Rect& area, int64_t milliseconds) {
+    const auto shield = UiUtils::getBaseSpriteRec(area.width, area.height, 0, 0);
+    shield->moveTo(area.x, area.y);
     container.addChild(shield);
     platform::clock().after(milliseconds, &container, [shield] { shield->removeFromParent(); });
 }

@@ -1,4 +1,5 @@
-// For what has just come to the screen: the second of two quick taps was meant for what lay there before.
+// For what has just come to the screen, or to light: the second of two quick taps was meant for what lay
+// there before.
 #pragma once
 
 #include "platform/display/Container.h"
@@ -6,6 +7,6 @@
 namespace ui {
 
 // Covers an area of a container for a moment, so that nothing in it can be tapped.
-void shieldFromTaps(platform::Container& container, double width, double height, int64_t milliseconds = 300);
+void shieldFromTaps(platform::Container& container, const platform::Rect& area, int64_t milliseconds = 300);
 
 } // namespace ui

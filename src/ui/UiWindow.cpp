@@ -1,21 +1,11 @@
 #include "ui/UiWindow.h"
 
-#include "platform/core/Clock.h"
 #include "platform/display/Stage.h"
-#include "ui/UiUtils.h"
+#include "ui/TapShield.h"
 
 namespace ui {
 
 using namespace platform;
-
-// The second of two quick taps on a close button is not for what the window has covered.
-static void shield(Stage& stage, const Rect& button) {
-    constexpr int64_t quickTap = 300;
-    const auto cover = UiUtils::getBaseSpriteRec(button.width, button.height, 0, 0);
-    cover->moveTo(button.x, button.y);
-    stage.addChild(cover);
-    platform::clock().after(quickTap, cover.get(), [cover = cover.get()] { cover->removeFromParent(); });
-}
 
 void IUiWindow::close() {
     if (std::exchange(closing_, true)) return;
@@ -45,7 +35,7 @@ void UiWindow::construct() {
             const Ref<Stage> shownOn(stage());
             const Rect button = closeButton_->shownArea();
             closeHandler();
-            if (closing() && shownOn) shield(*shownOn, button);
+            if (closing() && shownOn) shieldFromTaps(*shownOn, button); // what the window has covered
         });
         moveCloseBtn(firstWidth_ - closeButton_->width(), 0);
     }

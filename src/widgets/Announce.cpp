@@ -2,7 +2,6 @@
 
 #include "config/Common.h"
 #include "config/CommonData.h"
-#include "config/Config.h"
 #include "config/Layers.h"
 #include "net/CommonNet.h"
 #include "platform/core/Clock.h"
@@ -11,6 +10,7 @@
 #include "ui/TapShield.h"
 #include "ui/UiWindow.h"
 #include "widgets/AlertPage.h"
+#include "widgets/Layout.h"
 #include "widgets/Neighbours.h"
 
 #include <limits>
@@ -83,7 +83,7 @@ void open(const PopUp& popUp) {
     }
     constexpr int64_t untilNoticed = 500; // milliseconds
     if (Container* const layer = Layers::get(Layers::ALTER))
-        ui::shieldFromTaps(*layer, config::Config::STAGEWIDTH, config::Config::STAGEHEIGHT, untilNoticed);
+        ui::shieldFromTaps(*layer, stageArea(), untilNoticed);
 }
 
 // Takes out the entries that wait and that the test names.

@@ -36,7 +36,7 @@ void BaseDialogWindow::construct() {
     setBgSeize(getWidth(), std::floor(face_->getHeight() * heightByPortrait));
     place(face_).left(area()).bottom(area());
     setY(stageArea().height - getHeight());
-    shieldFromTaps(*this, getWidth(), getHeight());
+    shieldFromTaps(*this, {0, 0, getWidth(), getHeight()});
 }
 
 Area BaseDialogWindow::contentArea() const {
