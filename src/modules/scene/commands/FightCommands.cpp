@@ -16,6 +16,7 @@
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/SceneLogic.h"
+#include "modules/scene/Seek.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/fight/PickHandler.h"
@@ -203,6 +204,13 @@ void UserSkillCommand::execute(const Value& value) {
         cast(skill, *caster, *row);
 }
 
+// At once, and not when he has been where he was sent before.
+static void sendTo(Hero& hero, int32_t id, uint32_t action) {
+    Seek::clearTarget();
+    if (id != LockSearch::lockID) hero.leaveRoad();
+    LockSearch::lock(id, action);
+}
+
 void SelectedRoleCommand::execute(const Value& value) {
     const auto object = value.object<GameObject>();
     const Ref<Hero> hero(SceneController::currentHero());
@@ -217,23 +225,20 @@ void SelectedRoleCommand::execute(const Value& value) {
     switch (RoleTypesConfig::anislsy(id)) {
     case RoleTypesConfig::NPC:
         AutoPlay::stop();
-        return LockSearch::lock(id, PlayerOperateConfig::TALK);
+        return sendTo(*hero, id, PlayerOperateConfig::TALK);
     case RoleTypesConfig::PLAYER:
         if (!PkModelState::canAttack(record)) return;
         AutoPlay::stop();
-        hero->leaveRoad();
-        return LockSearch::lock(id, PlayerOperateConfig::ATTACK);
+        return sendTo(*hero, id, PlayerOperateConfig::ATTACK);
     case RoleTypesConfig::MOUNST:
     case RoleTypesConfig::PK_PLAYER:
     case RoleTypesConfig::TRANSPORTER:
         if (!PkModelState::canAttack(record)) return;
-        hero->leaveRoad();
-        LockSearch::lock(id, PlayerOperateConfig::ATTACK);
+        sendTo(*hero, id, PlayerOperateConfig::ATTACK);
         return AutoPlay::start();
     case RoleTypesConfig::COLLECTIONITEM:
         AutoPlay::stop(); // it would go for the next monster instead
-        hero->leaveRoad();
-        return LockSearch::lock(id, PlayerOperateConfig::PICK);
+        return sendTo(*hero, id, PlayerOperateConfig::PICK);
     default:
         return;
     }
