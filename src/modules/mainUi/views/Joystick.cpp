@@ -105,10 +105,14 @@ void Joystick::release() {
 }
 
 // After a stun, a jump or a correction by the server the hero stands, while the stick still points somewhere.
+// A hero who hunts stands between his blows, too, and is let alone.
 void Joystick::wake() {
     const scene::Hero* const hero = SceneController::currentHero();
-    if (hero && hero->standing() && !CommonData::isTransing && !platform::clock().pending(pendingRoad_))
-        toBeContinue();
+    if (direction_ == 0 || !hero || !hero->standing() || scene::AutoPlay::isAuto || CommonData::isTransing ||
+        platform::clock().pending(pendingRoad_))
+        return;
+    scene::LockSearch::clearLock(); // whom he has struck would hold him back at every step
+    toBeContinue();
 }
 
 void Joystick::toBeContinue() {
