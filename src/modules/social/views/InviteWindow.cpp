@@ -2,6 +2,7 @@
 
 #include "modules/social/FriendLogic.h"
 #include "stores/FriendCustomRoles.h"
+#include "widgets/Throttle.h"
 
 namespace modules::social {
 
@@ -57,6 +58,7 @@ void InviteWindow::showInvites() {
 Ref<UiButton> InviteWindow::addButton(const char* label, std::function<void(int32_t)> action) {
     const auto button = add<YellowButton>(label, fontSize());
     button->onClick(this, [this, action] {
+        if (isSecondTap()) return; // when an invitation goes, the next one is selected
         if (list_->selectedData <= 0) return inform("请选中玩家");
         action(list_->selectedData);
     });
