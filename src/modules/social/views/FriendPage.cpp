@@ -6,6 +6,7 @@
 #include "modules/social/FriendData.h"
 #include "modules/social/views/Pages.h"
 #include "stores/FriendCustomRoles.h"
+#include "widgets/LinkManagers.h"
 
 namespace modules::social {
 
@@ -102,6 +103,7 @@ public:
         find->onClick(this, [] { net::raise(FriendEventList::FRIEND_OPEN_FINDPLAYER); });
         remove->onClick(this, &ContactListPage::askToDelete);
         SocialLinkManage::updateFriendList.on(this, &ContactListPage::updateSoon);
+        follow(RenameLinkMange::updateRename);
     }
 
 private:

@@ -4,6 +4,7 @@
 #include "net/messages/ChatMessages.h"
 #include "stores/IdLists.h"
 #include "stores/TeamCustomRoles.h"
+#include "widgets/LinkManagers.h"
 #include "widgets/Throttle.h"
 
 namespace modules::social {
@@ -96,7 +97,7 @@ public:
         requests_->itemSelected = false;
 
         members_->on(events::CHANGE, this, [this](Event&) { enableButtons(); });
-        follow(SocialLinkManage::updateTeamInfo);
+        follow(SocialLinkManage::updateTeamInfo, RenameLinkMange::updateRename);
         SocialNetAction::requestTeamsMapPos(); // they have travelled since the list came
     }
 
