@@ -1,6 +1,7 @@
 #include "net/Once.h"
 
 #include "net/Pending.h"
+#include "net/Protocol.h"
 #include "platform/core/Clock.h"
 
 #include <algorithm>

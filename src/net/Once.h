@@ -6,10 +6,8 @@
 //     net::send(fight, net::onceUntil({Protocol::MSG_POKER_BOSS, PetCardSendVo::REQUEST_POKER_FIGHT}));
 //
 // Until then no other request that waits for the same answer is sent, and the player reads "请稍候". The wait
-// also ends with the connection, and after fifteen seconds without an answer.
+// also ends with a hint from the server, with the connection, and after fifteen seconds without an answer.
 #pragma once
-
-#include "net/Protocol.h"
 
 #include <cstdint>
 #include <limits>
@@ -39,10 +37,6 @@ constexpr Once onceUntil(Answer answer, Answer other = {}) {
 }
 constexpr Answer refusal(uint32_t id) {
     return {.id = id, .refusal = true};
-}
-// What a script says at its end; often only when it has refused.
-constexpr Answer scriptResult(int32_t script) {
-    return {.id = Protocol::PLAYER_SMALL_ACTION, .subject = script};
 }
 
 // False while a request waits for the same answer; otherwise begins to wait.

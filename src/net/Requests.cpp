@@ -35,7 +35,8 @@ void smallAction(int32_t action, Params params, std::optional<Once> once) {
 
 void runScript(int32_t script, Params params, std::optional<Once> once) {
     // A script that shows its success elsewhere refuses by a result of its own.
-    if (once && once != net::once && once->other == Answer{}) once->other = scriptResult(script);
+    if (once && once != net::once && once->other == Answer{})
+        once->other = {.id = Protocol::PLAYER_SMALL_ACTION, .subject = script};
     params.values.insert(params.values.begin(), script);
     smallAction(PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION, std::move(params), once);
 }
