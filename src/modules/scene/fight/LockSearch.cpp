@@ -90,7 +90,12 @@ static void approach(engine::Cell cell) {
 }
 
 void LockSearch::lock(int32_t id, uint32_t wanted, int32_t skillId) {
-    if (id == -1 || (id == lockID && wanted == action)) return;
+    if (id == -1) return;
+    if (id == lockID && wanted == action) {
+        const Hero* const hero = SceneController::currentHero();
+        if (hero && hero->standing()) search();
+        return;
+    }
     lockID = id;
     action = wanted;
     skill = skillId;

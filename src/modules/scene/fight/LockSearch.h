@@ -13,8 +13,8 @@ struct LockSearch {
 
     inline static int32_t lockID = 0; // 0: nobody
 
-    // The action is one of config::PlayerOperateConfig; with a skill, it is cast in place of a blow. Nothing
-    // happens when the same lock stands already.
+    // The action is one of config::PlayerOperateConfig; with a skill, it is cast in place of a blow. When the
+    // same lock stands already, a hero who was stopped on the way goes on, and nothing else happens.
     static void lock(int32_t id, uint32_t action, int32_t skill = 0);
     // Goes on towards the role, or acts when it is near enough.
     static void search();
