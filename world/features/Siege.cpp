@@ -107,7 +107,7 @@ void post(World& world, int32_t post, int32_t type, const std::string& name) {
                       .name = name,
                       .level = 60,
                       .maxHp = 40'000,
-                      .strength = 300,
+                      .strength = type == general || type == guard ? 300 : 0, // stones do not strike
                       .respawns = false});
 }
 
