@@ -99,8 +99,11 @@ private:
 void CarSkillPage::construct() {
     IUiWindow::construct();
     setName("skillBar");
-    const double margin = layout().number("margin"), rowHeight = layout().number("row");
-    Area box(0, 0, layout().number("width"), skillsInBar * rowHeight + 2 * margin);
+    constexpr double lineLength = 11, lines = 4; // of a skill's texts, however large they are
+    const double margin = layout().number("margin"), text = layout().fontSize("infoSize");
+    const double width = layout().number("icon") + lineLength * text + 2 * margin;
+    const double rowHeight = std::max(layout().number("row"), lines * text);
+    Area box(0, 0, std::max(layout().number("width"), width), skillsInBar * rowHeight + 2 * margin);
     if (skills_.showsCartHealth) {
         addHealthBar({0, 0, box.width, healthHeight});
         box.y = healthHeight + healthGap;
