@@ -360,7 +360,7 @@ void update(const UserAttVo& change) {
     follow(change);
 }
 
-// First values are only kept.
+// First values are kept, and told only where a page may wait for them.
 void initilize(const UserAttVo& change) {
     const PlayerVo* const hero = stores::hero();
     auto& cityWar = CityWarCustomData::getInstance();

@@ -2,6 +2,7 @@
 
 #include "config/RoleTypesConfig.h"
 #include "config/events/PlayerActionEvents.h"
+#include "engine/Animal.h"
 #include "modules/bag/BagLinks.h"
 #include "modules/clique/CliqueLogic.h"
 #include "modules/djinni/DjinniNetAction.h"
@@ -10,7 +11,6 @@
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneLogic.h"
-#include "modules/scene/roles/Player.h"
 #include "net/messages/CharacterMessages.h"
 #include "net/messages/LoginMessages.h"
 #include "stores/CustomPools.h"

@@ -218,7 +218,9 @@ void RechPage::construct() {
             listTab("新一期的活动开始啦，快来领奖吧！", Request::REQUEST_INTIMERECH, "InTimeRech",
                     Badges::INFO_RECHARGE_FOURE)
                 .shownIf(false)});
-    constexpr double badgeY = -gap; // clear of the tab's words
+    // The badges stand out above the tabs, clear of the words. They come last, since the strip would count
+    // them among the tabs' heights.
+    constexpr double badgeY = -gap;
     for (uint32_t i = 0; i <= timedTab; ++i) {
         const auto badge = make<Badge>(Badge::END, badgeY);
         tabs_->button(i).addChild(badge);

@@ -66,11 +66,10 @@ void MountTrain::addPrivileges(Area rest) {
 
 void MountTrain::addPrivilege(const Area& row, std::string_view column, std::string_view text,
                               Ref<AutoCheckBox> box) {
-    const int32_t vipLevel = config::VipConfig::getNoneCdVipLevel(column);
-    const std::string shown = "VIP " + std::to_string(vipLevel) + std::string(text);
-    const auto label = add<MarkupLabel>(shown, colours::white, fontSize(16));
+    const auto label = add<MarkupLabel>(std::string(text), colours::white, fontSize(16));
     place(label).left(row).centreY(row);
-    privileges_.push_back({vipLevel, std::string(text), label, std::move(box)});
+    privileges_.push_back(
+        {config::VipConfig::getNoneCdVipLevel(column), std::string(text), label, std::move(box)});
 }
 
 Ref<AutoCheckBox> MountTrain::addBox(const Area& row, std::string_view column, std::string_view text) {
