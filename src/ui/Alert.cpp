@@ -103,7 +103,7 @@ Ref<Alert> Alert::setAside() {
 
 void Alert::putBack(const Ref<Alert>& alert) {
     const Ref<Container> layer = look().layer.lock();
-    if (!layer || !alert) return;
+    if (!layer || !alert || alert->disposed()) return;
     const auto dropped = layer->children();
     layer->removeChildren();
     for (const auto& child : dropped)

@@ -9,7 +9,6 @@
 #include "stores/Store.h"
 #include "ui/TapShield.h"
 #include "ui/UiWindow.h"
-#include "widgets/AlertPage.h"
 #include "widgets/Layout.h"
 #include "widgets/Neighbours.h"
 
@@ -58,20 +57,21 @@ void forget(const std::string& name) {
     std::erase_if(popUps(), [&](const PopUp& popUp) { return popUp.terms.name == name; });
 }
 
-// Whether the player has a message box or an alert page before him.
-bool isBusy() {
+bool hasBox() {
     const auto* const program = config::Common::nativeAppExtentions;
     const Container* const boxes = Layers::get(Layers::ALTER);
-    return (program && program->needAlert) || (boxes && boxes->numChildren() > 0) || AlertPage::isOpen();
+    return (program && program->needAlert) || (boxes && boxes->numChildren() > 0);
 }
 
-void open(const PopUp& popUp) {
-    const std::string name = popUp.terms.name;
+void open(PopUp popUp) {
+    const std::string& name = popUp.terms.name;
+    Container* const layer = hasBox() ? nullptr : Layers::get(Layers::ALTER); // a shield would cover the box
     const int64_t left = popUp.end == never ? 0 : (popUp.end - platform::clock().now() + 999) / 1000;
     Ref<ui::UiPage> page;
-    guarded("pop-up", [&, make = popUp.open] { page = make(int32_t(left)); });
+    guarded("pop-up", [&] { page = popUp.open(int32_t(left)); });
     if (!page) return forget(name);
     if (page == popUp.page.lock()) return; // a window that was open has taken in what is new
+    if (popUp.terms.once) forget(name);
     if (PopUp* const opened = find(name)) opened->page = page.get();
     if (const Ref<ui::IAlertRender> content = dynamic_cast<ui::IAlertRender*>(page.get())) {
         page->on(events::CLOSE, nullptr, [name](Event&) { forget(name); });
@@ -82,8 +82,7 @@ void open(const PopUp& popUp) {
         });
     }
     constexpr int64_t untilNoticed = 500; // milliseconds
-    if (Container* const layer = Layers::get(Layers::ALTER))
-        ui::shieldFromTaps(*layer, stageArea(), untilNoticed);
+    if (layer) ui::shieldFromTaps(*layer, stageArea(), untilNoticed);
 }
 
 // Takes out the entries that wait and that the test names.
@@ -95,10 +94,6 @@ std::vector<PopUp> takeOut(const std::function<bool(const PopUp&)>& test) {
         return goes;
     });
     return dropped;
-}
-
-bool isReady(const PopUp& popUp) {
-    return popUp.terms.ready ? popUp.terms.ready() : !holds(Neighbours::isHighlighted);
 }
 
 // An answer would not reach the server, so what asks for one goes until the line is back.
@@ -123,10 +118,9 @@ void openNext() {
     for (const PopUp& popUp :
          takeOut([](const PopUp& popUp) { return popUp.end <= platform::clock().now(); }))
         if (popUp.terms.missed) popUp.terms.missed();
-    if (isBusy()) return;
     const PopUp* next = nullptr;
     for (const PopUp& popUp : popUps())
-        if (!popUp.isOpen() && isReady(popUp) && (!next || popUp.end < next->end)) next = &popUp;
+        if (!popUp.isOpen() && popUp.terms.ready() && (!next || popUp.end < next->end)) next = &popUp;
     if (next) open(*next);
 }
 
@@ -155,7 +149,9 @@ bool isInterrupted() {
            holds(Neighbours::isCutScenePlaying);
 }
 
-void announcePage(Opening make, Terms terms) {
+void announcePage(Opening make, Terms terms, bool (*isTaken)()) {
+    if (!terms.ready)
+        terms.ready = [=] { return !holds(Neighbours::isHighlighted) && !(isTaken && isTaken()); };
     PopUp popUp{std::move(make), std::move(terms)};
     if (popUp.terms.seconds > 0) popUp.end = platform::clock().now() + popUp.terms.seconds * int64_t(1000);
     if (PopUp* const before = find(popUp.terms.name)) {
@@ -190,7 +186,7 @@ void announce(const Question& question, std::function<void()> accepted, std::fun
         const auto& callback = accepts(button) ? accepted : declined;
         if (callback) callback();
     };
-    announcePage([=](int32_t) { return showQuestion(question, answered); }, std::move(terms));
+    announcePage([=](int32_t) { return showQuestion(question, answered); }, std::move(terms), hasBox);
 }
 
 } // namespace widgets

@@ -4,12 +4,13 @@
 //     announce([type] { return make<QuizJoinAlertRender>(type); }, {.seconds = 30}); // an alert page
 //     announce([this] { return invites_.open(); });                                  // a window
 //
-// Such a pop-up waits while the player has a message box or an alert page, a cut-scene or the tutorial's
-// highlight before him. If a change of maps, a lost connection or another box takes it away before he has
-// answered, it comes back. A window that is already open is opened again at once, to take in what is new. A
-// logout drops all of them.
+// A message box waits while the player has another before him, and so does an alert page; a window opens
+// below them. All wait for the end of a cut-scene and of the tutorial's highlight. If a change of maps, a
+// lost connection or another of its kind takes such a pop-up away before he has answered, it comes back. A
+// window that is already open is opened again at once, to take in what is new. A logout drops all of them.
 #pragma once
 
+#include "widgets/AlertPage.h"
 #include "widgets/Ask.h"
 
 #include <typeinfo>
@@ -20,7 +21,10 @@ struct Terms {
     int32_t seconds = 0;               // it is out of date after this time; 0: never
     std::function<void()> missed = {}; // runs when it has not opened by then
     std::function<bool()> valid = {};  // asked before it opens; when false, it is dropped
-    std::function<bool()> ready = {};  // when false, it waits; by default: while a highlight is up
+    // When false, it waits; by default: while a highlight or another of its kind is up. An alert page that is
+    // ready takes the place of an open one.
+    std::function<bool()> ready = {};
+    bool once = false; // nobody waits for an answer, so it does not come back
     // A later pop-up takes the place of an earlier one of the same name. By default it is the page's class.
     std::string name = {};
 };
@@ -28,13 +32,15 @@ struct Terms {
 // Opens a window, or makes the content of an alert page. It is called again whenever the pop-up comes back;
 // one that returns null does not.
 using Opening = std::function<platform::Ref<ui::UiPage>(int32_t secondsLeft)>;
-void announcePage(Opening open, Terms terms);
+void announcePage(Opening open, Terms terms, bool (*isTaken)());
 
 // The function may leave out the seconds.
 template <std::invocable<int32_t> Open>
 void announce(Open open, Terms terms = {}) {
-    if (terms.name.empty()) terms.name = typeid(std::invoke_result_t<Open, int32_t>).name();
-    announcePage(std::move(open), std::move(terms));
+    using Page = std::invoke_result_t<Open, int32_t>;
+    constexpr bool isAlert = std::derived_from<typename Page::element_type, ui::IAlertRender>;
+    if (terms.name.empty()) terms.name = typeid(Page).name();
+    announcePage(std::move(open), std::move(terms), isAlert ? AlertPage::isOpen : nullptr);
 }
 template <std::invocable Open>
 void announce(Open open, Terms terms = {}) {

@@ -101,7 +101,6 @@ void Lines::showNext() {
     if (!layer || shown.size() >= mostShown || waiting.empty()) return;
     if (!platform::clock().pending(updating))
         updating = platform::clock().every(updateInterval, layer, [this] { update(); });
-    if (holds(Neighbours::isHighlighted)) return;
     const auto cell = make<HintCell>();
     shown.push_back(cell);
     cell->on(events::COMPLETE, nullptr, [this, line = cell.get()](Event&) { finished(*line); });
@@ -113,7 +112,7 @@ void Lines::showNext() {
     place();
 }
 
-// Below a pop-up, above an NPC's words, and out of sight while the tutorial points at something.
+// Below a pop-up, and above an NPC's words.
 void Lines::place() {
     if (shown.empty()) return;
     const double height = shown[0]->height(), lowest = Config::STAGEHEIGHT - height * mostShown;
@@ -121,7 +120,6 @@ void Lines::place() {
     if (const auto top = Neighbours::dialogTop ? Neighbours::dialogTop() : std::nullopt)
         y = *top - height * mostShown;
     for (const auto& line : shown) {
-        line->setVisible(!holds(Neighbours::isHighlighted));
         line->moveTo(halved(Config::STAGEWIDTH - line->width()), y);
         y += line->height();
     }

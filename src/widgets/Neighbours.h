@@ -16,7 +16,7 @@ struct Neighbours {
     // The upper edge of the NPC dialog; nothing while none is open.
     inline static std::function<std::optional<double>()> dialogTop;
 
-    // Whether the tutorial's highlight is up, and whether a cut-scene plays.
+    // Whether the tutorial's highlight dims the screen, and whether a cut-scene plays.
     inline static std::function<bool()> isHighlighted, isCutScenePlaying;
 
     // Shows the fireworks that are burning, unless a window covers the scene.

@@ -92,7 +92,9 @@ void showDuelCountdown(std::string timerName, std::function<void()> begin) {
 }
 
 void showDuelResult(DuelResult result) {
-    announce([result] { return make<ResultAlertRender>(result); }, {.valid = untilHeGoes()});
+    // Whoever has another page open for so long leaves without it.
+    announce([result] { return make<ResultAlertRender>(result); },
+             {.seconds = 11, .missed = result.leave, .valid = untilHeGoes()});
 }
 
 } // namespace modules::challenge

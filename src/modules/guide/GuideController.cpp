@@ -53,7 +53,7 @@ void addController(framework::Application& application) {
     netActions::SyncInfo::handlers[netActions::SyncInfoType::GUIDE].on(&application, onTempData);
     stores::TaskCommonData::getInstance().listCompleted.on(&application, pointAtUnseenCart);
     widgets::Neighbours::guideForbidsDialog = pointsBelowDialog;
-    widgets::Neighbours::isHighlighted = GuideView::isShow;
+    widgets::Neighbours::isHighlighted = GuideView::isDimmed;
     application.addCommand<UpdateGuideCommand>(config::GuideEvent::UPDATE_GUIDE);
     application.addObserver(make<FristGuideController>());
 }

@@ -32,6 +32,7 @@ public:
     // Dims the stage around the frame. After some seconds a tap on the dim raises GuideManager::nextGuide.
     void showBg();
     void hideBg();
+    bool isDimmed() const { return dimmed_; }
 
 private:
     void layOut();

@@ -106,6 +106,11 @@ bool GuideView::isShow() {
     return page && page->visible();
 }
 
+bool GuideView::isDimmed() {
+    const auto page = Highlight::find();
+    return page && page->isDimmed();
+}
+
 void GuideView::dispose() {
     if (const auto page = Highlight::find()) page->hide();
 }

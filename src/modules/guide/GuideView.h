@@ -32,6 +32,7 @@ struct GuideView {
     // Does nothing if the highlight was shown under another name.
     static void hide(std::string_view guideName);
     static bool isShow();
+    static bool isDimmed(); // until a tap on the dim, after which only the frame stays
     // Hides whatever is shown.
     static void dispose();
 };

@@ -47,7 +47,7 @@ private:
     void openToIndex(int32_t index, int32_t subTab) { hall_.open()->openToIndex(index, subTab); }
     void requestGuide() { RechAwardNetLogic::requestGuide(); }
     void openGuide(Ref<net::RechAwardVo> reward) {
-        announce([this, reward] { return guide_.open(reward); });
+        announce([this, reward] { return guide_.open(reward); }, {.once = true});
     }
 
     WindowSlot<HallWindow> hall_;

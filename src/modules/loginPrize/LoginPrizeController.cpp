@@ -41,7 +41,7 @@ private:
     // later they are asked for when the player wants the window, and their answer opens it.
     void show(bool byItself) {
         auto& prizes = CustomPools::loginPrizeData();
-        if (byItself) return announce([this] { return window_.open(); }, {.valid = mayDraw});
+        if (byItself) return announce([this] { return window_.open(); }, {.valid = mayDraw, .once = true});
         if (prizes.day == config::serverDate().day) return void(window_.open());
         prizes.isWanted = true;
         LoginPrizeNetLogic::queryLoginData();

@@ -32,8 +32,9 @@ private:
     void invite(int32_t type) {
         constexpr int32_t dailyQuiz = 2100, weeklyQuiz = 2101;
         if ((type == dailyQuiz || type == weeklyQuiz) && activity::isActivitying(type))
-            announce([type] { return make<QuizJoinAlertRender>(type); },
-                     {.valid = [this, type] { return activity::isActivitying(type) && !window_.isOpen(); }});
+            announce([type](int32_t left) { return make<QuizJoinAlertRender>(type, left); },
+                     {.seconds = 30,
+                      .valid = [this, type] { return activity::isActivitying(type) && !window_.isOpen(); }});
     }
 
     WindowSlot<QuizWindow> window_;

@@ -48,12 +48,13 @@ private:
     }
 
     void openWindow(int32_t kind, bool staysOpen) {
-        announce([=, this] {
+        const auto open = [=, this] {
             const auto window = window_.open();
             window->setKind(RenameKind(kind) == RenameKind::guild ? RenameKind::guild : RenameKind::role);
             window->penetrateabled = staysOpen;
             return window;
-        });
+        };
+        announce(open, {.once = true});
     }
 
     void closeWindow() { window_.close(); }

@@ -64,14 +64,11 @@ private:
     void findPlayerRes() { SocialLinkManage::findPlayerRes(); }
     void showInvites() { invites_.open()->showInvites(); }
     void announceInvites() {
-        announce(
-            [this] {
-                showInvites();
-                return invites_.get();
-            },
-            {.valid = [] {
-                return !CustomPools::friendCustomRoles().allList(stores::FriendTypes::TEMP)->empty();
-            }});
+        const auto open = [this] {
+            showInvites();
+            return invites_.get();
+        };
+        announce(open, {.once = true});
     }
 
     void addFriend(int32_t playerId, int32_t group) {

@@ -7,7 +7,8 @@
 
 namespace modules::quiz {
 
-QuizJoinAlertRender::QuizJoinAlertRender(int32_t activity) : activity_(activity) {
+QuizJoinAlertRender::QuizJoinAlertRender(int32_t activity, int32_t seconds)
+    : activity_(activity), seconds_(seconds) {
     constexpr double widthInLetters = 24, heightInLetters = 13;
     alertRenderId_ = NAME;
     pageWidth_ = widthInLetters * fontSize();
@@ -15,7 +16,6 @@ QuizJoinAlertRender::QuizJoinAlertRender(int32_t activity) : activity_(activity)
 }
 
 void QuizJoinAlertRender::initUi() {
-    constexpr int32_t seconds = 30;
     AlertRender::initUi();
     const double gap = Layout("quiz").gap();
     const Area inside = Area(background_).inset(2 * gap);
@@ -41,7 +41,7 @@ void QuizJoinAlertRender::initUi() {
     cross->onClick(this, [this] { closeRender(); });
     add<Ticker>(challenge::SysTimeType::QUIZ_ENTERTIP_TIME)
         ->start(
-            seconds, [countdown](int32_t left) { countdown->setText("（" + std::to_string(left) + "秒）"); },
+            seconds_, [countdown](int32_t left) { countdown->setText("（" + std::to_string(left) + "秒）"); },
             [this] { closeRender(); });
 }
 

@@ -8,9 +8,7 @@ namespace modules::warfare {
 constexpr double frameWidth = 10;
 
 WarfareAlert::WarfareAlert(std::string title, const Area& size, bool closable)
-    : FramedAlert(size), firstTitle_(std::move(title)), closable_(closable) {
-    if (closable_) alertRenderId_ = CLOSABLE;
-}
+    : FramedAlert(size), firstTitle_(std::move(title)), closable_(closable) {}
 
 void WarfareAlert::construct() {
     FramedAlert::construct();

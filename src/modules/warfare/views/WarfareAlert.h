@@ -8,8 +8,6 @@ namespace modules::warfare {
 
 class WarfareAlert : public FramedAlert {
 public:
-    static constexpr std::string_view CLOSABLE = "WarfareAlert"; // the id of those with a close button
-
     void construct() override;
     // Below the title bar and inside the frame.
     Area area() const override;
