@@ -71,14 +71,13 @@ void open(PopUp popUp) {
     guarded("pop-up", [&] { page = popUp.open(int32_t(left)); });
     if (!page) return forget(name);
     if (page == popUp.page.lock()) return; // a window that was open has taken in what is new
-    if (popUp.terms.once) forget(name);
     if (PopUp* const opened = find(name)) opened->page = page.get();
     if (const Ref<ui::IAlertRender> content = dynamic_cast<ui::IAlertRender*>(page.get())) {
         page->on(events::CLOSE, nullptr, [name](Event&) { forget(name); });
         AlertPage::show([content] { return content; });
     } else if (dynamic_cast<ui::IUiWindow*>(page.get())) {
-        page->on(events::CLOSE, nullptr, [name](Event&) {
-            if (!isInterrupted()) forget(name);
+        page->on(events::CLOSE, nullptr, [name, once = popUp.terms.once](Event&) {
+            if (once || !isInterrupted()) forget(name);
         });
     }
     constexpr int64_t untilNoticed = 500; // milliseconds

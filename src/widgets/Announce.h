@@ -1,12 +1,12 @@
 // Pop-ups that the server or another player causes, and which may therefore come at any moment.
 //
-//     announce({.text = name + "邀请你支援"}, [] { … }, [] { /* declined */ });       // a message box
-//     announce([type] { return make<QuizJoinAlertRender>(type); }, {.seconds = 30}); // an alert page
-//     announce([this] { return invites_.open(); });                                  // a window
+//     announce({.text = name + "邀请你支援"}, [] { … }, [] { /* declined */ }); // a message box
+//     announce([] { return make<ResultAlertRender>(); }, {.seconds = 11});      // an alert page
+//     announce([this] { return invites_.open(); }, {.once = true});             // a window
 //
-// A message box waits while the player has another before him, and so does an alert page; a window opens
-// below them. All wait for the end of a cut-scene and of the tutorial's highlight. If a change of maps, a
-// lost connection or another of its kind takes such a pop-up away before he has answered, it comes back. A
+// A pop-up waits only for its own kind: a message box for another one, an alert page for another one. A
+// window opens at once, below both. All wait for the end of a cut-scene, and while the tutorial dims the
+// screen. What a change of maps, a lost connection or another of its kind takes away unanswered comes back. A
 // window that is already open is opened again at once, to take in what is new. A logout drops all of them.
 #pragma once
 
@@ -21,10 +21,10 @@ struct Terms {
     int32_t seconds = 0;               // it is out of date after this time; 0: never
     std::function<void()> missed = {}; // runs when it has not opened by then
     std::function<bool()> valid = {};  // asked before it opens; when false, it is dropped
-    // When false, it waits; by default: while a highlight or another of its kind is up. An alert page that is
-    // ready takes the place of an open one.
+    // When false, it waits; by default: for its own kind and the tutorial. With a test of its own, an alert
+    // page takes the place of an open one.
     std::function<bool()> ready = {};
-    bool once = false; // nobody waits for an answer, so it does not come back
+    bool once = false; // a window that nobody waits for does not come back
     // A later pop-up takes the place of an earlier one of the same name. By default it is the page's class.
     std::string name = {};
 };

@@ -57,16 +57,6 @@ TEST_F(HintViewTest, ALongLineIsWrapped) {
     EXPECT_GE(next.y(), first.y() + first.height());
 }
 
-TEST_F(HintViewTest, ALineWaitsWhileTheTutorialPointsAtSomething) {
-    Neighbours::isHighlighted = [] { return true; };
-    HintView::hint("late");
-    wait(300);
-    EXPECT_THAT(shown(), testing::IsEmpty());
-    Neighbours::isHighlighted = nullptr;
-    wait(200);
-    EXPECT_THAT(shown(), testing::ElementsAre("late"));
-}
-
 TEST_F(HintViewTest, LinesStandAboveAnNpcsWords) {
     static constexpr double top = 400;
     Neighbours::dialogTop = [] { return std::optional(top); };

@@ -92,7 +92,7 @@ void showDuelCountdown(std::string timerName, std::function<void()> begin) {
 }
 
 void showDuelResult(DuelResult result) {
-    // Whoever has another page open for so long leaves without it.
+    // Who keeps another page open for so long leaves all the same.
     announce([result] { return make<ResultAlertRender>(result); },
              {.seconds = 11, .missed = result.leave, .valid = untilHeGoes()});
 }
