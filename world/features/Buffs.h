@@ -5,7 +5,7 @@
 
 namespace world {
 
-inline constexpr uint32_t DOUBLE_EXP = 20005;
+inline constexpr uint32_t DOUBLE_EXP = 20005, NO_TALK = 24010;
 
 bool hasBuff(Player& player, uint32_t id);
 // 0 seconds take it away.

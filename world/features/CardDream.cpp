@@ -173,8 +173,11 @@ void buyChallenges(Player& player, const CardRequest& request) {
     sendChallenges(player);
 }
 
-// The new boss takes the place of the one that the player met before.
 void summon(Player& player, const CardRequest& request) {
+    if (bossesOf(player.world).contains(player.id())) {
+        showHint(player, "你遇到的尊者还没有被击败");
+        return refuse(player, request);
+    }
     if (!payWithItems(player, summonItem, 1)) return refuse(player, request);
     meet(player, bossKinds[platform::randomBelow(std::size(bossKinds))].type, player.role->level);
     sendFights(player);

@@ -11,6 +11,7 @@
 #include "platform/text/Markup.h"
 #include "platform/utils/StringUtils.h"
 #include "world/Feature.h"
+#include "world/features/Buffs.h"
 #include "world/features/Social.h"
 
 namespace world {
@@ -19,12 +20,7 @@ namespace {
 
 using net::ChannelType;
 
-constexpr int32_t notOnlineHint = 3, mutedHint = 50, muteScript = 1116;
-
-// Until midnight.
-struct Muting {
-    bool muted = false;
-};
+constexpr int32_t notOnlineHint = 3, muteScript = 1116;
 
 struct SmallTalk {
     bool due = false; // the veteran has not heard it yet
@@ -68,13 +64,21 @@ bool hears(const config::PlayerVo& listener, const config::PlayerVo& speaker, co
 bool relay(Player& speaker, const net::ChatLine& line) {
     bool heard = false;
     for (const auto& player : speaker.world.game->players()) {
-        if (player.get() == &speaker || !player->online() || !hears(*player->role, *speaker.role, line))
+        if (player.get() == &speaker || !isPresent(*player) || !hears(*player->role, *speaker.role, line))
             continue;
         player->send<net::ChatReceiveVo>(Protocol::MSG_CHAT_EXTEND,
                                          [&](auto& vo) { static_cast<net::ChatLine&>(vo) = line; });
         heard = true;
     }
     return heard;
+}
+
+void whisper(Player& speaker, const std::string& listener, std::string_view markup) {
+    net::ChatLine line;
+    line.channel = ChannelType::TXTATR_PRIVATE;
+    line.targetName = listener;
+    line.content = contentOf(speaker, markup, {});
+    relay(speaker, line);
 }
 
 void runCommand(Player& player, const std::string& typed) {
@@ -90,17 +94,22 @@ void runCommand(Player& player, const std::string& typed) {
 
 void onLine(Player& player, const net::ChatSendVo& line) {
     if (line.channel == ChannelType::TXTATR_GM_CMD) return runCommand(player, line.gmStr);
-    if (player.today<Muting>().muted) return hint(player, mutedHint);
     if (line.content["soundId"].isText()) player.world.state<LastClip>().line = line;
-    if (!relay(player, line) && line.channel == ChannelType::TXTATR_PRIVATE) hint(player, notOnlineHint);
+    const bool heard = relay(player, line);
+    if (line.channel != ChannelType::TXTATR_PRIVATE) return;
+    if (!heard) return hint(player, notOnlineHint);
+    answerAsTownsman(*findPlayer(player.world, line.targetName), [&player](Player& townsman) {
+        whisper(townsman, player.role->name, "我正忙着除妖，改日再叙！");
+    });
 }
 
-// The leader of the guild that holds the city silences a player.
+// The leader of the guild that holds the city silences a player on the world channel.
 void mute(Player& lord, const Params& params) {
     Player* const target = findPlayer(lord.world, params[0]);
     const bool allowed = target && lord.role->unityJob == config::UnityJobType::LEADER &&
                          attribute(lord, Attribute::CITY_HOLDER) == lord.role->unityId;
-    if (allowed) target->today<Muting>().muted = true;
+    if (allowed) giveBuff(*target, NO_TALK, 3600);
+    showHint(lord, allowed ? target->role->name + "已被禁言1小时" : "只有城主才能禁言");
     sendScript(lord, muteScript, {}, allowed ? 0 : 1);
 }
 

@@ -66,6 +66,19 @@ void sendActivities(Player& player, uint32_t action, uint32_t result = 0) {
     });
 }
 
+// Everybody who has fought is paid, and goes home soon.
+void finishOwnActivity(Dungeon& run) {
+    constexpr int32_t award = 100, secondsLeft = 10;
+    OwnActivity& own = activityOf(*run.party().front());
+    own.end = serverTime(run.party().front()->world) + secondsLeft;
+    run.setCountdown(secondsLeft);
+    for (Player* const member : run.party()) {
+        guild::addContribution(*member, award);
+        showHint(*member, "山贼已全部击退，获得" + std::to_string(award) + "帮贡");
+        sendSmallAction(*member, Small::MSG_UNITY_ACTIVITY_INFO, {0, own.end});
+    }
+}
+
 void onActivity(Player& player, const net::UnityActivityInfoSendVo& request) {
     constexpr int32_t seconds = 600, raider = 13701;
     OwnActivity& own = activityOf(player);
@@ -76,10 +89,12 @@ void onActivity(Player& player, const net::UnityActivityInfoSendVo& request) {
         const auto tellEnd = [end](Dungeon& run) {
             sendSmallAction(*run.party().front(), Small::MSG_UNITY_ACTIVITY_INFO, {0, end});
         };
-        const bool entered = own.kind && openDungeon({&player}, {.map = activityMap,
-                                                                 .seconds = end - serverTime(player.world),
-                                                                 .waves = {{{raider, 4}}},
-                                                                 .begun = tellEnd});
+        const bool entered =
+            own.kind && openDungeon({&player}, {.map = activityMap,
+                                                .seconds = end - serverTime(player.world),
+                                                .waves = {{{raider, 4}}, {{raider, 6}}, {{raider, 8}}},
+                                                .begun = tellEnd,
+                                                .cleared = finishOwnActivity});
         return sendActivities(player, action, !entered);
     }
     if (action == Info::START_ACTIVITY) {
@@ -92,12 +107,11 @@ void onActivity(Player& player, const net::UnityActivityInfoSendVo& request) {
     sendActivities(player, action);
 }
 
-// The player's own guild comes first.
+// The strongest guilds.
 std::vector<const guild::Guild*> rivals(Player& player) {
     std::vector<const guild::Guild*> all;
-    if (const auto* const own = guild::guildOf(player)) all.push_back(own);
-    for (const auto& [id, other] : guild::guilds(player.world))
-        if (id != player.role->unityId && all.size() < leagueSize) all.push_back(&other);
+    for (const auto& entry : guild::ranking(player))
+        if (all.size() < leagueSize) all.push_back(guild::findGuild(player.world, int32_t(entry->id)));
     return all;
 }
 
@@ -115,7 +129,7 @@ void sendSignUps(Player& player, const net::LeagueSignInfoSendVo&) {
                 entry->idSyn = uint32_t(all[i]->id);
                 entry->szSynName = all[i]->name;
                 entry->nRank = i + 1;
-                entry->nWarScore = 98'000 - i * 7'350;
+                entry->nWarScore = guild::ranking(player)[i]->power;
                 entry->sMemberCount = uint32_t(guild::membersOf(player.world, *all[i]).size());
                 entry->sGroup = 2 + i / 2;
             }
@@ -136,7 +150,8 @@ void sendMatches(Player& player, bool ownOnly) {
         vo.nGameStartTime = uint32_t(now - day);
         vo.nGameEndTime = uint32_t(now + day);
         for (const auto& match : matches) {
-            if (ownOnly && match.red != 0) continue;
+            const auto* const own = guild::guildOf(player);
+            if (ownOnly && all.at(match.red) != own && all.at(match.blue) != own) continue;
             const auto entry = vo.vos.emplace_back(make<net::LeagueProcessVo>());
             entry->idMasterSyn = uint32_t(all.at(match.red)->id);
             entry->szMasterSynName = all[match.red]->name;
@@ -191,7 +206,9 @@ void enterBattle(Player& player) {
 // The hero fights for the red legion; the others are members of a rival guild.
 void sendWarRanks(Player& player, const net::WarRankSendVo& request) {
     using Ranks = net::WarRankReceiveVo;
-    std::vector<Player*> fighters = guild::membersOf(player.world, *rivals(player).at(1));
+    const auto all = rivals(player);
+    const bool first = all.at(0) == guild::guildOf(player);
+    std::vector<Player*> fighters = guild::membersOf(player.world, *all.at(first ? 1 : 0));
     fighters.insert(fighters.begin(), &player);
     player.send<Ranks>(Protocol::MSG_WAR_RANK, [&](Ranks& vo) {
         vo.action = Ranks::WAR_ACTION_RANK;

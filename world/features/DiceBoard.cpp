@@ -20,6 +20,7 @@ enum CellKind { chest = 1, fight, riddle, treasure };
 
 struct Hunt {
     int32_t cell = 1, previous = 0;
+    std::vector<int32_t> path; // that the token still walks
     int32_t rolls = firstRolls, nextRefill = 0;
     int32_t loadedDie = 0; // for scripts: the number that it always shows
     std::vector<Ref<config::PuzzleLogVo>> log;
@@ -47,13 +48,6 @@ void reply(Player& player, int32_t action, const std::vector<int32_t>& params = 
         vo.result = result;
         vo.params.assign(params.begin(), params.end());
     });
-}
-
-void sendState(Player& player, const net::PuzzleSendVo&) {
-    const Hunt& hunt = refilledHunt(player);
-    reply(player, Action::GET_PUZZLE_INFO,
-          {player.role->level >= openingLevel, hunt.cell, hunt.previous, hunt.nextRefill, hunt.rolls,
-           hasTask(player) ? boardTask : 0});
 }
 
 void sendLog(Player& player, int32_t kind, const std::vector<Ref<config::PuzzleLogVo>>& entries) {
@@ -102,19 +96,37 @@ void enterCell(Player& player, bool lands) {
     }
 }
 
+// The client asks for the state when its token has walked the path. Only then are the cells' awards given.
+void finishWalk(Player& player) {
+    Hunt& hunt = player.state<Hunt>();
+    const auto path = std::exchange(hunt.path, {});
+    for (size_t i = 0; i < path.size(); ++i) {
+        hunt.previous = std::exchange(hunt.cell, path[i]);
+        enterCell(player, i + 1 == path.size());
+    }
+}
+
+void sendState(Player& player, const net::PuzzleSendVo&) {
+    finishWalk(player);
+    const Hunt& hunt = refilledHunt(player);
+    reply(player, Action::GET_PUZZLE_INFO,
+          {player.role->level >= openingLevel, hunt.cell, hunt.previous, hunt.nextRefill, hunt.rolls,
+           hasTask(player) ? boardTask : 0});
+}
+
 void roll(Player& player, const net::PuzzleSendVo&) {
+    finishWalk(player);
     Hunt& hunt = refilledHunt(player);
     const bool refused = player.role->level < openingLevel || hunt.rolls == 0 || hasTask(player);
     reply(player, Action::REQUEST_DICE, {}, refused);
     if (refused) return;
     setBadge(player, badge, --hunt.rolls);
-    std::vector<int32_t> path;
+    Hunt ahead = hunt;
     for (int32_t left = hunt.loadedDie ? hunt.loadedDie : 1 + platform::randomBelow(6); left > 0; --left) {
-        hunt.previous = std::exchange(hunt.cell, nextCell(hunt));
-        path.push_back(hunt.cell);
-        enterCell(player, left == 1);
+        ahead.previous = std::exchange(ahead.cell, nextCell(ahead));
+        hunt.path.push_back(ahead.cell);
     }
-    reply(player, Action::START_DICE, path);
+    reply(player, Action::START_DICE, hunt.path);
     reply(player, Action::END_DICE);
 }
 

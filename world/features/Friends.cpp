@@ -1,5 +1,6 @@
 // Friends and enemies. Adding somebody is one-sided; he is told, and may add the other in return.
 
+#include "net/messages/LoginMessages.h"
 #include "net/messages/SocialMessages.h"
 #include "world/features/Social.h"
 
@@ -52,15 +53,20 @@ bool hasRoom(Player& player, int32_t group) {
     return count < (group == friends ? mostFriends : group == enemies ? mostEnemies : 0);
 }
 
+bool allowsFriends(Player& player) {
+    return player.state<net::DataSave>().params[35] & net::DataSave::ALLOW_ADD_FRIEND;
+}
+
 void add(Player& player, const Request& request) {
     Player* const other = findPlayer(player.world, request.friendId);
     const int32_t group = request.param2;
-    if (!other || other == &player || groupsOf(player).contains(other->id()) || !hasRoom(player, group))
+    const bool asks = other && group == friends && !groupsOf(*other).contains(player.id());
+    if (!other || other == &player || groupsOf(player).contains(other->id()) || !hasRoom(player, group) ||
+        (asks && !allowsFriends(*other)))
         return sendContact(player, Reply::ADD_FRIEND_FAIL, other, group);
     groupsOf(player)[other->id()] = group;
     sendContact(player, Reply::ADD_FRIEND_SUCCESS, other, group);
-    if (group == friends && !groupsOf(*other).contains(player.id()))
-        sendContact(*other, Reply::ADD_FRIEND, &player, asking);
+    if (asks) sendContact(*other, Reply::ADD_FRIEND, &player, asking);
 }
 
 void remove(Player& player, const Request& request) {

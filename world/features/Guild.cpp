@@ -30,19 +30,6 @@ Ref<net::UnityListItemVo> summaryOf(World& world, const Guild& guild) {
     return entry;
 }
 
-// All guilds as a player sees them, the strongest first.
-std::vector<Ref<net::UnityListItemVo>> ranking(Player& viewer) {
-    std::vector<Ref<net::UnityListItemVo>> entries;
-    for (const auto& [id, guild] : guilds(viewer.world)) {
-        const auto& entry = entries.emplace_back(summaryOf(viewer.world, guild));
-        entry->isRequest = guild.applicants.contains(viewer.id());
-        entry->isAlly = guild.allies.contains(viewer.role->unityId);
-        entry->isRequestAlly = guild.suitors.contains(viewer.role->unityId);
-    }
-    std::ranges::stable_sort(entries, std::greater(), &net::UnityListItemVo::power);
-    return entries;
-}
-
 uint32_t rankOf(Player& member) {
     const auto all = ranking(member);
     const auto own = std::ranges::find(all, uint32_t(member.role->unityId), &net::UnityListItemVo::id);
@@ -187,6 +174,18 @@ const config::RankPowerVo& rightsOf(int32_t job) {
     static const auto none = make<config::RankPowerVo>();
     const config::RankPowerVo* const row = tables().rankPower.find(job);
     return row ? *row : *none;
+}
+
+std::vector<Ref<net::UnityListItemVo>> ranking(Player& viewer) {
+    std::vector<Ref<net::UnityListItemVo>> entries;
+    for (const auto& [id, guild] : guilds(viewer.world)) {
+        const auto& entry = entries.emplace_back(summaryOf(viewer.world, guild));
+        entry->isRequest = guild.applicants.contains(viewer.id());
+        entry->isAlly = guild.allies.contains(viewer.role->unityId);
+        entry->isRequestAlly = guild.suitors.contains(viewer.role->unityId);
+    }
+    std::ranges::stable_sort(entries, std::greater(), &net::UnityListItemVo::power);
+    return entries;
 }
 
 void setMembership(Player& player, const Guild* guild, int32_t job) {

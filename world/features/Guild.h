@@ -88,6 +88,8 @@ void foundSamples(World& world);
 // Puts a hero into the guild of that name, which is founded if need be. The first such hero leads it.
 void enrol(Player& player, const std::string& name);
 
+// All guilds as a player sees them, the strongest first.
+std::vector<Ref<net::UnityListItemVo>> ranking(Player& viewer);
 // By job, the leader first.
 std::vector<Player*> membersOf(World& world, const Guild& guild);
 const config::RankPowerVo& rightsOf(int32_t job);

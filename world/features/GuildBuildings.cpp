@@ -63,9 +63,13 @@ Outcome donate(Player& player, Guild& guild, const Request& request) {
         {}};
 }
 
+uint32_t storageCapacity(uint32_t level) {
+    constexpr uint32_t tenThousands[] = {0,  1,  2,  3,  4,  5,  6,  7,  8,  10, 12,
+                                         15, 18, 21, 25, 30, 34, 39, 43, 46, 50};
+    return tenThousands[level] * 10'000;
+}
+
 uint32_t costOfNextLevel(size_t building, uint32_t level) {
-    // What the storage holds at each level, in ten thousands.
-    constexpr uint32_t capacity[] = {0, 1, 2, 3, 4, 5, 6, 7, 8, 10, 12, 15, 18, 21, 25, 30, 34, 39, 43, 46};
     switch (building) {
     case HALL:
         return level * 2000;
@@ -74,7 +78,7 @@ uint32_t costOfNextLevel(size_t building, uint32_t level) {
     case STORE:
         return 10'000u << level;
     default:
-        return capacity[level] * 2000;
+        return storageCapacity(level) / 5;
     }
 }
 
@@ -281,7 +285,10 @@ void addGuildBuildings(World& world) {
     world.answer<UnityDepotSendVo>(Protocol::MSG_UNITY_DEPOT_REQUEST, answerDepot);
     world.answer<net::UnityDepotMemberSendVo>(Protocol::MSG_UNITY_DEPOT_MEMBER, listDepotMembers);
     world.onNewDay([](Player& player) {
-        if (Guild* const guild = guildOf(player)) guild->sold.clear();
+        Guild* const guild = guildOf(player);
+        if (!guild) return;
+        guild->sold.clear();
+        guild->supplies = std::min(guild->supplies, storageCapacity(guild->buildings[STORAGE]));
     });
 }
 

@@ -64,7 +64,7 @@ void foundSamples(World& world) {
     Guild& home = foundGuild(world, homeName);
     home.notice = "同门一心，共赴西天！每晚八点领地战，请各位准时集合。";
     home.level = 12;
-    home.construction = 486'000;
+    home.construction = 96'000;
     home.supplies = 88'000;
     home.buildings = {10, 9, 2, 9};
     home.depot = {{400101, 6},  {410101, 9},  {500101, 30}, {500102, 4},

@@ -128,11 +128,13 @@ void sendOnlineInfo(Player& player, const Params& = {}) {
 }
 
 void draw(Player& player, const Params&) {
+    constexpr int64_t reelMilliseconds = 6000;
     if (!mayDraw(player)) return sendScript(player, drawScript, {}, 1);
     auto& drawn = player.today<OnlineToday>().drawn;
     const auto possible = possibleAwards(uint32_t(drawn.size() + 1));
     drawn.push_back(anyOf(possible));
-    giveItem(player, int32_t(drawn.back().id), drawn.back().num);
+    after(player, reelMilliseconds,
+          [award = drawn.back()](Player& winner) { giveItem(winner, int32_t(award.id), award.num); });
     sendDrawn(player);
     sendBadges(player);
 }

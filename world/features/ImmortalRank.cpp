@@ -70,7 +70,7 @@ void bless(Player& player, const FlyLunSendVo& request) {
     });
 }
 
-void sendBonuses(Player& player, const Params&) {
+void sendBonuses(Player& player) {
     // The attribute type behind each value of the answer; 0 where there is none.
     constexpr int32_t types[] = {15, 16, 1, 3, 5, 6, 7, 8, 41, 42, 33, 0, 0, 0, 0, 32, 17, 18};
     constexpr size_t combatPower = 14;
@@ -100,11 +100,12 @@ void setImmortalRank(Player& player, ImmortalRank rank) {
         if (const uint32_t attribute = attributeOf(type)) bonus[attribute] = value;
     setBonus(player, Source::immortalRank, bonus);
     sendRank(player);
+    sendBonuses(player);
 }
 
 void addImmortalRank(World& world) {
     world.answer<FlyLunSendVo>(Protocol::MSG_FLY_LUN, bless);
-    world.smallAction(bonusRequest, sendBonuses);
+    world.smallAction(bonusRequest, [](Player& player, const Params&) { sendBonuses(player); });
     world.onLevelUp(openAtLevel);
     world.onLogin([](Player& player) {
         sendRank(player);

@@ -195,6 +195,7 @@ void fillMailboxes(Player& player) {
         const auto mail = deliver(player, personal, {folk[size_t(i)]->role->name, note.first, note.second});
         mail->mailStatus = read;
         mail->validTime -= (readCount - i) * minutesApart;
+        mail->sendTime -= (readCount - i) * minutesApart * 60;
     }
     deliver(player, consultant, {"VIP游戏顾问", "贵宾问候", "少侠若有任何疑问，尽管写信给我。"})->mailStatus =
         read;

@@ -94,7 +94,9 @@ void acceptOrRefuse(Player& player, bool accept) {
     if (paid) wed(*suitor, player);
     for (Player* const each : {suitor, &player}) {
         sendResult(*each, Reply::ACTION_MARRY_RESULT, paid ? done : noCoins);
-        if (paid) giveItem(*each, diamond);
+        if (!paid) continue;
+        giveItem(*each, diamond);
+        showHint(*each, "恭喜你与" + each->role->mateName + "喜结连理！");
     }
 }
 
@@ -115,8 +117,9 @@ Result propose(Player& player) {
 }
 
 void offerProposal(Player& player) {
-    if (const Result result = propose(player); result != done)
-        sendResult(player, Reply::ACTION_MARRY_RESULT, result);
+    const Result result = propose(player);
+    if (result == done) return showHint(player, "求婚已送出");
+    sendResult(player, Reply::ACTION_MARRY_RESULT, result);
 }
 
 net::MarryInfoVo recordOf(Player& player) {
@@ -229,7 +232,8 @@ void addMarriage(World& world) {
     world.answer<Request>(id, Request::ACTION_MARRY_CLOSE, divorce);
     world.answer<Request>(id, Request::ACIION_MARRY_SKILLUPLEV, raiseSkill);
     world.answer<Request>(id, Request::ACTION_MARRY_SAMLLMONEY, collectTreasury);
-    addChoice(world, weaverGirl, {Choice::ask, "向队友求婚", offerProposal});
+    addChoice(world, weaverGirl,
+              {Choice::ask, "向队友求婚（" + std::to_string(weddingPrice) + "铜币）", offerProposal});
     // "propose 本" does for that player what the weaver girl's choice does.
     world.addServerCommand("propose", [&world](const std::string& name) {
         if (Player* const suitor = findPlayer(world, name)) offerProposal(*suitor);

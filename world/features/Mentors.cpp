@@ -22,6 +22,7 @@ enum Result : int32_t {
     invitedAlready = 8,
     tooManyInvitations,
     notHisDisciple = 16,
+    hasLeftMaster = 19,
     notHisMaster = 20,
     registeredAlready = 25,
     notRegistered,
@@ -48,6 +49,11 @@ struct School {
 struct Today {
     int32_t reports = 0, gifts = 0;
     Player* giver = nullptr; // who waits for this player's answer
+};
+
+// When a disciple who has left his master may have another.
+struct Penance {
+    int32_t end = 0;
 };
 
 std::vector<Bond>& bonds(World& world) {
@@ -168,6 +174,7 @@ Result checkPair(Player& master, Player& disciple) {
     if (high < masterLevel || low < discipleLevel || low >= masterLevel || high - low < levelsApart ||
         masterOf(disciple))
         return failed;
+    if (disciple.state<Penance>().end > serverTime(disciple.world)) return hasLeftMaster;
     return countBonds(master, &Bond::master, active) >= mostDisciples ? tooManyDisciples : done;
 }
 
@@ -205,10 +212,11 @@ Result withdraw(Player& master, Player& disciple, Status status) {
 }
 
 Result part(Player& master, Player& disciple, Status status) {
-    constexpr int32_t pardon = 610016;
+    constexpr int32_t pardon = 610016, day = 86'400;
     if (!isIn(master, disciple, active) && !isIn(master, disciple, graduated))
         return status == expelled ? notHisDisciple : notHisMaster;
     findBond(master, disciple)->status = status;
+    if (status == left) disciple.state<Penance>().end = serverTime(disciple.world) + day;
     if (status == expelled && !takeItems(master, pardon))
         setAttribute(master, Attribute::MENTOR_SCORE, balance(master, Money::mentorScore) / 2);
     return done;

@@ -44,12 +44,18 @@ int32_t pickType(Player& player, const Tier& tier) {
     return picked;
 }
 
+int32_t nextMidnight(World& world) {
+    constexpr int32_t day = 86'400;
+    const platform::LocalDate now = serverDate(world);
+    return serverTime(world) + day - (now.hours * 60 + now.minutes) * 60 - now.seconds;
+}
+
 bool takeFreeDraw(Player& player, size_t tier) {
     int32_t& nextAt = player.state<FreeDraws>().nextAt[tier];
     int32_t& today = player.today<DrawnToday>().count;
     if (nextAt > serverTime(player.world) || (tier == 0 && today >= dailyDraws)) return false;
     nextAt = serverTime(player.world) + tiers[tier].pauseSeconds;
-    if (tier == 0) ++today;
+    if (tier == 0 && ++today == dailyDraws) nextAt = nextMidnight(player.world);
     return true;
 }
 

@@ -10,11 +10,12 @@ using net::ItemSendVo;
 
 namespace {
 
-// From the next map on. Scripts ask for it, since the steps that a pet reports look like its owner's.
-void takeAlong(Player& player, const Word&) {
+// A pet whose main card is at work follows its owner from the next map on.
+void takeAlong(Player& player) {
     for (const auto& pet : player.pets) {
-        if (pet->sortType != config::PetVo::PET_SORT_TYPE) continue;
-        const auto companion = player.companion = make<config::PetVo>();
+        if (pet->sortType != config::PetVo::PET_SORT_TYPE || pet->pokerId == 0) continue;
+        if (!player.companion) player.companion = make<config::PetVo>();
+        const auto& companion = player.companion;
         companion->id = pet->id;
         companion->ownerid = uint32_t(player.id());
         companion->name = pet->name;
@@ -39,7 +40,8 @@ void addPets(World& world) {
                     player.send<net::PetDetailRece>(Protocol::MSG_PET_INFO_ALL,
                                                     [&](auto& vo) { vo.record = pet; });
         });
-    world.heroOption("follower", takeAlong);
+    world.onLogin(takeAlong);
+    world.onEnterMap(takeAlong);
 }
 
 } // namespace world

@@ -1,5 +1,6 @@
 // New names for roles and guilds, at the registrar in the city.
 
+#include "world/features/Dialogs.h"
 #include "world/features/Guild.h"
 
 namespace world {
@@ -11,7 +12,11 @@ namespace {
 
 constexpr int32_t registrar = 302;
 constexpr int32_t roleCard = 610'013, guildCard = 610'014;
-constexpr int32_t roleWindow = 7; // a kind of MSG_OPEN_CUSTOM_DIY_NOTICE
+enum Window : int32_t { roleWindow = 7, guildWindow }; // kinds of MSG_OPEN_CUSTOM_DIY_NOTICE
+
+void openWindow(Player& player, Window window) {
+    sendSmallAction(player, Small::MSG_OPEN_CUSTOM_DIY_NOTICE, {window});
+}
 
 bool isTaken(World& world, const std::string& name, bool ofRole) {
     return std::ranges::any_of(world.game->players(), [&](const auto& player) {
@@ -58,8 +63,12 @@ void addRename(World& world) {
     world.answer<RenameInfoSendVo>(Protocol::MSG_RENAME, rename);
     world.onTalk([](Player& player, const Figure& npc, Dialog& dialog) {
         if (npc.type != registrar) return;
-        dialog.shown = false;
-        sendSmallAction(player, Small::MSG_OPEN_CUSTOM_DIY_NOTICE, {roleWindow});
+        dialog.shown = player.role->unityJob == guild::Job::LEADER;
+        if (!dialog.shown) return openWindow(player, roleWindow);
+        addChoice(dialog,
+                  {Choice::ask, "修改角色昵称", [](Player& leader) { openWindow(leader, roleWindow); }});
+        addChoice(dialog,
+                  {Choice::ask, "修改帮派名称", [](Player& leader) { openWindow(leader, guildWindow); }});
     });
     world.veteran([](Player& player) { giveItem(player, roleCard); });
 }

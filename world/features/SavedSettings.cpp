@@ -5,6 +5,8 @@
 namespace world {
 
 void addSavedSettings(World& world) {
+    world.newcomer(
+        [](Player& player) { player.state<net::DataSave>().params[35] = net::DataSave::ALLOW_ADD_FRIEND; });
     world.loginAction(Login::MSG_LOGIN_ACTION_QUERYUSERKEYLIST, [](Player& player) {
         player.send<net::DataSaveReceiveVo>(Protocol::MSG_DATASAVA, [&](auto& vo) {
             vo.params = player.state<net::DataSave>().params;

@@ -39,12 +39,6 @@ std::vector<Player*> membersOf(World& world, int32_t teamId) {
     return members;
 }
 
-// Whoever comes into view carries the flag of a leader or of a member.
-void noteLeader(World& world, int32_t teamId) {
-    const auto members = membersOf(world, teamId);
-    for (Player* const member : members) member->role->teamLeaderId = members.front()->id();
-}
-
 bool leads(Player& player) {
     const auto members = teamOf(player);
     return !members.empty() && members.front() == &player;
@@ -72,20 +66,33 @@ void sendMembers(Player& player, int32_t teamId) {
     });
 }
 
-void sendBars(Player& player, const TeamSendVo& request) {
-    const Player* const member = findPlayer(player.world, request.playerId);
-    if (!member) return;
-    const config::PlayerVo& role = *member->role;
-    const auto team = membersOf(player.world, role.teamId);
+void sendBars(Player& player, const Player& member) {
+    const config::PlayerVo& role = *member.role;
     player.send<net::TeamChangeSceneReceiveVo>(Protocol::TEAM_CHANGE_SCENE, [&](auto& bars) {
         bars.id = role.id;
         bars.teamId = role.teamId;
-        bars.leaderId = team.empty() ? 0 : team.front()->id();
+        bars.leaderId = role.teamLeaderId;
         bars.teamHp = int32_t(role.hp);
         bars.teamMaxHp = int32_t(role.maxHp);
         bars.teamMp = int32_t(role.mp);
         bars.teamMaxMp = int32_t(role.maxMp);
     });
+}
+
+// All who see a player see his flag change.
+void showFlag(const Player& player) {
+    for (const auto& other : player.world.game->players())
+        if (player.inScene && other->inScene && other->role->mapId == player.role->mapId)
+            sendBars(*other, player);
+}
+
+// Everybody carries the flag of a leader or of a member.
+void noteLeader(World& world, int32_t teamId) {
+    const auto members = membersOf(world, teamId);
+    for (Player* const member : members) {
+        member->role->teamLeaderId = members.front()->id();
+        showFlag(*member);
+    }
 }
 
 void sendMap(Player& player, const Params& params) {
@@ -128,8 +135,10 @@ void depart(Player& player, int32_t action) {
     Team& team = teamWithId(player.world, teamId);
     if (team.leader == player.id()) team.leader = members.size() > 1 ? members[1]->id() : 0;
     player.role->teamLeaderId = 0;
-    noteLeader(player.world, teamId);
     announce(members, action, player);
+    sendMembers(player, 0);
+    showFlag(player);
+    noteLeader(player.world, teamId);
 }
 
 // False when the team is full or gone, or the player has another.
@@ -220,7 +229,11 @@ void addTeam(World& world) {
         Protocol::TEAM_ACTION, TeamSendVo::MSGTEAM_ASKINFO, [](Player& player, const auto& request) {
             sendMembers(player, request.targetId != 0 ? request.targetId : player.role->teamId);
         });
-    world.answer<TeamSendVo>(Protocol::TEAM_ACTION, TeamSendVo::MSGTEAM_QUERY_PLAYER_TEAM_INFO, sendBars);
+    world.answer<TeamSendVo>(Protocol::TEAM_ACTION, TeamSendVo::MSGTEAM_QUERY_PLAYER_TEAM_INFO,
+                             [](Player& player, const TeamSendVo& request) {
+                                 if (const Player* const member = findPlayer(player.world, request.playerId))
+                                     sendBars(player, *member);
+                             });
     world.smallAction(Small::QUERY_PLAYER_POS_SEND, sendMap);
     addRequests(world);
     world.onLogin(tellTeam);

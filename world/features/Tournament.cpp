@@ -46,10 +46,9 @@ struct Tournament {
     std::map<int32_t, int32_t> votes; // by player
 };
 
-// The player who won the last tournament; id 0 if a rival did.
+// The player who won the last tournament; 0 if a rival did.
 struct Champion {
     int32_t id = 0;
-    std::string name;
 };
 
 struct Entrant {
@@ -79,32 +78,53 @@ Record rival(int32_t index) {
     record->userId = firstRival + index;
     record->name = std::string(firstHalves[index % 6]) + secondHalves[index % 5];
     record->unityName = guilds[index % 4];
-    record->level = 88 - index;
-    record->score = 96'400 - 2'137 * index;
+    record->level = 88 - index * 9 / 4;
+    record->score = record->level * record->level * 12;
     record->point = rivalCount - index;
     record->param1 = 512'300 - 14'861 * index; // the damage
     return record;
 }
 
-// Two records for each pairing. The pairings of a player's own list begin with him.
+// A player's opponents grow stronger from round to round; that of the last is his equal.
+Record opponentOf(const Player& player, int32_t round) {
+    constexpr int32_t rounds = 3;
+    int32_t equal = 0;
+    while (equal < rivalCount - rounds && rival(equal)->level > player.role->level) ++equal;
+    return rival(equal + rounds - round);
+}
+
+// Puts a player into the place of a rival.
+void replace(net::WarfarePlayerVo& record, const Player& player) {
+    record.userId = player.id();
+    record.name = player.role->name;
+    record.unityName = player.role->unityName.empty() ? "#*#" : player.role->unityName;
+    record.level = player.role->level;
+    record.score = int32_t(player.role->score);
+}
+
+// Two records for each pairing. The pairings of a player's own list begin with him; in the list of all he
+// stands beside his opponent.
 std::vector<Record> pairings(Player& player, bool own) {
+    const Entrant& entrant = player.state<Entrant>();
     const Phase phase = currentPhase(player.world);
+    const int32_t round = std::max(phase.round, 1), opponent = opponentOf(player, round)->userId;
     std::vector<Record> records;
-    for (int32_t pairing = 0; pairing < (own ? std::max(phase.round, 1) : rivalCount / 2); ++pairing) {
-        const Record first = rival(pairing), second = rival(own ? pairing : rivalCount - 1 - pairing);
-        if (own) {
-            first->userId = player.id();
-            first->name = player.role->name;
-            first->unityName = player.role->unityName.empty() ? "#*#" : player.role->unityName;
-            first->level = player.role->level;
-            first->score = int32_t(player.role->score);
-            first->point = player.state<Entrant>().points;
+    for (int32_t pairing = 0; pairing < (own ? round : rivalCount / 2); ++pairing) {
+        const Record first = rival(pairing),
+                     second = own ? opponentOf(player, pairing + 1) : rival(rivalCount - 1 - pairing);
+        const bool fights =
+            own || (entrant.signedUp && (first->userId == opponent || second->userId == opponent));
+        if (fights) {
+            const Record& place = !own && first->userId == opponent ? second : first;
+            replace(*place, player);
+            place->point = entrant.points;
         }
         constexpr int32_t undecided = 1, firstWon = 2;
         for (const Record& record : {first, second}) {
             record->warId = pairing + 1;
             record->voteCount = player.world.state<Tournament>().votes[record->userId];
-            record->fightResult = !own && phase.status >= fights ? firstWon + pairing % 3 : undecided;
+            record->fightResult =
+                !fights && phase.status >= Status::fights ? firstWon + pairing % 3 : undecided;
             records.push_back(record);
         }
     }
@@ -143,9 +163,18 @@ void sendPairings(Player& player, const WarfareGroupSendVo& request) {
     });
 }
 
-void sendRanking(Player& player, const WarfareGroupSendVo& request) {
+std::vector<Record> lastRanking(World& world) {
     std::vector<Record> records;
     for (int32_t i = 0; i < rivalCount; ++i) records.push_back(rival(i));
+    for (const auto& player : world.game->players()) {
+        const int32_t rank = player->state<Entrant>().lastRank;
+        if (rank >= 1 && rank <= rivalCount) replace(*records[rank - 1], *player);
+    }
+    return records;
+}
+
+void sendRanking(Player& player, const WarfareGroupSendVo& request) {
+    const auto records = lastRanking(player.world);
     player.send<net::WarfareRankReceVo>(Protocol::MSG_WARFARE_RANK, [&](auto& vo) {
         vo.action = net::WarfareRankReceVo::WARFARE_RANK_LIST;
         vo.totalCount = rivalCount;
@@ -166,17 +195,14 @@ void sendInfo(Player& player, uint32_t action = WarfareInfoReceVo::ACT_ACTIVITEI
         vo.sNeedLev = levelToSignUp;
         vo.sCurRank = uint32_t(rankOf(player));
         vo.sLastRank = uint32_t(player.state<Entrant>().lastRank);
+        const auto winners = lastRanking(player.world);
         for (const uint32_t gift : giftsByRank) {
             const auto place = uint32_t(vo.vos.size());
-            const Record winner = rival(int32_t(place));
+            const Record& winner = winners[place];
             vo.vos.push_back({.nId = uint32_t(winner->userId),
                               .sRank = place + 1,
                               .sUserGem = gift,
                               .szUserName = winner->name});
-        }
-        if (const Champion& champion = player.world.state<Champion>(); champion.id != 0) {
-            vo.vos.begin()->nId = uint32_t(champion.id);
-            vo.vos.begin()->szUserName = champion.name;
         }
     });
 }
@@ -217,7 +243,7 @@ void finish(World& world) {
         const int32_t rank = rankOf(*player);
         player->state<Entrant>() = {.lastRank = rank};
         if (rank >= 1 && rank <= std::ssize(giftsByRank)) give(*player, Money::gift, giftsByRank[rank - 1]);
-        if (rank == 1) world.state<Champion>() = {player->id(), player->role->name};
+        if (rank == 1) world.state<Champion>() = {player->id()};
     }
     for (const auto& player : world.game->players()) {
         sendInfo(*player);
@@ -255,8 +281,8 @@ void takeVote(Player& player, const Params& params) {
     sendScript(player, Small::MSG_WARFARE_VOTE, {}, !allowed);
 }
 
-Record opponentOfRound(World& world) {
-    return rival(std::max(currentPhase(world).round - 1, 0));
+Record opponentOfRound(const Player& player) {
+    return opponentOf(player, currentPhase(player.world).round);
 }
 
 void endFight(Player& player, Outcome outcome) {
@@ -267,14 +293,13 @@ void endFight(Player& player, Outcome outcome) {
     setAttribute(player, Attribute::HP, player.role->maxHp);
     give(player, Money::gift, gift);
     hint(player, net::GameHintType::WARFARE_RESULT_DATA, {outcome, 0, rivalFace, points, gift},
-         opponentOfRound(player.world)->name);
+         opponentOfRound(player)->name);
 }
 
-// The opponents grow stronger from round to round; that of the third is the player's equal.
 void beginFight(Player& player, Dungeon& fight) {
-    const int32_t level = int32_t(player.role->level) * (currentPhase(player.world).round + 1) / 4;
+    const int32_t level = opponentOfRound(player)->level;
     fight.spawn(Figure{.id = likeness,
-                       .name = opponentOfRound(player.world)->name,
+                       .name = opponentOfRound(player)->name,
                        .level = level,
                        .maxHp = 200 * level,
                        .face = rivalFace,

@@ -34,7 +34,7 @@ void LotteryItem::construct() {
 
     draw_->onClick(this, &LotteryItem::pressDraw);
     follow(PetCardLinkManager::updateLottery);
-    TimeUpdateLinkManager::updateTime.on(this, &LotteryItem::showInfo);
+    TimeUpdateLinkManager::updateTime.on(this, &LotteryItem::refresh);
     GuideManager::execute.on(this, &LotteryItem::executeGuide);
     GuideManager::nextGuide.on(this, [this] {
         if (isGuided()) pressDraw();
