@@ -177,7 +177,7 @@ void Scene::enter(Player& player) {
     if (player.companion) {
         player.companion->mapId = map;
         player.companion->tileX = player.role->tileX;
-        player.companion->tileY = player.role->tileY;
+        player.companion->tileY = player.role->tileY + 1;
     }
     if (player.guest) {
         for (const Figure& figure : figures_)
