@@ -116,7 +116,8 @@ std::vector<const guild::Guild*> rivals(Player& player) {
 }
 
 void sendSignUps(Player& player, const net::LeagueSignInfoSendVo&) {
-    const auto all = rivals(player);
+    auto all = guild::ranking(player);
+    all.resize(leagueSize);
     for (const uint32_t action : {SignUps::BEGIN, SignUps::MOVING, SignUps::END})
         player.send<SignUps>(Protocol::MSG_UNITY_LEAGUE_SIGNINFO, [&](SignUps& vo) {
             constexpr int32_t sevenPm = 11 * 3600, eightPm = 12 * 3600;
@@ -126,11 +127,11 @@ void sendSignUps(Player& player, const net::LeagueSignInfoSendVo&) {
             vo.nEndTime = uint32_t(today + day + eightPm);
             for (uint32_t i = 0; action == SignUps::MOVING && i < all.size(); ++i) {
                 const auto entry = vo.vos.emplace_back(make<net::LeagueSignInfoVo>());
-                entry->idSyn = uint32_t(all[i]->id);
-                entry->szSynName = all[i]->name;
+                entry->idSyn = all[i]->id;
+                entry->szSynName = all[i]->unityName;
                 entry->nRank = i + 1;
-                entry->nWarScore = guild::ranking(player)[i]->power;
-                entry->sMemberCount = uint32_t(guild::membersOf(player.world, *all[i]).size());
+                entry->nWarScore = all[i]->power;
+                entry->sMemberCount = all[i]->num;
                 entry->sGroup = 2 + i / 2;
             }
         });

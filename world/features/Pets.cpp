@@ -40,7 +40,10 @@ void addPets(World& world) {
                     player.send<net::PetDetailRece>(Protocol::MSG_PET_INFO_ALL,
                                                     [&](auto& vo) { vo.record = pet; });
         });
-    world.onLogin(takeAlong);
+    world.onLogin([](Player& player) {
+        player.companion = nullptr;
+        takeAlong(player);
+    });
     world.onEnterMap(takeAlong);
 }
 

@@ -112,9 +112,9 @@ std::vector<Record> pairings(Player& player, bool own) {
     for (int32_t pairing = 0; pairing < (own ? round : rivalCount / 2); ++pairing) {
         const Record first = rival(pairing),
                      second = own ? opponentOf(player, pairing + 1) : rival(rivalCount - 1 - pairing);
-        const bool fights =
+        const bool isHis =
             own || (entrant.signedUp && (first->userId == opponent || second->userId == opponent));
-        if (fights) {
+        if (isHis) {
             const Record& place = !own && first->userId == opponent ? second : first;
             replace(*place, player);
             place->point = entrant.points;
@@ -123,8 +123,7 @@ std::vector<Record> pairings(Player& player, bool own) {
         for (const Record& record : {first, second}) {
             record->warId = pairing + 1;
             record->voteCount = player.world.state<Tournament>().votes[record->userId];
-            record->fightResult =
-                !fights && phase.status >= Status::fights ? firstWon + pairing % 3 : undecided;
+            record->fightResult = !isHis && phase.status >= fights ? firstWon + pairing % 3 : undecided;
             records.push_back(record);
         }
     }
