@@ -135,8 +135,7 @@ void MultiplayerPage::addControl(Ref<UiButton> button, const Area& where, uint32
     place(button).fill(where);
     startThrottle(throttle.key, throttle.milliseconds);
     button->onClick(this, [throttle, action] {
-        // In the place of "创建房间" the next view has "离开房间".
-        if (!isThrottled(throttle.key, throttle.refusal) && !isSecondTap()) action();
+        if (!isThrottled(throttle.key, throttle.refusal)) action();
     });
     controls_.push_back({std::move(button), views});
 }
