@@ -53,16 +53,19 @@ TEST_F(ButtonTest, TheSecondOfTwoQuickTapsIsForNothingElse) {
     tap(75, 5), tap(75, 5), tap(85, 5), tap(75, 5);
     EXPECT_EQ(clicks->size(), 3u);
     EXPECT_EQ(others->size(), 1u);
+    stage.touchBegin(1, {75, 5}), stage.touchBegin(2, {85, 5}); // two thumbs
+    stage.touchEnd(2, {85, 5}), stage.touchEnd(1, {75, 5});
+    EXPECT_EQ(clicks->size() + others->size(), 6u);
 
     entry = 2; // the next one has moved up
     tap(75, 5);
-    EXPECT_EQ(clicks->size(), 3u);
-    wait(quick + 1), tap(75, 5);
     EXPECT_EQ(clicks->size(), 4u);
+    wait(quick + 1), tap(75, 5);
+    EXPECT_EQ(clicks->size(), 5u);
     wait(quick + 1), stage.touchBegin(1, {75, 5});
     entry = 3; // and again, under the finger
     stage.touchEnd(1, {75, 5});
-    EXPECT_EQ(clicks->size(), 4u);
+    EXPECT_EQ(clicks->size(), 5u);
 
     tap(75, 5);
     plus->setVisible(false);
