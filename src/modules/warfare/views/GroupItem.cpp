@@ -3,6 +3,7 @@
 #include "modules/warfare/WarfareCommon.h"
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/WarfareNetAction.h"
+#include "net/Once.h"
 #include "stores/CustomPools.h"
 #include "stores/WarRoles.h"
 
@@ -18,7 +19,7 @@ Ref<YellowButton> makeVoteButton() {
 
 void voteFor(int32_t userId) {
     if (!WarfareLogic::isCanVote()) return;
-    if (!WarfareCommon::getInstance().isVotting.begin()) return hint("投票中...");
+    if (net::isWaiting({.script = net::PlayerSmallActionType::MSG_WARFARE_VOTE})) return hint("投票中...");
     WarfareNetAction::vote(userId);
 }
 
