@@ -3,7 +3,6 @@
 #include "modules/warfare/WarfareCommon.h"
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/WarfareNetAction.h"
-#include "net/Once.h"
 #include "stores/CustomPools.h"
 #include "stores/WarRoles.h"
 

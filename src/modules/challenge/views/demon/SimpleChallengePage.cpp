@@ -5,7 +5,6 @@
 #include "modules/challenge/StoryFbManage.h"
 #include "modules/challenge/views/Parts.h"
 #include "modules/challenge/views/demon/SimpleFbAlerts.h"
-#include "net/Once.h"
 #include "stores/EctypeRoles.h"
 #include "ui/UiUtils.h"
 #include "widgets/ItemLooks.h"
