@@ -157,7 +157,20 @@ void sendSmallAction(Player& player, int32_t action, std::vector<int32_t> params
     });
 }
 
+static int32_t answeredScript = 0; // the latest
+
+// Every script is answered, also when its effects have been sent.
+void World::script(int32_t number, ActionHandler handler) {
+    smallAction(Small::MSG_SMALL_ACTION_PROCESSLUAACTION, number,
+                [number, handler](Player& player, const Params& params) {
+                    answeredScript = 0;
+                    handler(player, Params(params.begin() + 1, params.end()));
+                    if (answeredScript != number) sendScript(player, number);
+                });
+}
+
 void sendScript(Player& player, int32_t script, std::vector<int32_t> params, int32_t result) {
+    answeredScript = script;
     params.insert(params.begin(), script);
     sendSmallAction(player, Small::MSG_SMALL_ACTION_PROCESSLUAACTION, std::move(params), result);
 }
