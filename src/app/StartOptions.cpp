@@ -46,7 +46,7 @@ void readCommandLine(const std::vector<std::string>& arguments) {
 void readSettingsFile(const std::string& path) {
     std::ifstream file(path);
     if (!file && std::filesystem::exists(path)) throw std::invalid_argument(path + " cannot be read.");
-    platform::logInfo(file ? "the settings are in " + path : "there is no " + path);
+    platform::logDebug(file ? "the settings are in " + path : "there is no " + path);
     std::string text;
     for (int number = 1; std::getline(file, text); ++number) {
         if (number == 1 && text.starts_with(byteOrderMark)) text.erase(0, byteOrderMark.size());
