@@ -47,9 +47,10 @@ void BaseSocket::socketData() {
 }
 
 void BaseSocket::closed() {
-    platform::logWarn(
-        server_ + ": the connection was closed" +
-        (heard_ ? "" : " before any answer; the settings check-… may differ from the server's"));
+    platform::logWarn(server_ + ": the connection was closed" +
+                      (heard_ ? ""
+                              : " before any answer; check-multiplier, check-addend or "
+                                "check-modulus may differ"));
     onClose();
 }
 
