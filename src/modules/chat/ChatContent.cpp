@@ -93,8 +93,7 @@ public:
         const bool toBelonging =
             link->kind == LinkConstType::ITEM_LINK_TYPE || link->kind == LinkConstType::PET_LINK_TYPE;
         if (!toRoom && !(toBelonging && content_.id != 0 && link->numbers[0] == content_.id)) return false;
-        if (toBelonging) link->name = nameOfType(*link);
-        if (toBelonging && link->name.empty()) return false;
+        if (toBelonging && (link->name = nameOfType(*link)).empty()) return false;
         if (std::ranges::find(GameConfig::NOTICE_COLORS, colour) == GameConfig::NOTICE_COLORS.end())
             colour = white;
         const std::string label = toRoom ? "(点击进入)" : "【" + link->name + "】";

@@ -65,7 +65,7 @@ int readGif(GifFileType* file, GifByteType* to, int size) {
 PixelData decodeGif(std::span<const uint8_t> bytes) {
     const auto close = [](GifFileType* file) { DGifCloseFile(file, nullptr); };
     const std::unique_ptr<GifFileType, decltype(close)> file(DGifOpen(&bytes, readGif, nullptr), close);
-    GraphicsControlBlock control{.TransparentColor = NO_TRANSPARENT_COLOR};
+    GraphicsControlBlock control{0, false, 0, NO_TRANSPARENT_COLOR};
     GifRecordType record = UNDEFINED_RECORD_TYPE;
     while (file && DGifGetRecordType(file.get(), &record) && record == EXTENSION_RECORD_TYPE) {
         int kind = 0;
