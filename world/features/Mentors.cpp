@@ -193,8 +193,8 @@ Result request(Player& master, Player& disciple, Status status) {
     if (const Result result = checkPair(master, disciple); result != done) return result;
     forget(master, disciple);
     bonds(master.world).push_back({&master, &disciple, status});
-    showHint(applies ? master : disciple,
-             applies ? disciple.role->name + "想拜你为师" : master.role->name + "想收你为徒");
+    showHint(applies ? master : disciple, applies ? "【" + disciple.role->name + "】想拜你为师"
+                                                  : "【" + master.role->name + "】想收你为徒");
     answerAsTownsman(applies ? master : disciple,
                      [&master, &disciple, status](Player&) { accept(master, disciple, status); });
     return done;
