@@ -261,6 +261,8 @@ void Scene::passGate(Player& player, int32_t fromX, int32_t fromY) {
         if (!near(gate, role.tileX, role.tileY) || near(gate, fromX, fromY)) continue;
         const config::MapConfigVo* const beyond = maps.find(other);
         if (!beyond || isBarred(world_, other)) continue;
+        if (player.role->level < beyond->levMin)
+            return showHint(player, "低于" + std::to_string(beyond->levMin) + "级不能进入该地图");
         const auto back = beyond->transPointArray.find(map->id);
         if (back == beyond->transPointArray.end()) continue;
         return send(player, {other, int32_t(back->second.x), int32_t(back->second.y)});

@@ -19,7 +19,7 @@ using Info = net::UnityActivityInfoReceVo;
 using Process = net::LeagueProcessReceVo;
 using SignUps = net::LeagueSignInfoReceVo;
 
-constexpr int32_t city = 1003, activityMap = 1881, battlefield = 1980, league = 1002, day = 86'400;
+constexpr int32_t city = 1003, activityMap = 1881, battlefield = 1980, league = 1002, week = 7 * 86'400;
 constexpr uint32_t kinds = 9, kindsOffered = 6, startsADay = 2, leagueSize = 8;
 
 struct Skills {
@@ -105,11 +105,11 @@ void sendSignUps(Player& player, const net::LeagueSignInfoSendVo&) {
     const auto all = rivals(player);
     for (const uint32_t action : {SignUps::BEGIN, SignUps::MOVING, SignUps::END})
         player.send<SignUps>(Protocol::MSG_UNITY_LEAGUE_SIGNINFO, [&](SignUps& vo) {
-            constexpr int32_t sevenPm = 11 * 3600, eightPm = 12 * 3600;
-            const int32_t today = serverTime(player.world) / day * day;
+            constexpr int32_t length = 3600;
+            const int32_t next = nextActivityStart(player.world, league);
             vo.cAction = action;
-            vo.nStartTime = uint32_t(today - day + sevenPm);
-            vo.nEndTime = uint32_t(today + day + eightPm);
+            vo.nStartTime = uint32_t(next - week);
+            vo.nEndTime = uint32_t(next + length);
             for (uint32_t i = 0; action == SignUps::MOVING && i < all.size(); ++i) {
                 const auto entry = vo.vos.emplace_back(make<net::LeagueSignInfoVo>());
                 entry->idSyn = uint32_t(all[i]->id);
@@ -127,14 +127,14 @@ void sendMatches(Player& player, bool ownOnly) {
     constexpr struct {
         size_t red, blue;
         uint32_t result;
-        int32_t days;
-    } matches[] = {{0, 1, 1, 1}, {2, 3, 1, 1}, {0, 4, 2, -1}, {5, 1, 3, -1}, {2, 2, 4, -1}};
+        int32_t weeks;
+    } matches[] = {{0, 1, 1, 0}, {2, 3, 1, 0}, {0, 4, 2, -1}, {5, 1, 3, -1}, {2, 2, 4, -1}};
     const auto all = rivals(player);
-    const int32_t now = serverTime(player.world);
+    const int32_t next = nextActivityStart(player.world, league);
     player.send<Process>(Protocol::MSG_UNITY_LEAGUE_PROCESS, [&](Process& vo) {
         vo.sAction = ownOnly ? Process::SYNC_SCHEDULE : Process::SYNC_RECORD;
-        vo.nGameStartTime = uint32_t(now - day);
-        vo.nGameEndTime = uint32_t(now + day);
+        vo.nGameStartTime = uint32_t(next - week);
+        vo.nGameEndTime = uint32_t(next);
         for (const auto& match : matches) {
             if (ownOnly && match.red != 0) continue;
             const auto entry = vo.vos.emplace_back(make<net::LeagueProcessVo>());
@@ -145,11 +145,11 @@ void sendMatches(Player& player, bool ownOnly) {
                 entry->szViceSynName = all[match.blue]->name;
             }
             entry->cResult = match.result;
-            entry->cTurns = match.days < 0 ? 1 : 2;
+            entry->cTurns = match.weeks < 0 ? 1 : 2;
             entry->sGroup = entry->cTurns;
-            entry->nDate = uint32_t(now + match.days * day);
+            entry->nDate = uint32_t(next + match.weeks * week);
             for (const uint32_t side : {entry->idMasterSyn, entry->idViceSyn})
-                if (match.days > 0 && player.state<Fighter>().bets.contains(side)) entry->nParam = side;
+                if (match.weeks == 0 && player.state<Fighter>().bets.contains(side)) entry->nParam = side;
         }
     });
 }

@@ -92,7 +92,9 @@ void onEnter(Player& player, const net::SimpleFbSendVo& request) {
     const auto* const row = tables().simpleFbCfg.find(id);
     if (!row || row->totalPass == 0) return sendList(player);
     Standing& own = standing(player, id);
-    if (own.wave > row->totalPass) return reply(player, waveResult, {entry(id, 1, own.wave)});
+    if (own.wave > row->totalPass)
+        return showHint(player,
+                        player.today<Resets>().used[id] ? "已通关，明天可以重置" : "已通关，请先重置");
     if (own.wave == 0) own.wave = std::clamp(request.params.front()->passNum, 1, std::max(own.best, 1));
 
     if (const Dungeon* const run = dungeonOf(player)) {

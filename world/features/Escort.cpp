@@ -95,17 +95,18 @@ void removeCart(Player& player) {
         });
 }
 
-// A guild has one cart in each period, which only an elder or a higher rank may take.
-bool mayTake(Player& player, int32_t activity) {
-    if (!isActivityRunning(player.world, activity) || taskState(player, task) == TaskState::accepted)
-        return false;
-    if (activity != ofGuild) return activity == personal;
-    return player.role->unityJob >= config::UnityJobType::ELDER &&
-           !player.world.state<GuildCarts>().taken.contains(player.role->unityId);
+// Why a player may not take a cart; null when he may. A guild has one in each period.
+const char* refusal(Player& player, int32_t activity) {
+    if (!isActivityRunning(player.world, activity)) return "现在不是运镖时间";
+    if (taskState(player, task) == TaskState::accepted) return "你已经领取了镖车";
+    if (activity != ofGuild) return nullptr;
+    if (player.role->unityJob < config::UnityJobType::ELDER) return "长老以上职位才能领取帮派镖车";
+    const bool taken = player.world.state<GuildCarts>().taken.contains(player.role->unityId);
+    return taken ? "本帮的镖车已被领取" : nullptr;
 }
 
 void take(Player& player, const Params& params) {
-    if (!mayTake(player, params[0])) return sendScript(player, takeScript, {}, 1);
+    if (const char* const reason = refusal(player, params[0])) return showHint(player, reason);
     if (params[0] == ofGuild) player.world.state<GuildCarts>().taken.insert(player.role->unityId);
     const auto cart = player.state<Escorted>().cart = make<config::PlayerVo>();
     const auto* const start = tables().npcInfo.find(master);
@@ -217,9 +218,11 @@ void addEscort(World& world) {
     world.onTalk([](Player& player, const Figure& npc, Dialog& dialog) {
         const bool offered =
             isActivityRunning(player.world, personal) || isActivityRunning(player.world, ofGuild);
-        if (npc.type != master || !player.role->unityId ||
-            (!offered && taskState(player, task) != TaskState::accepted))
+        if (npc.type != master || (!offered && taskState(player, task) != TaskState::accepted)) return;
+        if (!player.role->unityId) {
+            dialog.texts = {"镖车只托付给有帮派的侠士，先去加入一个帮派吧。"};
             return;
+        }
         dialog.shown = false;
         sendAward(player);
     });

@@ -34,8 +34,9 @@ bool payForName(Player& player, bool ofRole) {
 void rename(Player& player, const RenameInfoSendVo& request) {
     World& world = player.world;
     const bool ofRole = request.sAction == RenameInfoReceVo::ROLE;
-    const bool done = (ofRole || guild::guildOf(player)) && !isTaken(world, request.szNewName, ofRole) &&
-                      payForName(player, ofRole);
+    const bool taken = isTaken(world, request.szNewName, ofRole);
+    if (taken) showHint(player, "该名称已被使用");
+    const bool done = (ofRole || guild::guildOf(player)) && !taken && payForName(player, ofRole);
     if (done && ofRole) player.role->name = request.szNewName;
     if (done && !ofRole) guild::guildOf(player)->name = request.szNewName;
     for (const auto& other : world.game->players()) {

@@ -238,7 +238,11 @@ void addSiege(World& world) {
     defineActivity(world, siege,
                    {.began = [&world] { setPhase(world, War::READY); },
                     .ended = [&world] { setPhase(world, War::CITY_WAR_END); },
-                    .join = [](Player& player) { travel(player, outerCity); },
+                    .join =
+                        [](Player& player) {
+                            if (player.role->unityId == 0) return showHint(player, "请先加入帮派");
+                            travel(player, outerCity);
+                        },
                     .leave = leaveContest});
     world.addServerCommand("siege",
                            [&world](const std::string& phase) { setPhase(world, std::atoi(phase.c_str())); });

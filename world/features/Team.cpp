@@ -14,6 +14,7 @@ using net::TeamSendVo;
 using Action = net::TeamActionType;
 
 constexpr size_t teamSize = 5;
+enum Refusal : int32_t { teamFull = 7, hasTeam = 12, declined = 17 }; // hints of the client
 
 struct Team {
     int32_t leader = 0;
@@ -153,6 +154,7 @@ void answerApplicant(Player& leader, Player& applicant, bool accept) {
         leads(leader) && teamWithId(leader.world, leader.role->teamId).applicants.erase(applicant.id());
     if (applied && accept && join(applicant, leader)) return;
     if (applied) sendEvent(applicant, Action::MSGTEAM_DENY_APPLY, leader);
+    if (applied && accept) hint(leader, applicant.role->teamId != 0 ? hasTeam : teamFull);
     sendMembers(leader, leader.role->teamId);
 }
 
@@ -161,7 +163,7 @@ void invite(Player& player, Player& other) {
     if (&other == &player) return;
     if (!isPresent(other)) return sendEvent(player, Action::MSGTEAM_OTHER_OFFLINE, other);
     if (other.role->teamId != 0) {
-        if (player.role->teamId != 0) return sendEvent(player, Action::MSGTEAM_TARGET_INTEAM, other);
+        if (player.role->teamId != 0) return hint(player, hasTeam);
         teamWithId(player.world, other.role->teamId).applicants.insert(player.id());
         Player& leader = *teamOf(other).front();
         answerAsTownsman(leader, [&player](Player& townsman) { answerApplicant(townsman, player, true); });
@@ -190,7 +192,8 @@ void addRequests(World& world) {
     about(Action::MSGTEAM_INVITE, invite);
     about(Action::MSGTEAM_ACCEPTINVITE, acceptInvitation);
     about(Action::MSGTEAM_DENY_INVITE, [](Player& player, Player& inviter) {
-        teamWithId(player.world, inviter.role->teamId).invited.erase(player.id());
+        if (teamWithId(player.world, inviter.role->teamId).invited.erase(player.id()))
+            hint(inviter, declined);
     });
     about(Action::MSGTEAM_AGREEJOIN,
           [](Player& leader, Player& other) { answerApplicant(leader, other, true); });
