@@ -256,7 +256,7 @@ void defineSkill(World& world, int32_t id, World::Handler effect) {
 } // namespace
 
 int32_t robCart(Player& owner, Player& robber, int32_t amount) {
-    constexpr int32_t loot = 50;
+    constexpr int32_t loot = 200;
     damage(owner, amount);
     give(robber, Money::coins, loot);
     return int32_t(cartOf(owner)->hp);
