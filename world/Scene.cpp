@@ -314,22 +314,20 @@ void Scene::cast(Player& player, const net::Interact& skill) {
 }
 
 void Scene::fight(Player& player, int32_t target) {
-    constexpr int32_t reach = 3;
-    Fight& current = player.state<Fight>();
-    if (current.target == target || !attack(player, target)) return;
-    current.target = target;
-    platform::clock().cancel(current.next);
-    current.next =
-        platform::clock().every(blowInterval, this, OwnTables::around([this, &player] {
-                                    Fight& fight = player.state<Fight>();
-                                    const Player* const other = findPlayer(world_, fight.target);
-                                    const bool fled =
-                                        other && (std::abs(other->role->tileX - player.role->tileX) > reach ||
-                                                  std::abs(other->role->tileY - player.role->tileY) > reach);
-                                    if (fight.target != 0 && !fled && attack(player, fight.target)) return;
-                                    fight.target = 0;
-                                    platform::clock().cancel(fight.next);
-                                }));
+    Fight& fight = player.state<Fight>();
+    if (fight.target == target || !attack(player, target)) return;
+    fight.target = target;
+    platform::clock().cancel(fight.next);
+    const auto goOn = [this, &player, &fight] {
+        constexpr int32_t reach = 3;
+        const Player* const other = findPlayer(world_, fight.target);
+        const bool fled = other && (std::abs(other->role->tileX - player.role->tileX) > reach ||
+                                    std::abs(other->role->tileY - player.role->tileY) > reach);
+        if (fight.target != 0 && !fled && attack(player, fight.target)) return;
+        fight.target = 0;
+        platform::clock().cancel(fight.next);
+    };
+    fight.next = platform::clock().every(blowInterval, this, OwnTables::around(goOn));
 }
 
 bool Scene::attack(Player& player, int32_t target, int32_t action) {

@@ -204,7 +204,7 @@ void ambush(Player& player) {
 
 // Where the road goes on in another map, the cart takes its owner along.
 void setRoad(Player& player, const Params& road) {
-    player.state<Escort>().road = road;
+    std::vector<int32_t>& kept = player.state<Escort>().road = road;
     const Place next{road[3], road[4], road[5]};
     config::PlayerVo* const cart = cartOf(player);
     if (!cart || next.map == 0 || next.map == cart->mapId) return;
@@ -213,6 +213,8 @@ void setRoad(Player& player, const Params& road) {
     cart->mapId = next.map;
     cart->tileX = next.tileX;
     cart->tileY = next.tileY;
+    kept.resize(6);
+    kept.insert(kept.end(), {next.tileX, next.tileY}); // where the cart is
     travel(player, next);
 }
 
@@ -265,10 +267,7 @@ int32_t robCart(Player& owner, Player& robber, int32_t amount) {
 void addEscort(World& world) {
     for (const int32_t type : {personal, ofGuild})
         defineActivity(world, type,
-                       {.began =
-                            [&world, type] {
-                                if (type == personal) strandCart(world);
-                            },
+                       {.began = [&world] { strandCart(world); },
                         .ended = [&world] { endEscorts(world); },
                         .join = [](Player& player) { showHint(player, "请到长安找秦镖头领取镖车"); }});
     world.onTalk([](Player& player, const Figure& npc, Dialog& dialog) {
