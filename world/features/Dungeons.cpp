@@ -54,6 +54,7 @@ struct Dungeons {
         player.role->mapId = home->map;
         player.role->tileX = home->tileX;
         player.role->tileY = home->tileY;
+        player.mapCopy = home->copy;
     }
 
     static void onKill(Player& player, const Figure& figure) {
