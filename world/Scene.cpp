@@ -330,13 +330,13 @@ void Scene::fight(Player& player, int32_t target) {
     fight.next = platform::clock().every(blowInterval, this, OwnTables::around(goOn));
 }
 
-bool Scene::attack(Player& player, int32_t target, int32_t action) {
+bool Scene::attack(Player& player, int32_t target) {
     const auto result = hit(target, player, attribute(player, Attribute::ATTACK_POWER));
     if (!result) return false;
     tell<net::PlayerCombatReceiveVo>(placeOf(player), Protocol::MSG_INTERACT, [&](auto& vo) {
         vo.id = player.id();
         vo.beAttackId = target;
-        vo.action = action;
+        vo.action = PlayerCombatVo::NONAL_ATTAK;
         vo.attackHp = result->damage;
         vo.targetHp = result->healthLeft;
     });

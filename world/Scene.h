@@ -49,7 +49,7 @@ public:
     // Takes him off his map.
     void leave(Player& player);
     // One blow, which a monster returns. False when the target cannot be hurt by him, now or at all.
-    bool attack(Player& player, int32_t target, int32_t action = net::PlayerCombatVo::NONAL_ATTAK);
+    bool attack(Player& player, int32_t target);
     // Takes a player to another place.
     void send(Player& player, Place place);
     // Damages a player. A dead one is revived on request, or after a while.
