@@ -370,7 +370,8 @@ std::optional<Scene::Hit> Scene::hit(int32_t target, Player& by, int64_t attack)
         const config::PlayerVo& victim = isCart ? *cart : *other->role;
         if (victim.id != target || victim.hp == 0 || !mayHurt(*by.role, *other->role)) continue;
         const int32_t damage = damageOf(attack, victim.defensePower);
-        if (isCart && placeOf(by).isWith({cart->mapId})) return Hit{damage, robCart(*other, by, damage)};
+        if (isCart && by.role->pkModel >= config::PKModel::UNITY && placeOf(by).isWith({cart->mapId}))
+            return Hit{damage, robCart(*other, by, damage)};
         if (!isCart && other->inScene && placeOf(by).isWith(placeOf(*other)))
             return Hit{damage, hurt(*other, by.id(), damage)};
     }
