@@ -220,7 +220,7 @@ void setAttribute(Player& player, uint32_t type, int64_t value) {
     sendAttribute(player, player, type, value);
     if (!field || field->audience != RoleField::all || !player.inScene) return;
     for (const auto& other : player.world.game->players())
-        if (other.get() != &player && other->inScene && other->role->mapId == player.role->mapId)
+        if (other.get() != &player && other->inScene && placeOf(*other).isWith(placeOf(player)))
             sendAttribute(*other, player, type, value);
 }
 
@@ -349,7 +349,7 @@ platform::Clock::Timer every(World& world, int64_t milliseconds, std::function<v
 // Places
 
 Place placeOf(const Player& player) {
-    return {player.role->mapId, player.role->tileX, player.role->tileY};
+    return {player.role->mapId, player.role->tileX, player.role->tileY, player.mapCopy};
 }
 
 Place entranceOf(int32_t map) {

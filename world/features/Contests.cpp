@@ -72,15 +72,12 @@ void onActivity(Player& player, const net::UnityActivityInfoSendVo& request) {
     const auto action = uint32_t(request.action), kind = uint32_t(request.activityType);
     if (action == Info::LEAVE_ACTIVITY) return leaveContest(player);
     if (action == Info::JION_ACTIVITY) {
-        const int32_t end = own.end;
-        const auto tellEnd = [end](Dungeon& run) {
-            sendSmallAction(*run.party().front(), Small::MSG_UNITY_ACTIVITY_INFO, {0, end});
-        };
-        const bool entered = own.kind && openDungeon({&player}, {.map = activityMap,
-                                                                 .seconds = end - serverTime(player.world),
-                                                                 .waves = {{{raider, 4}}},
-                                                                 .begun = tellEnd});
-        return sendActivities(player, action, !entered);
+        if (own.kind)
+            openDungeon({&player}, {.map = activityMap,
+                                    .sharedBy = player.role->unityId,
+                                    .seconds = own.end - serverTime(player.world),
+                                    .waves = {{{raider, 4}}}});
+        return sendActivities(player, action, !own.kind);
     }
     if (action == Info::START_ACTIVITY) {
         if (own.kind || kind - 1 >= kindsOffered || own.starts[kind] >= startsADay ||
@@ -165,11 +162,14 @@ void bet(Player& player, const Params& params) {
 
 constexpr int32_t redStart = 120, blueScore = 150, scorePerKill = 20;
 
-void sendScores(Dungeon& run) {
+void sendScores(const Dungeon& run) {
+    int32_t kills = 0;
+    for (Player* const player : run.party()) kills += int32_t(player->state<Fighter>().kills);
     for (Player* const player : run.party()) {
         const auto score = int32_t(player->state<Fighter>().kills) * scorePerKill;
         sendActivityTime(*player, league);
-        sendSmallAction(*player, Small::MSG_ACTIVITY_CAMP, {league, redStart + score, blueScore});
+        sendSmallAction(*player, Small::MSG_ACTIVITY_CAMP,
+                        {league, redStart + kills * scorePerKill, blueScore});
         sendSmallAction(*player, Small::MSG_ACTIVITY_INTEGRAL, {league, score});
     }
 }
@@ -177,15 +177,24 @@ void sendScores(Dungeon& run) {
 void enterBattle(Player& player) {
     constexpr int32_t soldier = 13702;
     player.state<Fighter>().kills = 0;
-    const auto count = [](Dungeon& run) {
-        ++run.party().front()->state<Fighter>().kills;
-        sendScores(run);
-    };
     openDungeon({&player}, {.map = battlefield,
+                            .sharedBy = league,
                             .seconds = activitySecondsLeft(player.world, league),
-                            .waves = {{{soldier, 5}}},
-                            .begun = sendScores,
-                            .killed = count});
+                            .waves = {{{soldier, 5}}}});
+}
+
+void onEnterMap(Player& player) {
+    const Dungeon* const run = dungeonOf(player);
+    if (run && run->plan().map == battlefield) sendScores(*run);
+    if (run && run->plan().map == activityMap)
+        sendSmallAction(player, Small::MSG_UNITY_ACTIVITY_INFO, {0, activityOf(player).end});
+}
+
+void onKill(Player& player, const Figure&) {
+    const Dungeon* const run = dungeonOf(player);
+    if (!run || run->plan().map != battlefield) return;
+    ++player.state<Fighter>().kills;
+    sendScores(*run);
 }
 
 // The hero fights for the red legion; the others are members of a rival guild.
@@ -257,6 +266,8 @@ void addContests(World& world) {
     world.script(Small::MSG_UNITY_LEAGUE_VOTE, bet);
     defineActivity(world, league, {.join = enterBattle});
     world.answer<net::WarRankSendVo>(Protocol::MSG_WAR_RANK, sendWarRanks);
+    world.onEnterMap(onEnterMap);
+    world.onKill(onKill);
 }
 
 } // namespace world

@@ -349,8 +349,8 @@ void enterRealm(Player& player, const Params&) {
                            .level = player.role->level,
                            .waves = {wave},
                            .cleared = [](Dungeon& run) { run.spawn(wave); }};
-    if (!masterOf(player) || entries >= realmEntries || !openDungeon({&player}, plan))
-        return sendResult(player, 0, failed);
+    if (!masterOf(player) || entries >= realmEntries) return sendResult(player, 0, failed);
+    openDungeon({&player}, plan);
     setDayCount(player, counter, entries + 1);
 }
 

@@ -42,7 +42,7 @@ void rename(Player& player, const RenameInfoSendVo& request) {
     for (const auto& other : world.game->players()) {
         const bool member = !ofRole && other->role->unityId == player.role->unityId;
         if (done && member) other->role->unityName = request.szNewName;
-        const bool near = other->inScene && other->role->mapId == player.role->mapId;
+        const bool near = other->inScene && placeOf(*other).isWith(placeOf(player));
         if (other.get() != &player && !(done && (member || near))) continue;
         other->send<RenameInfoReceVo>(Protocol::MSG_RENAME, [&](auto& vo) {
             vo.sAction = request.sAction;

@@ -213,9 +213,9 @@ void openVault(Player& player, const Params&) {
 
 void enterVault(Player& player, const Params&) {
     constexpr int32_t seconds = 600;
-    if (!holdsCity(player) || !player.world.state<Siege>().vaultOpen ||
-        !openBossRaid(player, {dungeonActivity, vault, seconds, {general, general, general}}))
-        sendScript(player, enterScript, {}, 1);
+    if (!holdsCity(player) || !player.world.state<Siege>().vaultOpen)
+        return sendScript(player, enterScript, {}, 1);
+    openBossRaid(player, {dungeonActivity, vault, seconds, {general, general, general}});
 }
 
 void sendTaskFlags(Player& player, int32_t changed) {
