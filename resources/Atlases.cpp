@@ -43,10 +43,12 @@ void makeAtlases(Tree& tree) {
 }
 
 void makePictures(Tree& tree) {
-    for (const Skin& picture : readPictures())
+    for (const Skin& picture : readPictures()) {
+        if (picture.atlas == Skin::code) continue;
         tree.plan({}, "picture " + picture.key + " " + picture.recipe(), [picture] {
             return Files{{picture.key + ".img", picture.encoded()}};
         });
+    }
 }
 
 } // namespace art

@@ -33,13 +33,14 @@ bool FileServer::listen(uint16_t port, const std::string& address) {
     return http_->listen(port, address);
 }
 
-std::string FileServer::sign(const std::string& content) const {
+std::string FileServer::sign(const std::string& name, const std::string& content) const {
+    const std::string text = name + "\n" + content;
     const std::shared_ptr<EVP_MD_CTX> digest(EVP_MD_CTX_new(), EVP_MD_CTX_free);
-    const auto* const data = reinterpret_cast<const uint8_t*>(content.data());
+    const auto* const data = reinterpret_cast<const uint8_t*>(text.data());
     std::string signature(256, '\0');
     size_t size = signature.size();
     EVP_DigestSignInit(digest.get(), nullptr, EVP_sha256(), nullptr, static_cast<EVP_PKEY*>(key_.get()));
-    EVP_DigestSign(digest.get(), reinterpret_cast<uint8_t*>(signature.data()), &size, data, content.size());
+    EVP_DigestSign(digest.get(), reinterpret_cast<uint8_t*>(signature.data()), &size, data, text.size());
     signature.resize(size);
     return signature;
 }
@@ -55,7 +56,7 @@ std::optional<HttpAnswer> FileServer::answer(const HttpQuery& query) {
     if (wantsSignature) name.resize(name.size() - signature.size());
     const auto file = files.find(name);
     if (file == files.end()) return HttpAnswer{"there is no " + name, 404};
-    if (wantsSignature) return HttpAnswer{sign(file->second)};
+    if (wantsSignature) return HttpAnswer{sign(name, file->second)};
     return HttpAnswer{file->second, 200, "application/octet-stream", {{"ETag", md5Hex(file->second)}}};
 }
 

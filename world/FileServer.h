@@ -23,6 +23,7 @@ public:
 
     // By their names, as "update_2.wk". Each has its signature beside it.
     std::map<std::string, std::string> files;
+    std::string sign(const std::string& name, const std::string& content) const;
 
     // Told of every request; may answer it in another way, for troubles in tests.
     std::function<bool(const platform::HttpQuery&, std::optional<platform::HttpAnswer>&)> asked;
@@ -30,7 +31,6 @@ public:
 private:
     std::optional<platform::HttpAnswer> answer(const platform::HttpQuery& query);
     void keep(const platform::HttpQuery& upload);
-    std::string sign(const std::string& content) const;
 
     Ref<platform::HttpServer> http_;
     std::shared_ptr<void> key_;

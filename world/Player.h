@@ -12,9 +12,13 @@ namespace world {
 
 class World;
 
-// A cell of a map.
+// A cell of a map. Every dungeon has a copy of its map for itself; those who are in the same copy see each
+// other.
 struct Place {
-    int32_t map, tileX, tileY;
+    int32_t map = 0, tileX = 0, tileY = 0;
+    int32_t copy = 0; // 0: outside of dungeons
+
+    bool isWith(const Place& other) const { return map == other.map && copy == other.copy; }
 };
 
 // Holds one object of each type that is asked for, created on first use.
@@ -62,6 +66,7 @@ public:
     World& world;
     Ref<config::PlayerVo> role; // includes the place: mapId, tileX, tileY, dir
     Ref<Guest> guest;           // the connection; null while offline
+    int32_t mapCopy = 0;        // Place::copy of where he is
     bool inScene = false;       // has entered the map: sees the others and is seen
 
     // What many features read.

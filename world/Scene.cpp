@@ -1,5 +1,6 @@
 #include "world/Scene.h"
 
+#include "config/GameConfig.h"
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
 #include "engine/Vector2.h"
@@ -11,6 +12,7 @@
 #include "world/Services.h"
 #include "world/features/Contests.h"
 #include "world/features/Skills.h"
+#include "world/features/Social.h"
 
 namespace world {
 
@@ -19,7 +21,14 @@ using net::PlayerWalkActionReceiveVo;
 using net::Protocol;
 
 // Milliseconds.
-static constexpr int64_t bodyLies = 2'000, comesBack = 15'000, gathering = 2'000, swoon = 20'000;
+static constexpr int64_t bodyLies = 2'000, comesBack = 15'000, gathering = 2'000, swoon = 20'000,
+                         blowInterval = 1'500;
+
+// The target that a player goes on striking; 0 for none.
+struct Fight {
+    int32_t target = 0;
+    platform::Clock::Timer next = 0;
+};
 
 // An NPC's id is its type.
 static int32_t portraitOf(const Figure& figure) {
@@ -130,13 +139,13 @@ Scene::Scene(World& world) : world_(world), server_(*world.game) {
 }
 
 void Scene::remove(int32_t id) {
-    if (const Figure* const figure = find(id)) vanish(figure->place.map, id);
+    if (const Figure* const figure = find(id)) vanish(figure->place, id);
     std::erase_if(figures_, [&](const Figure& figure) { return figure.id == id; });
 }
 
 void Scene::add(Figure figure) {
     figure.hp = figure.maxHp;
-    tell<net::PlayerInfoReceiveVo>(figure.place.map, Protocol::PLAYER_INFO,
+    tell<net::PlayerInfoReceiveVo>(figure.place, Protocol::PLAYER_INFO,
                                    [&](auto& vo) { describe(vo, figure, world_); });
     figures_.push_back(std::move(figure));
 }
@@ -172,20 +181,26 @@ Figure* Scene::find(int32_t id) {
     return found == figures_.end() ? nullptr : &*found;
 }
 
+std::vector<Ref<Player>> Scene::playersOn(const Place& place) const {
+    std::vector<Ref<Player>> players = server_.players();
+    std::erase_if(players, [&](const auto& one) { return !one->inScene || !placeOf(*one).isWith(place); });
+    return players;
+}
+
 void Scene::enter(Player& player) {
-    const int32_t map = player.role->mapId;
+    const Place place = placeOf(player);
     if (player.companion) {
-        player.companion->mapId = map;
+        player.companion->mapId = place.map;
         player.companion->tileX = player.role->tileX;
         player.companion->tileY = player.role->tileY + 1;
     }
     if (player.guest) {
         for (const Figure& figure : figures_)
-            if (figure.place.map == map && figure.hp > 0)
+            if (figure.place.isWith(place) && figure.hp > 0)
                 player.guest->send<net::PlayerInfoReceiveVo>(Protocol::PLAYER_INFO,
                                                              [&](auto& vo) { describe(vo, figure, world_); });
-        for (const auto& other : server_.players()) {
-            if (!other->inScene || other->role->mapId != map || other.get() == &player) continue;
+        for (const auto& other : playersOn(place)) {
+            if (other.get() == &player) continue;
             for (const auto& role : rolesOf(*other))
                 player.guest->send<net::PlayerInfoReceiveVo>(Protocol::PLAYER_INFO,
                                                              [&](auto& vo) { describe(vo, *role); });
@@ -194,13 +209,13 @@ void Scene::enter(Player& player) {
     player.inScene = true;
     for (const auto& role : rolesOf(player))
         tell<net::PlayerInfoReceiveVo>(
-            map, Protocol::PLAYER_INFO, [&](auto& vo) { describe(vo, *role); },
+            place, Protocol::PLAYER_INFO, [&](auto& vo) { describe(vo, *role); },
             role == player.role ? &player : nullptr);
     world_.signals.enterMap(player);
 }
 
-void Scene::vanish(int32_t map, int32_t id) {
-    tell<PlayerWalkActionReceiveVo>(map, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
+void Scene::vanish(const Place& place, int32_t id) {
+    tell<PlayerWalkActionReceiveVo>(place, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
         vo.action = PlayerWalkActionReceiveVo::MSG_POS_SYNC_ACTION_DISAPPEAR;
         vo.id = id;
     });
@@ -208,7 +223,7 @@ void Scene::vanish(int32_t map, int32_t id) {
 
 void Scene::leave(Player& player) {
     if (!std::exchange(player.inScene, false)) return;
-    for (const auto& role : rolesOf(player)) vanish(player.role->mapId, role->id);
+    for (const auto& role : rolesOf(player)) vanish(placeOf(player), role->id);
 }
 
 void Scene::send(Player& player, Place place) {
@@ -218,6 +233,7 @@ void Scene::send(Player& player, Place place) {
     role.mapId = place.map;
     role.tileX = place.tileX;
     role.tileY = place.tileY;
+    player.mapCopy = place.copy;
     sendSmallAction(player, Small::MSG_SMALL_ACTION_FLYMAP,
                     {role.id, role.tileX, role.tileY, role.dir, role.mapId, role.mapId});
     // A client reports when it has loaded the map; a player without one is there at once.
@@ -230,11 +246,11 @@ void Scene::walk(Player& player, const net::PlayerWalk& step) {
     for (const auto& led : {Ref<config::PlayerVo>(player.companion), player.state<Escorted>().cart})
         if (led && led->id == static_cast<int32_t>(step.id)) walker = led;
     config::PlayerVo& role = *walker;
-    const int32_t fromX = role.tileX, fromY = role.tileY;
+    if (walker == player.role) player.state<Fight>().target = 0;
     // The owner hears of his cart's steps too, since they make his hero follow it.
     const Player* const except = walker == player.state<Escorted>().cart ? nullptr : &player;
     tell<net::PlayerWalkReceiveVo>(
-        player.role->mapId, Protocol::PLAYER_WALK,
+        placeOf(player), Protocol::PLAYER_WALK,
         [&](auto& vo) {
             static_cast<net::PlayerWalk&>(vo) = step;
             vo.id = static_cast<uint32_t>(role.id);
@@ -245,69 +261,123 @@ void Scene::walk(Player& player, const net::PlayerWalk& step) {
             role.tileY = end.y;
         },
         except);
-    if (player.guest && walker == player.role) passGate(player, fromX, fromY);
+    if (player.guest && walker == player.role) passGate(player);
 }
 
-void Scene::passGate(Player& player, int32_t fromX, int32_t fromY) {
+void Scene::passGate(Player& player) {
     const auto& maps = config::Pools::staticData().mapConfig;
     const config::PlayerVo& role = *player.role;
     const config::MapConfigVo* const map = maps.find(role.mapId);
     if (!map) return;
-    const auto near = [](const platform::Point& gate, int32_t x, int32_t y) {
-        return std::abs(gate.x - x) <= 1 && std::abs(gate.y - y) <= 1;
-    };
     for (const auto& [other, gate] : map->transPointArray) {
-        // Who has just come out of it stands in it still.
-        if (!near(gate, role.tileX, role.tileY) || near(gate, fromX, fromY)) continue;
+        if (std::abs(gate.x - role.tileX) > 1 || std::abs(gate.y - role.tileY) > 1) continue;
         const config::MapConfigVo* const beyond = maps.find(other);
         if (!beyond || isBarred(world_, other)) continue;
+        if (player.role->level < beyond->levMin)
+            return showHint(player, "低于" + std::to_string(beyond->levMin) + "级不能进入该地图");
         const auto back = beyond->transPointArray.find(map->id);
         if (back == beyond->transPointArray.end()) continue;
-        return send(player, {other, int32_t(back->second.x), int32_t(back->second.y)});
+        // He comes out two steps before the gate, so that he can walk back into it.
+        const Place middle = entranceOf(other);
+        const auto aside = [](double from, int32_t to) {
+            return int32_t(from) + 2 * (to > from) - 2 * (to < from);
+        };
+        return send(player,
+                    {other, aside(back->second.x, middle.tileX), aside(back->second.y, middle.tileY)});
     }
 }
 
 void Scene::onInteract(Player& player, const net::Interact& deed) {
-    const int32_t map = player.role->mapId, id = player.role->id;
-    if (deed.action == PlayerCombatVo::SKILL_ATTACK) {
-        if (castContestSkill(player, deed.skillId) || !beginCast(player, deed.skillId)) return;
-        const int32_t damage = damageOf(skillAttack(player, deed.skillId), 0);
-        tell<net::UseSkillReceiveVo>(map, Protocol::MSG_MAGICEFFECT, [&](auto& vo) {
-            vo.id = id;
-            vo.skillId = deed.skillId;
-            vo.tileX = deed.skillPosX;
-            vo.tileY = deed.skillPosY;
-            for (const int32_t target : deed.beAttacks) {
-                Figure* const figure = find(target);
-                if (!figure || figure->hp == 0 || figure->place.map != map) continue;
-                const auto hit = platform::make<net::UseSkillAttackVo>();
-                hit->id = target;
-                hit->attackHp = damage;
-                hit->targetHp = hurt(*figure, player, damage);
-                vo.attacks.push_back(hit);
-            }
-        });
-        for (const int32_t target : deed.beAttacks) strikeBack(target, player);
-        return;
-    }
-    if (deed.action != PlayerCombatVo::GATHER) return attack(player, deed.beAttackId, deed.action);
-    if (Figure* const figure = find(deed.beAttackId); figure && figure->hp > 0 && figure->place.map == map)
+    if (deed.action == PlayerCombatVo::SKILL_ATTACK) return cast(player, deed);
+    if (deed.action != PlayerCombatVo::GATHER) return fight(player, deed.beAttackId);
+    Figure* const figure = find(deed.beAttackId);
+    if (figure && figure->gathered && figure->hp > 0 && figure->place.isWith(placeOf(player)))
         gather(player, *figure);
 }
 
-void Scene::attack(Player& player, int32_t target, int32_t action) {
-    const int32_t map = player.role->mapId;
-    Figure* const figure = find(target);
-    if (!figure || figure->hp == 0 || figure->place.map != map) return;
-    const int32_t damage = damageOf(attribute(player, Attribute::ATTACK_POWER), 0);
-    tell<net::PlayerCombatReceiveVo>(map, Protocol::MSG_INTERACT, [&](auto& vo) {
+void Scene::cast(Player& player, const net::Interact& skill) {
+    if (castContestSkill(player, skill.skillId) || !beginCast(player, skill.skillId)) return;
+    const int64_t attack = skillAttack(player, skill.skillId);
+    tell<net::UseSkillReceiveVo>(placeOf(player), Protocol::MSG_MAGICEFFECT, [&](auto& vo) {
+        vo.id = player.id();
+        vo.skillId = skill.skillId;
+        vo.tileX = skill.skillPosX;
+        vo.tileY = skill.skillPosY;
+        for (const int32_t target : skill.beAttacks) {
+            const auto result = hit(target, player, attack);
+            if (!result) continue;
+            const auto& entry = vo.attacks.emplace_back(platform::make<net::UseSkillAttackVo>());
+            entry->id = target;
+            entry->attackHp = result->damage;
+            entry->targetHp = result->healthLeft;
+        }
+    });
+    for (const int32_t target : skill.beAttacks) strikeBack(target, player);
+}
+
+void Scene::fight(Player& player, int32_t target) {
+    Fight& fight = player.state<Fight>();
+    if (fight.target == target || !attack(player, target)) return;
+    fight.target = target;
+    platform::clock().cancel(fight.next);
+    const auto goOn = [this, &player, &fight] {
+        constexpr int32_t reach = 3;
+        const Player* const other = findPlayer(world_, fight.target);
+        const bool fled = other && (std::abs(other->role->tileX - player.role->tileX) > reach ||
+                                    std::abs(other->role->tileY - player.role->tileY) > reach);
+        if (fight.target != 0 && !fled && attack(player, fight.target)) return;
+        fight.target = 0;
+        platform::clock().cancel(fight.next);
+    };
+    fight.next = platform::clock().every(blowInterval, this, OwnTables::around(goOn));
+}
+
+bool Scene::attack(Player& player, int32_t target) {
+    const auto result = hit(target, player, attribute(player, Attribute::ATTACK_POWER));
+    if (!result) return false;
+    tell<net::PlayerCombatReceiveVo>(placeOf(player), Protocol::MSG_INTERACT, [&](auto& vo) {
         vo.id = player.id();
         vo.beAttackId = target;
-        vo.action = action;
-        vo.attackHp = damage;
-        vo.targetHp = hurt(*figure, player, damage);
+        vo.action = PlayerCombatVo::NONAL_ATTAK;
+        vo.attackHp = result->damage;
+        vo.targetHp = result->healthLeft;
     });
     strikeBack(target, player);
+    return true;
+}
+
+// Who is peaceful, and who is in a peaceful place, hurts no other player; friends spare each other.
+static bool mayHurt(const config::PlayerVo& role, const config::PlayerVo& other) {
+    constexpr int32_t peacefulMaps[] = {1001, 1003, 1600, 1602, 1998};
+    const bool sameTeam = role.teamId != 0 && role.teamId == other.teamId;
+    const bool sparesGuild = role.pkModel >= config::PKModel::UNITY;
+    return role.id != other.id && role.pkModel != config::PKModel::PEACE && !sameTeam &&
+           !(sparesGuild && role.unityId == other.unityId) &&
+           std::ranges::count(peacefulMaps, role.mapId) == 0;
+}
+
+std::optional<Scene::Hit> Scene::hit(int32_t target, Player& by, int64_t attack) {
+    constexpr int32_t firstMonster = 300'000;
+    if (!by.inScene || by.role->hp == 0) return {};
+    if (Figure* const figure = find(target)) {
+        if (target < firstMonster || figure->gathered || figure->hp == 0 ||
+            !figure->place.isWith(placeOf(by)))
+            return {};
+        const int32_t damage = damageOf(attack, 0);
+        return Hit{damage, hurt(*figure, by, damage)};
+    }
+    for (const auto& other : server_.players()) {
+        const auto& cart = other->state<Escorted>().cart;
+        const bool isCart = cart && cart->id == target;
+        const config::PlayerVo& victim = isCart ? *cart : *other->role;
+        if (victim.id != target || victim.hp == 0 || !mayHurt(*by.role, *other->role)) continue;
+        const int32_t damage = damageOf(attack, victim.defensePower);
+        if (isCart && by.role->pkModel >= config::PKModel::UNITY && placeOf(by).isWith({cart->mapId}))
+            return Hit{damage, robCart(*other, by, damage)};
+        if (!isCart && other->inScene && placeOf(by).isWith(placeOf(*other)))
+            return Hit{damage, hurt(*other, by.id(), damage)};
+    }
+    return {};
 }
 
 void Scene::strikeBack(int32_t id, Player& player) {
@@ -328,13 +398,22 @@ int32_t Scene::hurt(Figure& figure, Player& by, int32_t damage) {
     return figure.hp;
 }
 
+int32_t Scene::hurt(Player& player, int32_t by, int32_t damage) {
+    config::PlayerVo& role = *player.role;
+    role.hp -= std::min(role.hp, static_cast<uint32_t>(damage));
+    if (role.hp == 0)
+        platform::clock().soon(this, OwnTables::around([this, &player, by] { fall(player, by); }));
+    return static_cast<int32_t>(role.hp);
+}
+
 void Scene::die(Figure& figure, int64_t after) {
     figure.hp = 0;
-    const int32_t map = figure.place.map, id = figure.id;
+    const Place place = figure.place;
+    const int32_t id = figure.id;
     if (!figure.gathered && !figure.drops.empty()) {
-        const Package package{++lastPackage_, map, figure.drops};
+        const Package package{++lastPackage_, place, figure.drops};
         packages_.push_back(package);
-        tell<net::MapItemReceiveVo>(map, Protocol::PLAYER_MAPITEM, [&](auto& vo) {
+        tell<net::MapItemReceiveVo>(place, Protocol::PLAYER_MAPITEM, [&](auto& vo) {
             vo.id = static_cast<uint32_t>(package.id);
             vo.tileX = figure.place.tileX;
             vo.tileY = figure.place.tileY;
@@ -347,9 +426,9 @@ void Scene::die(Figure& figure, int64_t after) {
     }
     // What is gathered has to be gone before a task sends the player on to the next one.
     if (after == 0)
-        vanish(map, id);
+        vanish(place, id);
     else
-        platform::clock().after(after, this, [=, this] { vanish(map, id); });
+        platform::clock().after(after, this, [=, this] { vanish(place, id); });
     platform::clock().after(after + comesBack, this, [=, this] {
         const OwnTables tables;
         const Figure* const dead = find(id);
@@ -394,7 +473,7 @@ void Scene::onPick(Player& player, const net::MapItemSendVo& request) {
             continue;
         const int32_t type = std::exchange(package.items[static_cast<size_t>(request.index)], 0);
         if (!type) return;
-        tell<PlayerWalkActionReceiveVo>(package.map, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
+        tell<PlayerWalkActionReceiveVo>(package.place, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
             vo.action = PlayerWalkActionReceiveVo::MSG_POS_SYNC_ACTION_DISAPPEAR;
             vo.prarm = PlayerWalkActionReceiveVo::PICK_ITEM;
             vo.id = package.id;
@@ -408,24 +487,29 @@ void Scene::onPick(Player& player, const net::MapItemSendVo& request) {
 void Scene::strike(int32_t attacker, Player& player, int32_t damage) {
     config::PlayerVo& role = *player.role;
     if (role.hp == 0) return;
-    role.hp -= std::min(role.hp, static_cast<uint32_t>(damage));
-    tell<net::PlayerCombatReceiveVo>(role.mapId, Protocol::MSG_INTERACT, [&](auto& vo) {
+    tell<net::PlayerCombatReceiveVo>(placeOf(player), Protocol::MSG_INTERACT, [&](auto& vo) {
         vo.id = attacker;
         vo.beAttackId = role.id;
         vo.action = PlayerCombatVo::NONAL_ATTAK;
         vo.attackHp = damage;
-        vo.targetHp = static_cast<int32_t>(role.hp);
+        vo.targetHp = hurt(player, attacker, damage);
     });
-    if (role.hp) return;
-    constexpr uint32_t byMonster = 1, bySystem = 8;
-    tell<net::RelifeReceive>(role.mapId, Protocol::MSG_RELIFE, [&](auto& vo) {
+}
+
+void Scene::fall(Player& player, int32_t attacker) {
+    constexpr uint32_t bySomebody = 1, bySystem = 8;
+    config::PlayerVo& role = *player.role;
+    Player* const rival = findPlayer(world_, attacker);
+    tell<net::RelifeReceive>(placeOf(player), Protocol::MSG_RELIFE, [&](auto& vo) {
         vo.record->sAction = config::DeadVo::DeadAction_1;
-        vo.record->sDeadType = attacker ? byMonster : bySystem;
+        vo.record->sDeadType = attacker ? bySomebody : bySystem;
         vo.record->idKiller = static_cast<uint32_t>(attacker);
         vo.record->idBeKILL = static_cast<uint32_t>(role.id);
         vo.record->nRebornMapID = static_cast<uint32_t>(role.mapId);
         if (const Figure* const killer = find(attacker)) vo.record->szKillerName = killer->name;
+        if (rival) vo.record->szKillerName = rival->role->name;
     });
+    if (rival) addEnemy(player, *rival);
     Death& death = player.state<Death>();
     death.time = platform::clock().now();
     death.recovery = platform::clock().after(swoon, this, [this, victim = Ref<Player>(&player)] {
@@ -455,8 +539,8 @@ void Scene::revive(Player& player) {
     // The player himself hears of it even while he is between two maps.
     player.send<net::UserAttVo>(Protocol::USER_ATT, health);
     player.send<net::PlayerSmallActionReceiveVo>(Protocol::PLAYER_SMALL_ACTION, revival);
-    tell<net::UserAttVo>(role.mapId, Protocol::USER_ATT, health, &player);
-    tell<net::PlayerSmallActionReceiveVo>(role.mapId, Protocol::PLAYER_SMALL_ACTION, revival, &player);
+    tell<net::UserAttVo>(placeOf(player), Protocol::USER_ATT, health, &player);
+    tell<net::PlayerSmallActionReceiveVo>(placeOf(player), Protocol::PLAYER_SMALL_ACTION, revival, &player);
 }
 
 } // namespace world

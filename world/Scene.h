@@ -48,40 +48,50 @@ public:
     void walk(Player& player, const net::PlayerWalk& step);
     // Takes him off his map.
     void leave(Player& player);
-    // One blow at a figure, which strikes back.
-    void attack(Player& player, int32_t target, int32_t action = net::PlayerCombatVo::NONAL_ATTAK);
+    // One blow, which a monster returns. False when the target cannot be hurt by him, now or at all.
+    bool attack(Player& player, int32_t target);
     // Takes a player to another place.
     void send(Player& player, Place place);
     // Damages a player. A dead one is revived on request, or after a while.
     void strike(int32_t attacker, Player& player, int32_t damage);
     void revive(Player& player);
 
-    // Sends a message to all players on a map.
+    // Sends a message to all players on the map of this place.
     template <class Vo, class Fill>
-    void tell(int32_t map, uint16_t id, Fill fill, const Player* except = nullptr) {
+    void tell(const Place& place, uint16_t id, Fill fill, const Player* except = nullptr) {
         const auto message = platform::make<Vo>();
         fill(*message);
-        for (const auto& player : server_.players())
-            if (player->guest && player->inScene && player->role->mapId == map && player.get() != except)
-                player->guest->send(id, *message);
+        for (const auto& player : playersOn(place))
+            if (player->guest && player.get() != except) player->guest->send(id, *message);
     }
 
 private:
     struct Package {
-        int32_t id, map;
+        int32_t id;
+        Place place;
         std::vector<int32_t> items; // 0: picked up
     };
+    struct Hit {
+        int32_t damage, healthLeft;
+    };
 
-    void passGate(Player& player, int32_t fromX, int32_t fromY);
+    std::vector<Ref<Player>> playersOn(const Place& place) const;
+    void passGate(Player& player);
     void onInteract(Player& player, const net::Interact& deed);
-    // Applies one hit to a figure and returns its remaining health.
+    void cast(Player& player, const net::Interact& skill);
+    // Strikes a target again and again, until he walks, strikes another, or has nothing to hurt.
+    void fight(Player& player, int32_t target);
+    // Applies one hit to a monster, a player or a cart. Nothing if he may not hurt it.
+    std::optional<Hit> hit(int32_t target, Player& by, int64_t attack);
     int32_t hurt(Figure& figure, Player& by, int32_t damage);
+    int32_t hurt(Player& player, int32_t by, int32_t damage);
+    void fall(Player& player, int32_t attacker);
     void strikeBack(int32_t figure, Player& player);
     void gather(Player& player, Figure& figure);
     void defeat(Figure& figure, Player& by, int64_t vanishAfter);
     void die(Figure& figure, int64_t after);
     void onPick(Player& player, const net::MapItemSendVo& request);
-    void vanish(int32_t map, int32_t id);
+    void vanish(const Place& place, int32_t id);
 
     World& world_;
     GameServer& server_;

@@ -157,7 +157,20 @@ void sendSmallAction(Player& player, int32_t action, std::vector<int32_t> params
     });
 }
 
+static int32_t answeredScript = 0; // the latest
+
+// Every script is answered, also when its effects have been sent.
+void World::script(int32_t number, ActionHandler handler) {
+    smallAction(Small::MSG_SMALL_ACTION_PROCESSLUAACTION, number,
+                [number, handler](Player& player, const Params& params) {
+                    answeredScript = 0;
+                    handler(player, Params(params.begin() + 1, params.end()));
+                    if (answeredScript != number) sendScript(player, number);
+                });
+}
+
 void sendScript(Player& player, int32_t script, std::vector<int32_t> params, int32_t result) {
+    answeredScript = script;
     params.insert(params.begin(), script);
     sendSmallAction(player, Small::MSG_SMALL_ACTION_PROCESSLUAACTION, std::move(params), result);
 }
@@ -207,7 +220,7 @@ void setAttribute(Player& player, uint32_t type, int64_t value) {
     sendAttribute(player, player, type, value);
     if (!field || field->audience != RoleField::all || !player.inScene) return;
     for (const auto& other : player.world.game->players())
-        if (other.get() != &player && other->inScene && other->role->mapId == player.role->mapId)
+        if (other.get() != &player && other->inScene && placeOf(*other).isWith(placeOf(player)))
             sendAttribute(*other, player, type, value);
 }
 
@@ -336,7 +349,7 @@ platform::Clock::Timer every(World& world, int64_t milliseconds, std::function<v
 // Places
 
 Place placeOf(const Player& player) {
-    return {player.role->mapId, player.role->tileX, player.role->tileY};
+    return {player.role->mapId, player.role->tileX, player.role->tileY, player.mapCopy};
 }
 
 Place entranceOf(int32_t map) {

@@ -102,13 +102,6 @@ void World::smallAction(int32_t action, int32_t first, ActionHandler handler) {
     addSmallAction(*this, {Protocol::PLAYER_SMALL_ACTION, action, first}, std::move(handler));
 }
 
-void World::script(int32_t number, ActionHandler handler) {
-    smallAction(net::PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION, number,
-                [handler](Player& player, const Params& params) {
-                    handler(player, Params(params.begin() + 1, params.end()));
-                });
-}
-
 void World::itemUse(int32_t type, ItemHandler handler) {
     addOnce(itemUses_, type, std::move(handler), "a use of item " + std::to_string(type));
 }

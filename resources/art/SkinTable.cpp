@@ -128,7 +128,7 @@ std::vector<Skin> readSkins() {
 }
 
 std::vector<Skin> readPictures() {
-    return read("pictures.txt", {"file", "file-style"});
+    return read("pictures.txt", {"file", "file-style", "code"});
 }
 
 } // namespace art

@@ -11,7 +11,7 @@ namespace art {
 
 struct Skin {
     std::string key;
-    // In an atlas, or compiled into the program. Without meaning for a picture.
+    // In an atlas, or compiled into the program. A picture that is not compiled in is a file of its own.
     enum Atlas { common, small, large, code } atlas = common;
     int width = 0, height = 0;
     Rect grid; // the part that stretches; empty when the skin is shown as it is

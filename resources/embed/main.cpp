@@ -43,6 +43,10 @@ void addSkins(art::Files& files) {
               << '\n';
     }
     files["skins"] = art::bytesOf(grids.str());
+    for (art::Skin& picture : art::readPictures()) {
+        picture.key = "resource/" + picture.key + ".img"; // where the client looks for it
+        skins.push_back(std::move(picture));
+    }
 
     std::erase_if(skins, [](const art::Skin& skin) { return skin.atlas != art::Skin::code; });
     std::vector<art::Bytes> pictures(skins.size());

@@ -16,6 +16,7 @@
 #include <cstring>
 #include <filesystem>
 #include <iostream>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -23,7 +24,7 @@ namespace app {
 
 using platform::script::Scene;
 
-// What is played where nobody can.
+// What the client plays with its own servers where nobody can.
 static constexpr const char* showcase = "scripts/showcase.txt";
 
 // Opens a window, or a picture in memory where there is no display or none is wanted. False when neither can
@@ -41,16 +42,17 @@ static bool openScreen(config::Settings& settings) {
     return platform::runtime().open(screen);
 }
 
-// Saves a script the unpacking of the install package: hard links put the files where it would. Where links
-// cannot be made, the updater unpacks as on any new device.
+// Saves a script the unpacking of the install package: hard links put the files where it would. Where only
+// the package is there, or links cannot be made, the updater unpacks as on any new device.
 static void linkResources() {
     namespace fs = std::filesystem;
     using modules::update::EnvironmentLog;
     const std::string name = "resource";
     const platform::Folder root = EnvironmentLog::root();
-    if (!root.makeFolder("")) return;
+    const platform::Folder& install = platform::folders().install;
+    if (!install.isFolder(name + "/datas") || !root.makeFolder("")) return;
     std::error_code error;
-    fs::copy(platform::folders().install.path(name), root.path(name),
+    fs::copy(install.path(name), root.path(name),
              fs::copy_options::recursive | fs::copy_options::create_hard_links, error);
     if (error)
         root.remove(name);
@@ -60,6 +62,8 @@ static void linkResources() {
 
 static void findFolders(const config::Settings& settings, const Scene* scene) {
     using platform::Folder;
+    const char* const data = getenv("XDG_DATA_HOME");
+    if (data && !*data) unsetenv("XDG_DATA_HOME"); // the same by its rules, but not for SDL
     platform::Folders& folders = platform::folders();
     folders.install = Folder(settings.installPath(), false);
     if (!settings.documentsFolder.empty()) {
@@ -136,6 +140,7 @@ static int runScript(const std::function<void()>& prepare) {
 }
 
 int runProgram(const std::vector<std::string>& arguments, const std::function<void()>& prepare) {
+    umask(077); // what the program keeps is the player's own
     if (std::find(arguments.begin(), arguments.end(), "--help") != arguments.end()) {
         std::cout << helpText();
         return 0;
@@ -150,6 +155,10 @@ int runProgram(const std::vector<std::string>& arguments, const std::function<vo
     if (settings.script.empty()) {
         if (!openScreen(settings)) return 2;
         if (!settings.headless) return runGame(prepare, nullptr);
+        if (!prepare) {
+            std::cerr << "There is no display.\n";
+            return 2;
+        }
         settings.script = showcase;
     }
     return runScript(prepare);

@@ -2,6 +2,7 @@
 
 #include "app/DeveloperPages.h"
 #include "config/Settings.h"
+#include "platform/core/Log.h"
 
 #include <filesystem>
 #include <fstream>
@@ -10,6 +11,8 @@
 namespace app {
 
 using config::settings;
+
+static constexpr std::string_view byteOrderMark = "\xef\xbb\xbf"; // some editors begin a file with it
 
 static std::string_view trimmed(std::string_view text) {
     constexpr std::string_view blanks = " \t\r";
@@ -43,8 +46,10 @@ void readCommandLine(const std::vector<std::string>& arguments) {
 void readSettingsFile(const std::string& path) {
     std::ifstream file(path);
     if (!file && std::filesystem::exists(path)) throw std::invalid_argument(path + " cannot be read.");
+    platform::logDebug(file ? "the settings are in " + path : "there is no " + path);
     std::string text;
     for (int number = 1; std::getline(file, text); ++number) {
+        if (number == 1 && text.starts_with(byteOrderMark)) text.erase(0, byteOrderMark.size());
         const std::string_view line = trimmed(text);
         if (line.empty() || line[0] == '#') continue;
         const size_t equals = line.find('=');

@@ -1,5 +1,7 @@
 #include "config/Settings.h"
 
+#include "platform/data/Crypto.h"
+
 #include <cmath>
 
 namespace config {
@@ -66,6 +68,8 @@ void Settings::set(std::string_view name, std::string_view text) {
                         : "must be above 0");
     } else {
         if (name == "os" && text != "ios" && text != "android") refuse("is ios or android");
+        if (name == "package-key" && !text.empty() && !platform::SignatureCheck(text).hasSoundKey())
+            refuse("is a public key in hexadecimal digits");
         update(name, text);
     }
 }

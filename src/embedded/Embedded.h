@@ -1,5 +1,5 @@
-// What is compiled into the program: pictures that are needed before any file was read, documents, and the
-// table of the interface's skins. The generator in resources/ makes it.
+// What is compiled into the program: pictures that are needed before any file was read or that other people's
+// resources lack, documents, and the table of the interface's skins. The generator in resources/ makes it.
 #pragma once
 
 #include "platform/display/Geometry.h"

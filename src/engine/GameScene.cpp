@@ -112,15 +112,16 @@ void GameScene::changeMapRes(int resourceId, Callback<> onComplete) {
         [this, visit, resourceId, cutScene, onComplete](Files files) {
             if (visit != visit_) return;
             bool sound = false;
-            guarded("map " + std::to_string(resourceId), [&] {
+            const std::string name =
+                "map " + std::to_string(mapResRealId_) + ", scene " + std::to_string(resourceId);
+            guarded(name, [&] {
                 if (!files.config) throw DataError("config.xml is missing");
                 sound = AnisisyMapData::analysis(
                     *parseXml({reinterpret_cast<const char*>(files.config->data()), files.config->size()}));
             });
             for (GroundPiece& piece : files.ground)
                 addChild(make<Picture>(Bitmap::of(std::move(piece.pixels))))->moveTo(piece.x, piece.y);
-            if (files.ground.empty() && !usesTiles(resourceId))
-                logError("map " + std::to_string(resourceId) + " has no picture");
+            if (files.ground.empty() && !usesTiles(resourceId)) logError(name + " has no picture");
             if (cutScene)
                 onComplete();
             else

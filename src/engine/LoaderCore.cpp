@@ -1,6 +1,7 @@
 #include "engine/LoaderCore.h"
 
 #include "config/Config.h"
+#include "embedded/Embedded.h"
 #include "engine/FileContents.h"
 #include "engine/LoadTypes.h"
 #include "engine/debug/Logger.h"
@@ -69,9 +70,10 @@ const LoaderCore::Kind& kindOf(std::string_view type) {
     return kinds[0];
 }
 
-// Runs on another thread.
+// Runs on another thread. Some pictures come with the program.
 LoaderCore::Loaded decode(std::optional<Bytes> file, const LoaderCore::Kind& kind, const std::string& url) {
     LoaderCore::Loaded loaded;
+    if (const auto own = embedded::file(url); !file && !own.empty()) file.emplace(own.begin(), own.end());
     if (!kind.decode) {
         loaded.fault = url + "文件类型不支持";
     } else if (!file) {

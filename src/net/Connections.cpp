@@ -8,6 +8,7 @@
 #include "net/ReceiveActionManger.h"
 #include "net/Requests.h"
 #include "net/messages/LoginMessages.h"
+#include "platform/core/Log.h"
 
 namespace net {
 
@@ -21,19 +22,35 @@ void BaseSocket::construct() {
     code_->setDecodePackageFun(handler_);
     socket_->on(events::CONNECT, this, &BaseSocket::onConnect);
     socket_->on(events::SOCKET_DATA, this, &BaseSocket::socketData);
-    socket_->on(events::CLOSE, this, &BaseSocket::onClose);
-    socket_->on(events::IO_ERROR, this, &BaseSocket::ioError);
-    socket_->on(events::SECURITY_ERROR, this, &BaseSocket::securityError);
+    socket_->on(events::CLOSE, this, &BaseSocket::closed);
+    const auto onFailure = [this](std::string_view type, void (BaseSocket::*failed)()) {
+        socket_->on(type, this, [this, failed](platform::Event& event) {
+            platform::logWarn(server_ + ": " + std::string(dynamic_cast<platform::ErrorEvent&>(event).text));
+            (this->*failed)();
+        });
+    };
+    onFailure(events::IO_ERROR, &BaseSocket::ioError);
+    onFailure(events::SECURITY_ERROR, &BaseSocket::securityError);
 }
 
 void BaseSocket::connect(const std::string& host, uint32_t port) {
+    server_ += " " + host + ":" + std::to_string(port);
     socket_->connect(host, port);
 }
 
 void BaseSocket::socketData() {
+    heard_ = true;
     if (!handler_) return socket_->take(socket_->received().size());
     if (code_->decode() || disposed()) return;
     socket_->close();
+    closed();
+}
+
+void BaseSocket::closed() {
+    platform::logWarn(server_ + ": the connection was closed" +
+                      (heard_ ? ""
+                              : " before any answer; check-multiplier, check-addend or "
+                                "check-modulus may differ"));
     onClose();
 }
 
@@ -48,7 +65,7 @@ static void receiveMsg(std::span<const uint8_t> frame) {
     ReceiveActionManger::getInstance().receiveMsg(frame);
 }
 
-AccSocket::AccSocket() : BaseSocket(receiveMsg) {}
+AccSocket::AccSocket() : BaseSocket(receiveMsg, "account server") {}
 
 void AccSocket::onConnect() {
     AccLoginVo vo;
@@ -63,7 +80,7 @@ void AccSocket::ioError() {
 }
 
 GameSocket::GameSocket(uint32_t idAccount, uint32_t ticket)
-    : BaseSocket(receiveMsg), idAccount_(idAccount), ticket_(ticket) {}
+    : BaseSocket(receiveMsg, "game server"), idAccount_(idAccount), ticket_(ticket) {}
 
 void GameSocket::onConnect() {
     send(ServerGameLoginVo(idAccount_, ticket_, GameConfig::gameSocketLine));
@@ -88,7 +105,8 @@ void GameSocket::securityError() {
 
 PostBarSocket::PostBarSocket(PostBarLoginSendVo login)
     : BaseSocket(
-          [](std::span<const uint8_t> frame) { ReceiveActionManger::getInstance().recePostBarMsg(frame); }),
+          [](std::span<const uint8_t> frame) { ReceiveActionManger::getInstance().recePostBarMsg(frame); },
+          "forum server"),
       login_(std::move(login)) {}
 
 void PostBarSocket::onConnect() {

@@ -17,8 +17,10 @@ namespace net {
 
 class BaseSocket : public Connection {
 public:
-    // Every frame that arrives goes to the function. Without one, what arrives is dropped.
-    explicit BaseSocket(SocketCode::Handler decodePackageFun = {}) : handler_(std::move(decodePackageFun)) {}
+    // Every frame that arrives goes to the function. Without one, what arrives is dropped. The log calls the
+    // other side by its name.
+    explicit BaseSocket(SocketCode::Handler decodePackageFun = {}, std::string_view server = "server")
+        : handler_(std::move(decodePackageFun)), server_(server) {}
 
     void construct() override;
     void connect(const std::string& host, uint32_t port);
@@ -35,8 +37,11 @@ protected:
 
 private:
     void socketData();
+    void closed();
 
     SocketCode::Handler handler_;
+    std::string server_; // and its address
+    bool heard_ = false; // from the server
     platform::Ref<platform::Socket> socket_ = platform::make<platform::Socket>();
     platform::Ref<SocketCode> code_ = platform::make<SocketCode>();
 };

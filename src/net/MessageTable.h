@@ -9,7 +9,6 @@
 #include "config/Common.h"
 #include "framework/Application.h"
 #include "net/Message.h"
-#include "net/Once.h"
 
 #include <map>
 #include <memory>
@@ -46,7 +45,6 @@ public:
     struct AnswerKind {
         Ref<ReceiveVo> (*make)();
         std::function<void(ReceiveVo&)> deliver;
-        Answer (*summary)(uint32_t id, const ReceiveVo&); // for the requests that wait for it
     };
 
     explicit MessageTable(Line line) : line_(line) {}
@@ -79,10 +77,8 @@ public:
     // An answer with more to do than that: writes data that the stores read, or picks its event.
     template <class Vo>
     void answer(uint16_t id, std::function<void(Vo&)> deliver) {
-        answers_[id] = {
-            [] { return Ref<ReceiveVo>(platform::make<Vo>()); },
-            [deliver = std::move(deliver)](ReceiveVo& vo) { deliver(static_cast<Vo&>(vo)); },
-            [](uint32_t id, const ReceiveVo& vo) { return summarize(id, static_cast<const Vo&>(vo)); }};
+        answers_[id] = {[] { return Ref<ReceiveVo>(platform::make<Vo>()); },
+                        [deliver = std::move(deliver)](ReceiveVo& vo) { deliver(static_cast<Vo&>(vo)); }};
     }
 
     // Null when nothing is bound to the id.
@@ -90,16 +86,6 @@ public:
     const AnswerKind* findAnswer(uint32_t id) const { return find(answers_, id); }
 
 private:
-    template <class Vo>
-    static Answer summarize(uint32_t id, const Vo& vo) {
-        Answer answer{.id = id};
-        if constexpr (requires { int32_t(vo.action); }) answer.action = int32_t(vo.action);
-        if constexpr (requires { int32_t(vo.sAction); }) answer.action = int32_t(vo.sAction);
-        if constexpr (requires { int32_t(vo.result); }) answer.refusal = vo.result != 0;
-        if constexpr (requires { int32_t(vo.sResult); }) answer.refusal = vo.sResult != 0;
-        if constexpr (requires { vo.subject(); }) answer.subject = vo.subject();
-        return answer;
-    }
     template <class Entry>
     static const Entry* find(const std::map<uint32_t, Entry>& entries, uint32_t id) {
         const auto found = entries.find(id);

@@ -1,7 +1,6 @@
 #include "net/Once.h"
 
 #include "net/Pending.h"
-#include "net/Protocol.h"
 #include "platform/core/Clock.h"
 
 #include <algorithm>
@@ -12,6 +11,7 @@ namespace net {
 namespace {
 
 struct Wait {
+    Answer answer;
     Once once;
     int64_t since;
     Pending pending; // ends with the connection
@@ -23,28 +23,34 @@ struct Wait {
 };
 std::vector<Wait> waits;
 
-bool fits(const Answer& awaited, const Answer& answer) {
-    return awaited.id == answer.id && (awaited.action == Answer::ANY || awaited.action == answer.action) &&
-           (awaited.subject == 0 || awaited.subject == answer.subject) &&
-           (!awaited.refusal || answer.refusal);
+bool fits(const Answer& wanted, const Answer& answer) {
+    const auto same = [](auto wish, auto value) { return wish == 0 || wish == value; };
+    return same(wanted.id, answer.id) && same(wanted.action, answer.action) &&
+           same(wanted.script, answer.script);
 }
 
 } // namespace
 
-bool beginWaiting(const Once& once) {
+bool isWaiting(const Answer& answer) {
+    return std::ranges::any_of(waits,
+                               [&](const Wait& wait) { return !wait.over() && fits(answer, wait.answer); });
+}
+
+bool beginWaiting(const Answer& answer, Once once) {
+    if (isWaiting(answer)) return false;
     std::erase_if(waits, [](const Wait& wait) { return wait.over(); });
-    if (std::ranges::find(waits, once, &Wait::once) != waits.end()) return false;
-    waits.push_back({once, platform::clock().now(), {}});
+    waits.push_back({answer, once, platform::clock().now(), {}});
     waits.back().pending.begin();
     return true;
 }
 
 void endWaiting(const Answer& answer) {
-    // The server may refuse anything by a mere hint.
-    const bool mayRefuse = answer.id == Protocol::MSG_GAMEHINT;
-    std::erase_if(waits, [&](const Wait& wait) {
-        return mayRefuse || fits(wait.once.answer, answer) || fits(wait.once.other, answer);
-    });
+    std::erase_if(waits,
+                  [&](const Wait& wait) { return wait.once.id == answer.id || fits(wait.answer, answer); });
+}
+
+void endWaiting() {
+    waits.clear();
 }
 
 } // namespace net

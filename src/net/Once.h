@@ -1,46 +1,38 @@
 // A request that costs something goes out once until it is answered. One word where it is sent says so:
 //
-//     net::send(BuildEquipSendVo(…), net::once);   // until any message of the same id comes
-//     net::smallAction(action, {a, b}, net::once); // the same action
-//     net::runScript(BUY_TRIES, {count}, net::once);
-//     net::send(fight, net::onceUntil({Protocol::MSG_POKER_BOSS, PetCardSendVo::REQUEST_POKER_FIGHT}));
+//     net::send(BuildEquipSendVo(…), net::once);     // until any message with the same id comes
+//     net::smallAction(action, {a, b}, net::once);   // the same action
+//     net::runScript(BUY_TRIES, {count}, net::once); // its result
+//     net::send(fight, net::onceUntil(Protocol::MSG_POKER_BOSS)); // this message answers, too
 //
-// Until then no other request that waits for the same answer is sent, and the player reads "请稍候". The wait
-// also ends with a hint from the server, with the connection, and after fifteen seconds without an answer.
+// Until then no other request with the same answer is sent, and the player reads "请稍候...". The wait also
+// ends when the server refuses something by a hint, with the connection, and after fifteen seconds of
+// silence.
 #pragma once
 
 #include <cstdint>
-#include <limits>
 
 namespace net {
 
-struct Answer {
-    static constexpr int32_t ANY = std::numeric_limits<int32_t>::min();
-
-    uint32_t id = 0; // of the message
-    int32_t action = ANY;
-    int32_t subject = 0;  // the script whose result it is, the skill that cools down
-    bool refusal = false; // only one that tells of a failure
-
-    bool operator==(const Answer&) const = default;
-};
-
 struct Once {
-    Answer answer, other; // either ends the wait
+    uint32_t id = 0; // of another message that answers
+};
+inline constexpr Once once;
+constexpr Once onceUntil(uint32_t id) {
+    return {id};
+}
 
-    bool operator==(const Once&) const = default;
+// A message, and of the small actions one with its code, or the result of a script. What is 0 may be any.
+struct Answer {
+    uint32_t id = 0;
+    int32_t action = 0, script = 0;
 };
 
-inline constexpr Once once; // until the request's own answer
-constexpr Once onceUntil(Answer answer, Answer other = {}) {
-    return {answer, other};
-}
-constexpr Answer refusal(uint32_t id) {
-    return {.id = id, .refusal = true};
-}
-
-// False while a request waits for the same answer; otherwise begins to wait.
-bool beginWaiting(const Once& once);
+// For pages that show the wait, or refuse more than the request: isWaiting({.script = VOTE}).
+bool isWaiting(const Answer& answer);
+// False while it is waited for already.
+bool beginWaiting(const Answer& answer, Once once = {});
 void endWaiting(const Answer& answer);
+void endWaiting(); // whatever was asked for may have been refused
 
 } // namespace net

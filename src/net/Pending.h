@@ -1,8 +1,9 @@
-// A flag that says "a request is waiting for its answer". It clears itself when the connection is lost or the
-// player logs out, since the answer will never come then.
+// Marks what an answer will be about, such as the notice that was just sent. It clears itself when the
+// connection is lost or the player logs out, since the answer will never come then. A second press is the
+// business of net::once.
 //
-//     if (data.claiming.begin()) net::runScript(CLAIM); // a second tap sends nothing
-//     data.claiming.end();                              // in the answer's handler
+//     data.sending.begin();                      // with the request
+//     if (data.sending.waiting()) keep(data.sentText);
 #pragma once
 
 #include "net/CommonNet.h"

@@ -2,6 +2,7 @@
 
 #include "net/Frame.h"
 #include "net/MessageTable.h"
+#include "net/messages/SmallActionMessages.h"
 
 namespace net {
 
@@ -25,7 +26,7 @@ void ReceiveActionManger::receive(const MessageTable& table, std::span<const uin
     const Ref<ReceiveVo> vo = answer->make();
     Wire w(frame.payload());
     vo->layout(w);
-    endWaiting(answer->summary(frame.id(), *vo));
+    endWaiting(answerOf<PlayerSmallActionReceiveVo>(frame.id(), *vo));
     answer->deliver(*vo);
 }
 

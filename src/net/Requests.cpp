@@ -6,19 +6,9 @@
 
 namespace net {
 
-static Answer ownAnswer(const SendVo& request) {
-    Answer answer{.id = request.protocol};
-    if (request.protocol != Protocol::PLAYER_SMALL_ACTION) return answer;
-    const auto& small = dynamic_cast<const PlayerSmallActionSendVo&>(request);
-    answer.action = small.action;
-    answer.subject = small.subject();
-    return answer;
-}
-
 bool send(SendVo& request, std::optional<Once> once) {
-    if (once == net::once) once->answer = ownAnswer(request);
-    if (once && !beginWaiting(*once)) {
-        showHint("请稍候");
+    if (once && !beginWaiting(answerOf<PlayerSmallActionSendVo>(request.protocol, request), *once)) {
+        showHint("请稍候...");
         return false;
     }
     const auto* const forum = tables().forum.findRequest(request.protocol);
@@ -34,9 +24,6 @@ void smallAction(int32_t action, Params params, std::optional<Once> once) {
 }
 
 void runScript(int32_t script, Params params, std::optional<Once> once) {
-    // A script that shows its success elsewhere refuses by a result of its own.
-    if (once && once != net::once && once->other == Answer{})
-        once->other = {.id = Protocol::PLAYER_SMALL_ACTION, .subject = script};
     params.values.insert(params.values.begin(), script);
     smallAction(PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION, std::move(params), once);
 }

@@ -2,7 +2,7 @@
 //
 //     struct SignInData {
 //         uint32_t days = 0;
-//         net::Pending signing;
+//         bool today = false;
 //         platform::Signal<> changed; // keeps its listeners through a reset
 //     };
 //     inline SignInData& signInData() { return stores::theStore<SignInData>(); }

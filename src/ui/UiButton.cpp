@@ -123,7 +123,34 @@ void UiButton::setEnabled(bool flag) {
     setLabelColor(flag ? labelColor_ : disabledTextColor_);
 }
 
+uint32_t UiButton::about() const {
+    if (subject) return subject();
+    for (const Container* around = parent(); around; around = around->parent())
+        if (const auto* const cell = dynamic_cast<const UiItem*>(around)) return cell->data();
+    return 0;
+}
+
+void UiButton::click() {
+    constexpr int64_t interval = 300;
+    static struct {
+        Weak<UiButton> button;
+        uint32_t about;
+        Rect area;
+        int64_t time;
+    } last;
+    const uint32_t now = about();
+    const int64_t time = platform::clock().now();
+    const Rect area = shownArea();
+    const Ref<UiButton> before = last.button.lock();
+    const bool isOther = before && (before != this || last.about != now);
+    const bool isQuick = time - last.time < interval;
+    if (isOther && isQuick && area.intersected(last.area).contains(runtime().stage().pointer())) return;
+    last = {this, now, area, time};
+    dispatch(CLICKED);
+}
+
 void UiButton::mouseDownHandler() {
+    pressedFor_ = about();
     setSkin(downSkin_);
     on(Input::release(), this, &UiButton::mouseUpHandler);
     on(Input::out(), this, &UiButton::mouseUpHandler);
@@ -133,7 +160,7 @@ void UiButton::mouseUpHandler() {
     off(Input::release(), this, &UiButton::mouseUpHandler);
     off(Input::out(), this, &UiButton::mouseUpHandler);
     endLook();
-    if (enabled_ && !Input::lost()) dispatch(CLICKED);
+    if (enabled_ && !Input::lost() && about() == pressedFor_) click();
 }
 
 void UiButton::selectedHandler() {

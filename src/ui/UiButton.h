@@ -35,6 +35,11 @@ public:
     }
 
     std::string buttonName; // tells buttons apart that share a handler
+    // What a tap is about, where the data of the cell around the button does not tell.
+    std::function<uint32_t()> subject;
+    // Raises CLICKED, but not for the second of two quick taps if the first was for another button in this
+    // place or for another subject: the player saw that one.
+    void click();
 
     // -1 mirrors the skin in place.
     virtual void setTurnX(double value);
@@ -75,10 +80,12 @@ private:
     void selectedHandler();
     void cancelSelectedHandler();
     void endLook();
+    uint32_t about() const;
 
     static constexpr uint32_t disabledTextColor_ = 0xEEEEEE;
     std::optional<std::string> firstLabel_;
     bool enabled_ = true, autoSize_ = true;
+    uint32_t pressedFor_ = 0; // what the press that is on is about
 };
 
 } // namespace ui

@@ -4,31 +4,17 @@ namespace ui {
 
 using namespace platform;
 
-UiSwitchButton::UiSwitchButton(UiButton::Skin firstNormal, UiButton::Skin firstDown,
-                               UiButton::Skin lastNormal, UiButton::Skin lastDown)
-    : first_(make<UiButton>(std::move(firstNormal), std::move(firstDown))),
-      last_(make<UiButton>(std::move(lastNormal), std::move(lastDown))) {}
-
 void UiSwitchButton::construct() {
-    UiPage::construct();
-    addChild(first_);
-    addChild(last_);
-    last_->setVisible(false);
-    first_->on(UiButton::CLICKED, this, [this](Event&) { change(false); });
-    last_->on(UiButton::CLICKED, this, [this](Event&) { change(true); });
+    UiButton::construct();
+    onClick(this, &UiSwitchButton::change);
 }
 
-void UiSwitchButton::change(bool first) {
-    first_->setVisible(first);
-    last_->setVisible(!first);
-    dispatch(first ? LAST_CLICKED : FIRST_CLICKED);
-}
-
-void UiSwitchButton::dispose(bool flag) {
-    if (disposed()) return;
-    UiPage::dispose(flag);
-    first_->dispose();
-    last_->dispose();
+void UiSwitchButton::change() {
+    std::swap(normalSkin_, otherNormal_);
+    std::swap(downSkin_, otherDown_);
+    normal();
+    first_ = !first_;
+    dispatch(first_ ? LAST_CLICKED : FIRST_CLICKED);
 }
 
 UiSwitchIconButton::UiSwitchIconButton(UiButton::Skin normal, UiButton::Skin down, UiButton::Skin firstIcon,

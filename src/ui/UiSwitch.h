@@ -5,20 +5,22 @@
 
 namespace ui {
 
-// Two buttons in one place, of which one is visible. A tap swaps them.
-class UiSwitchButton : public UiPage {
+// A button that a tap gives the skins of its other state.
+class UiSwitchButton : public UiButton {
 public:
     static constexpr std::string_view FIRST_CLICKED = "firstClicked";
     static constexpr std::string_view LAST_CLICKED = "lastClicked";
 
-    UiSwitchButton(UiButton::Skin firstNormal, UiButton::Skin firstDown, UiButton::Skin lastNormal,
-                   UiButton::Skin lastDown);
+    UiSwitchButton(Skin firstNormal, Skin firstDown, Skin lastNormal, Skin lastDown)
+        : UiButton(std::move(firstNormal), std::move(firstDown)),
+          otherNormal_(std::move(lastNormal)),
+          otherDown_(std::move(lastDown)) {}
     void construct() override;
-    void dispose(bool flag = false) override;
 
 private:
-    void change(bool first);
-    platform::Ref<UiButton> first_, last_;
+    void change();
+    Skin otherNormal_, otherDown_;
+    bool first_ = true;
 };
 
 // A cell whose icon changes at each tap: check boxes and toggles.

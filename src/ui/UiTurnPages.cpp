@@ -363,7 +363,7 @@ void UiTurnPages::tapped() {
     cell->dispatch(UiItem::CANCEL_SELECTED);
     if (hit) {
         hit->dispatch(UiItem::CANCEL_SELECTED);
-        if (dynamic_cast<UiButton*>(hit.get())) hit->dispatch(UiButton::CLICKED);
+        if (auto* const button = dynamic_cast<UiButton*>(hit.get())) button->click();
     } else if (!isCanDoubleClick_) {
         cell->clicked();
     } else if (platform::clock().pending(clickTimer_)) {

@@ -6,7 +6,6 @@
 
 #include <cstdint>
 #include <string_view>
-#include <utility>
 
 namespace widgets {
 
@@ -17,17 +16,5 @@ void resumeThrottle(std::string_view key, int32_t milliseconds = 1000);
 
 // Whether a press comes too soon. If so, the player sees the refusal, unless that is empty.
 [[nodiscard]] bool isThrottled(std::string_view key, std::string_view refusal = "冷却中");
-
-// For a button that gives way to another one, or whose row gives way to the next: whether this is the second
-// of two quick taps, which was meant for what lay there before. The player sees nothing.
-[[nodiscard]] bool isSecondTap();
-
-//     accept->onClick(this, onFirstTap([this] { acceptRequest(int32_t(data())); }));
-template <class Action>
-auto onFirstTap(Action action) {
-    return [action = std::move(action)] {
-        if (!isSecondTap()) action();
-    };
-}
 
 } // namespace widgets

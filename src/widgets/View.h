@@ -7,7 +7,6 @@
 #include "config/UiConfig.h"
 #include "config/events/UiEvent.h"
 #include "net/MessageTable.h"
-#include "net/Pending.h"
 #include "net/Requests.h"
 #include "platform/core/Clock.h"
 #include "platform/core/Numbers.h"

@@ -44,6 +44,7 @@ TEST_F(LongPlayTest, AnHourOfPlayLeavesNothingBehind) {
         ASSERT_TRUE(play("tap 300,300\nwait 4s\ndrag 480,320 to 640,420\nwait 4s\ntap 700,300\nwait 4s"));
 
         const auto& [map, cell] = goals[round % std::size(goals)];
+        modules::scene::AutoPlay::stop(); // a tap may have met a monster
         ASSERT_NE(Seek::moveTo(map, cell, 0), Seek::NO_ROAD);
         ASSERT_TRUE(play("wait 80s"));
         EXPECT_EQ(player->role->mapId, map);

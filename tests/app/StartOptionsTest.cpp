@@ -32,7 +32,7 @@ struct StartOptionsTest : testing::Test {
 };
 
 TEST_F(StartOptionsTest, TheCommandLineWinsOverTheFile) {
-    file("# ours\n\n account-port = 90 \r\nuser = a = b\nheadless=yes\ntouch=no\n");
+    file("\ufeff# ours\n\n account-port = 90 \r\nuser = a = b\nheadless=yes\ntouch=no\n");
     app::readStartOptions(
         {"--install-folder", folder, "--account-port=91", "--headless", "no", "--touch", "--forum-host="});
     EXPECT_EQ(settings().accountPort, 91u);
@@ -51,6 +51,7 @@ TEST_F(StartOptionsTest, WhatIsWrongIsSaidInOneSentence) {
         {{"--touch=maybe"}, "The setting \"touch\" is yes or no."},
         {{"--os=pc"}, "The setting \"os\" is ios or android."},
         {{"--forum-port=65536"}, "The setting \"forum-port\" is a port, 65535 at most."},
+        {{"--package-key=…"}, "The setting \"package-key\" is a public key in hexadecimal digits."},
         {{"--script", "/"}, "The script / cannot be read."},
         {{"--install-folder", "/no/such"}, "There is no folder /no/such."},
     };

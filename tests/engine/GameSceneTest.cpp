@@ -92,7 +92,7 @@ TEST_F(GameSceneTest, ReadsTilesAheadAndLetsThemGoLater) {
 }
 
 TEST_F(GameSceneTest, AWholePictureAndWhatCanGoWrong) {
-    const support::ExpectedError unknownMap("there is no map 3"), emptyFolder("map 1002");
+    const support::ExpectedError unknownMap("there is no map 3"), emptyFolder("map 2, scene 1002");
     scene->initlize(7, 3); // no such map
     EXPECT_EQ(log, "failed ");
     log.clear();

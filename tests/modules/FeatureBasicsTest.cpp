@@ -1,9 +1,11 @@
 // What every feature stands on, tried with a small feature that claims a reward.
 #include "modules/FeatureTest.h"
+#include "modules/netActions/GameHints.h"
 #include "modules/netActions/SmallActions.h"
 #include "net/Pending.h"
 #include "net/Requests.h"
 #include "net/messages/ChatMessages.h"
+#include "net/messages/CombatMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "stores/CustomPools.h"
 #include "stores/Store.h"
@@ -67,8 +69,16 @@ TEST_F(FeatureBasicsTest, WhatCostsSomethingGoesOutOnceUntilItIsAnswered) {
     const auto answerForge = [](int32_t action) {
         receive<net::BuildEquipReceiveVo>(Protocol::MSG_EQUIP, [&](auto& reply) { reply.action = action; });
     };
-    const auto washed = net::onceUntil({Protocol::PLAYER_SMALL_ACTION, Small::GET_DATA_AFTER_WASH});
-    const auto refused = net::onceUntil(net::refusal(Protocol::PLAYER_SMALL_ACTION));
+    const auto tell = [](int32_t code) {
+        netActions::GameHintCommand command;
+        const auto hint = platform::make<net::GameHintVo>();
+        hint->action = code;
+        command.execute(hint);
+    };
+    const auto learn = [] {
+        net::smallAction(Small::MSG_SMALL_ACTION_REQUESTLEARNMAGIC, {},
+                         net::onceUntil(Protocol::MSG_SKILLACTION));
+    };
     const struct {
         std::function<void()> press, other, answer;
     } cases[] = {
@@ -78,12 +88,12 @@ TEST_F(FeatureBasicsTest, WhatCostsSomethingGoesOutOnceUntilItIsAnswered) {
          [] { answerSmallAction(Small::PKMODEL); }},
         {[] { net::send(net::BuildEquipSendVo(5), net::once); }, [] { answerSmallAction(5); },
          [&] { answerForge(7); }},
-        {[&] { net::smallAction(Small::PET_WASH, {}, washed); }, [] { answerSmallAction(Small::PET_WASH); },
-         [] { answerSmallAction(Small::GET_DATA_AFTER_WASH); }},
-        {[&] { net::smallAction(Small::PET_WASH, {}, refused); }, [] { answerSmallAction(Small::PET_WASH); },
-         [] { answerSmallAction(Small::PET_WASH, {}, 1); }},
-        {[] { net::runScript(CLAIM, {}, net::once); }, [] { answerSmallAction(CLAIM); },
-         [] { receive<net::GameHintVo>(Protocol::MSG_GAMEHINT, [](auto&) {}); }},
+        {learn, [] { answerSmallAction(Small::PET_WASH); },
+         [] { answerSmallAction(Small::MSG_SMALL_ACTION_REQUESTLEARNMAGIC, {}, 1); }},
+        {learn, [] { answerScript(CLAIM); },
+         [] { receive<net::SkillActionReceVo>(Protocol::MSG_SKILLACTION, [](auto&) {}); }},
+        {[] { net::runScript(CLAIM, {}, net::once); }, [&] { tell(net::GameHintType::ACTIVITY_START); },
+         [&] { tell(net::GameHintType::SKILL_IS_CDING); }},
         {[] { net::runScript(CLAIM, {}, net::once); }, [] { platform::clock().advance(14900); },
          [] { platform::clock().advance(100); }},
         {[] { net::runScript(CLAIM, {}, net::once); }, [] {}, [this] { reconnect(); }},

@@ -207,28 +207,29 @@ TEST_F(UpdateTest, DamagedPackagesLeaveTheResourcesAsTheyWere) {
 }
 
 TEST_F(UpdateTest, ResourcesAreCheckedOnlyWhenThereIsAKey) {
-    const support::ExpectedError noSignature("is not signed"), otherVersion("came in place of version");
+    const support::ExpectedError noSignature("has no signature"), notSigned("is not signed");
     program.write("resource/install.wk", bytes(packageOf(1, filesOf(1))));
     GameConfig::RESVARSION = 3;
     const struct {
         const char* name;
-        bool key, signature;
-        int version; // of the package that is served as update_3.wk
+        bool key;
+        std::string signedAs; // the package that is served as update_3.wk
         bool taken;
-    } cases[] = {{"no key, no signature", false, false, 3, true},
-                 {"a key, but no signature", true, false, 3, false},
-                 {"an older package with its signature", true, true, 2, false},
-                 {"the signed package", true, true, 3, true}};
+    } cases[] = {{"no key, no signature", false, "", true},
+                 {"a key, but no signature", true, "", false},
+                 {"another package with its signature", true, "install.wk", false},
+                 {"the signed package", true, "update_3.wk", true}};
     for (const auto& c : cases) {
         SCOPED_TRACE(c.name);
         EnvironmentLog::root().remove("resource");
         ASSERT_EQ(run<update::Setup>(), "");
         EnvironmentLog::log("resversion", 2);
         config::settings().packageKey = c.key ? world.files->publicKey() : "";
-        world.files->files["update_3.wk"] = packageOf(c.version, filesOf(c.version));
+        const std::string& package = world.files->files["update_3.wk"] = packageOf(3, filesOf(3));
         world.files->asked = [&](const HttpQuery& query, std::optional<HttpAnswer>& changed) {
-            changed = HttpAnswer{"not found", 404};
-            return !c.signature && query.path.find(".sig") != query.path.npos;
+            changed = c.signedAs.empty() ? HttpAnswer{"not found", 404}
+                                         : HttpAnswer{world.files->sign(c.signedAs, package)};
+            return query.path.find(".sig") != query.path.npos;
         };
         EXPECT_EQ(run<Update>(), c.taken ? "" : "更新包校验失败，请重新进入游戏");
         EXPECT_EQ(tree(EnvironmentLog::root()), filesOf(c.taken ? 3 : 1));

@@ -50,6 +50,13 @@ TEST(PictureTest, EachFormatDecodesAndHugeOnesAreRefusedBeforehand) {
         for (size_t length : {0, 4, 12})
             EXPECT_TRUE(decodePicture(std::span(format.file).first(length)).empty()) << format.name << length;
     }
+    // The first image is damaged, and what follows looks like another one, of 20046 x 20046 pixels.
+    const auto damaged = hex("47494638396103000200f00000ff000000000021f90400000000002c0000000003000200004e4e4"
+                             "e4e4e4e4e4e4e4e4e4e4e4e"
+                             "4e4e4e4e4e4e4e4e4e4e4e4e4e4e4e4e4e4e4e4e4e4e2d4e4e4e4e4e4e4e4e4e4e4946383961030"
+                             "00200f00000ff0000000000"
+                             "21f90400000000002c004e4e4e4e4e4e4e4e0202845f003b");
+    EXPECT_TRUE(decodePicture(damaged).empty());
     const std::string bmp = "BM";
     EXPECT_TRUE(decodePicture({reinterpret_cast<const uint8_t*>(bmp.data()), 2}).empty());
 }

@@ -41,6 +41,41 @@ TEST_F(ButtonTest, IsClickedWhenThePressEnds) {
     }
 }
 
+TEST_F(ButtonTest, TheSecondOfTwoQuickTapsIsForNothingElse) {
+    constexpr int64_t quick = 299;
+    const auto plus = button(), beside = button(), below = button();
+    uint32_t entry = 1;
+    plus->subject = [&entry] { return entry; };
+    beside->setX(80);
+    below->setY(200);
+    const auto clicks = record(*plus, {UiButton::CLICKED}), others = record(*beside, {UiButton::CLICKED}),
+               after = record(*below, {UiButton::CLICKED});
+    tap(75, 5), tap(75, 5), tap(85, 5), tap(75, 5);
+    EXPECT_EQ(clicks->size(), 3u);
+    EXPECT_EQ(others->size(), 1u);
+    stage.touchBegin(1, {75, 5}), stage.touchBegin(2, {85, 5}); // two thumbs
+    stage.touchEnd(2, {85, 5}), stage.touchEnd(1, {75, 5});
+    EXPECT_EQ(clicks->size() + others->size(), 6u);
+
+    entry = 2; // the next one has moved up
+    tap(75, 5);
+    EXPECT_EQ(clicks->size(), 4u);
+    wait(quick + 1), tap(75, 5);
+    EXPECT_EQ(clicks->size(), 5u);
+    wait(quick + 1), stage.touchBegin(1, {75, 5});
+    entry = 3; // and again, under the finger
+    stage.touchEnd(1, {75, 5});
+    EXPECT_EQ(clicks->size(), 5u);
+
+    tap(75, 5);
+    plus->setVisible(false);
+    below->setY(0);
+    wait(quick), tap(75, 5);
+    EXPECT_TRUE(after->empty());
+    wait(1), tap(75, 5);
+    EXPECT_EQ(after->size(), 1u);
+}
+
 TEST_F(ButtonTest, DisabledItAnswersToNothing) {
     const auto b = button("a");
     const auto clicks = record(*b, {UiButton::CLICKED});

@@ -99,7 +99,7 @@ TEST_F(ClientTest, PlayersSeeEachOtherWalk) {
     EXPECT_EQ(seen->getRoad().back().x, other->role->tileX);
 }
 
-TEST_F(ClientTest, AGateLeadsToTheOtherMapAndNotStraightBack) {
+TEST_F(ClientTest, AGateLeadsToTheOtherMapAndBack) {
     auto& maps = config::Pools::staticData().mapConfig;
     for (const auto& [id, other] : {std::pair{1001, 1002}, {1002, 1001}}) {
         const auto map = platform::make<config::MapConfigVo>();
@@ -109,18 +109,17 @@ TEST_F(ClientTest, AGateLeadsToTheOtherMapAndNotStraightBack) {
     }
     listen({std::string(PlayerActionEvents::MSG_PLAYER_SMALL_ACTION)});
     loginAndEnter("ann");
-    const auto step = [](int32_t x, int32_t dir) {
+    const auto step = [](int32_t x, int32_t y, int32_t dir) {
         net::PlayerWalkVo walk;
-        walk.tileX = uint32_t(x), walk.tileY = 20, walk.dir1 = uint32_t(dir);
+        walk.tileX = uint32_t(x), walk.tileY = uint32_t(y), walk.dir1 = uint32_t(dir);
         say(std::move(walk));
     };
-    for (int32_t x = 20; x < 30; ++x) step(x, 6);
+    for (int32_t x = 20; x < 30; ++x) step(x, 20, 6);
     const auto moved = next<net::PlayerSmallActionReceiveVo>(PlayerActionEvents::MSG_PLAYER_SMALL_ACTION);
-    EXPECT_EQ(moved->params, (net::Checked<int32_t>{hero->id, 32, 20, 2, 1002, 1002}));
+    EXPECT_EQ(moved->params, (net::Checked<int32_t>{hero->id, 34, 22, 2, 1002, 1002})); // beside the gate
     say(net::MsgLoginActionVo(net::MsgLoginActionVo::MSG_LOGIN_ACTION_REQUESTENTERMAP));
-    step(32, 4);
-    frames(3);
-    EXPECT_EQ(world.game->players()[0]->role->mapId, 1002);
+    step(34, 22, 4);
+    EXPECT_TRUE(framesUntil([&] { return world.game->players()[0]->role->mapId == 1001; }));
     maps.clear();
 }
 
@@ -133,8 +132,8 @@ TEST_F(ClientTest, AMonsterDiesAndLeavesWhatItHad) {
     blow.action = net::PlayerCombatVo::NONAL_ATTAK;
     blow.beAttackId = 400'001;
     int32_t left = 100, taken = 0;
+    say(net::PlayerCombatVo(blow)); // he goes on by himself
     while (left > 0) {
-        say(net::PlayerCombatVo(blow));
         left = next<net::PlayerCombatReceiveVo>(PlayerActionEvents::PLAYER_ATTACK)->targetHp;
         if (left > 0) taken += next<net::PlayerCombatReceiveVo>(PlayerActionEvents::PLAYER_ATTACK)->attackHp;
     }

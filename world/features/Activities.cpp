@@ -71,18 +71,19 @@ void followSchedule(World& world) {
     }
 }
 
-bool hasLevelFor(const Player& player, int32_t type) {
+int32_t lowestLevel(int32_t type) {
+    int32_t level = 0;
     for (const auto& [id, row] : tables().activityCfg)
-        if (row->type == type && int32_t(player.role->level) < row->minLev) return false;
-    return true;
+        if (row->type == type) level = std::max(level, row->minLev);
+    return level;
 }
 
 void join(Player& player, const Params& params) {
     followSchedule(player.world); // it may have begun since the last check
-    const int32_t type = params[0];
+    const int32_t type = params[0], level = lowestLevel(type);
     const World::Handler& handler = player.world.state<Activities>().rules[type].join;
-    if (!handler || !isActivityRunning(player.world, type) || !hasLevelFor(player, type))
-        return sendSmallAction(player, Small::MSG_ENTER_ACTIVITY, {type}, 1);
+    if (!handler || !isActivityRunning(player.world, type)) return showHint(player, "该活动现在未开放");
+    if (player.role->level < level) return showHint(player, std::to_string(level) + "级以上才能参加");
     handler(player);
 }
 

@@ -32,13 +32,12 @@ void sendDamages(Player& player, uint16_t id) {
 
 void enterShadows(Player& player) {
     const int32_t seconds = activitySecondsLeft(player.world, shadows);
-    if (!openBossRaid(player, {shadows, shadowMap, seconds, {firstShadow, firstShadow + 1}}))
-        sendSmallAction(player, Small::MSG_ENTER_ACTIVITY, {shadows}, 1);
+    openBossRaid(player, {shadows, shadowMap, seconds, {firstShadow, firstShadow + 1}});
 }
 
 } // namespace
 
-bool openBossRaid(Player& player, const BossRaid& raid) {
+void openBossRaid(Player& player, const BossRaid& raid) {
     const auto begin = [&player, raid](Dungeon& run) {
         player.state<Raid>() = {};
         for (const int32_t type : raid.bosses)
@@ -50,10 +49,10 @@ bool openBossRaid(Player& player, const BossRaid& raid) {
                                                                        .strength = 10 * row->level}));
         sendActivityTime(player, raid.activity, 0, raid.seconds);
     };
-    return openDungeon(
-        {&player}, {.map = raid.map, .seconds = raid.seconds, .begun = begin, .cleared = [&player](Dungeon&) {
-                        giveExp(player, reward);
-                    }});
+    openDungeon({&player},
+                {.map = raid.map, .seconds = raid.seconds, .begun = begin, .cleared = [&player](Dungeon&) {
+                     giveExp(player, reward);
+                 }});
 }
 
 void addBossRaids(World& world) {

@@ -195,6 +195,7 @@ void invite(Player& player, const CardRequest& request) {
             own->second.invited.insert(id);
             sendBubble(*helper);
         }
+    showHint(player, "求援已发出");
 }
 
 void claim(Player& player, const CardRequest& request) {

@@ -70,8 +70,8 @@ void addCommands(World& world) {
         const auto id = int32_t(line.number("an id")), type = int32_t(line.number("a monster's type"));
         const auto* const row = config::Pools::staticData().monsterInfo.find(type);
         if (!row) throw platform::script::Failure("there is no monster of the type " + std::to_string(type));
-        const Place beside{int32_t(player.role->mapId), int32_t(player.role->tileX) + 2,
-                           int32_t(player.role->tileY)};
+        Place beside = placeOf(player);
+        beside.tileX += 2;
         player.world.scene->add(
             {.id = id, .type = type, .place = beside, .name = row->title, .level = row->level});
     });

@@ -19,7 +19,7 @@ using Info = net::UnityActivityInfoReceVo;
 using Process = net::LeagueProcessReceVo;
 using SignUps = net::LeagueSignInfoReceVo;
 
-constexpr int32_t city = 1003, activityMap = 1881, battlefield = 1980, league = 1002, day = 86'400;
+constexpr int32_t city = 1003, activityMap = 1881, battlefield = 1980, league = 1002, week = 7 * 86'400;
 constexpr uint32_t kinds = 9, kindsOffered = 6, startsADay = 2, leagueSize = 8;
 
 struct Skills {
@@ -85,17 +85,13 @@ void onActivity(Player& player, const net::UnityActivityInfoSendVo& request) {
     const auto action = uint32_t(request.action), kind = uint32_t(request.activityType);
     if (action == Info::LEAVE_ACTIVITY) return leaveContest(player);
     if (action == Info::JION_ACTIVITY) {
-        const int32_t end = own.end;
-        const auto tellEnd = [end](Dungeon& run) {
-            sendSmallAction(*run.party().front(), Small::MSG_UNITY_ACTIVITY_INFO, {0, end});
-        };
-        const bool entered =
-            own.kind && openDungeon({&player}, {.map = activityMap,
-                                                .seconds = end - serverTime(player.world),
-                                                .waves = {{{raider, 4}}, {{raider, 6}}, {{raider, 8}}},
-                                                .begun = tellEnd,
-                                                .cleared = finishOwnActivity});
-        return sendActivities(player, action, !entered);
+        if (own.kind)
+            openDungeon({&player}, {.map = activityMap,
+                                    .sharedBy = player.role->unityId,
+                                    .seconds = own.end - serverTime(player.world),
+                                    .waves = {{{raider, 4}}, {{raider, 6}}, {{raider, 8}}},
+                                    .cleared = finishOwnActivity});
+        return sendActivities(player, action, !own.kind);
     }
     if (action == Info::START_ACTIVITY) {
         if (own.kind || kind - 1 >= kindsOffered || own.starts[kind] >= startsADay ||
@@ -120,11 +116,11 @@ void sendSignUps(Player& player, const net::LeagueSignInfoSendVo&) {
     all.resize(leagueSize);
     for (const uint32_t action : {SignUps::BEGIN, SignUps::MOVING, SignUps::END})
         player.send<SignUps>(Protocol::MSG_UNITY_LEAGUE_SIGNINFO, [&](SignUps& vo) {
-            constexpr int32_t sevenPm = 11 * 3600, eightPm = 12 * 3600;
-            const int32_t today = serverTime(player.world) / day * day;
+            constexpr int32_t length = 3600;
+            const int32_t next = nextActivityStart(player.world, league);
             vo.cAction = action;
-            vo.nStartTime = uint32_t(today - day + sevenPm);
-            vo.nEndTime = uint32_t(today + day + eightPm);
+            vo.nStartTime = uint32_t(next - week);
+            vo.nEndTime = uint32_t(next + length);
             for (uint32_t i = 0; action == SignUps::MOVING && i < all.size(); ++i) {
                 const auto entry = vo.vos.emplace_back(make<net::LeagueSignInfoVo>());
                 entry->idSyn = all[i]->id;
@@ -142,14 +138,14 @@ void sendMatches(Player& player, bool ownOnly) {
     constexpr struct {
         size_t red, blue;
         uint32_t result;
-        int32_t days;
-    } matches[] = {{0, 1, 1, 1}, {2, 3, 1, 1}, {0, 4, 2, -1}, {5, 1, 3, -1}, {2, 2, 4, -1}};
+        int32_t weeks;
+    } matches[] = {{0, 1, 1, 0}, {2, 3, 1, 0}, {0, 4, 2, -1}, {5, 1, 3, -1}, {2, 2, 4, -1}};
     const auto all = rivals(player);
-    const int32_t now = serverTime(player.world);
+    const int32_t next = nextActivityStart(player.world, league);
     player.send<Process>(Protocol::MSG_UNITY_LEAGUE_PROCESS, [&](Process& vo) {
         vo.sAction = ownOnly ? Process::SYNC_SCHEDULE : Process::SYNC_RECORD;
-        vo.nGameStartTime = uint32_t(now - day);
-        vo.nGameEndTime = uint32_t(now + day);
+        vo.nGameStartTime = uint32_t(next - week);
+        vo.nGameEndTime = uint32_t(next);
         for (const auto& match : matches) {
             const auto* const own = guild::guildOf(player);
             if (ownOnly && all.at(match.red) != own && all.at(match.blue) != own) continue;
@@ -161,11 +157,11 @@ void sendMatches(Player& player, bool ownOnly) {
                 entry->szViceSynName = all[match.blue]->name;
             }
             entry->cResult = match.result;
-            entry->cTurns = match.days < 0 ? 1 : 2;
+            entry->cTurns = match.weeks < 0 ? 1 : 2;
             entry->sGroup = entry->cTurns;
-            entry->nDate = uint32_t(now + match.days * day);
+            entry->nDate = uint32_t(next + match.weeks * week);
             for (const uint32_t side : {entry->idMasterSyn, entry->idViceSyn})
-                if (match.days > 0 && player.state<Fighter>().bets.contains(side)) entry->nParam = side;
+                if (match.weeks == 0 && player.state<Fighter>().bets.contains(side)) entry->nParam = side;
         }
     });
 }
@@ -181,11 +177,14 @@ void bet(Player& player, const Params& params) {
 
 constexpr int32_t redStart = 120, blueScore = 150, scorePerKill = 20;
 
-void sendScores(Dungeon& run) {
+void sendScores(const Dungeon& run) {
+    int32_t kills = 0;
+    for (Player* const player : run.party()) kills += int32_t(player->state<Fighter>().kills);
     for (Player* const player : run.party()) {
         const auto score = int32_t(player->state<Fighter>().kills) * scorePerKill;
         sendActivityTime(*player, league);
-        sendSmallAction(*player, Small::MSG_ACTIVITY_CAMP, {league, redStart + score, blueScore});
+        sendSmallAction(*player, Small::MSG_ACTIVITY_CAMP,
+                        {league, redStart + kills * scorePerKill, blueScore});
         sendSmallAction(*player, Small::MSG_ACTIVITY_INTEGRAL, {league, score});
     }
 }
@@ -193,15 +192,24 @@ void sendScores(Dungeon& run) {
 void enterBattle(Player& player) {
     constexpr int32_t soldier = 13702;
     player.state<Fighter>().kills = 0;
-    const auto count = [](Dungeon& run) {
-        ++run.party().front()->state<Fighter>().kills;
-        sendScores(run);
-    };
     openDungeon({&player}, {.map = battlefield,
+                            .sharedBy = league,
                             .seconds = activitySecondsLeft(player.world, league),
-                            .waves = {{{soldier, 5}}},
-                            .begun = sendScores,
-                            .killed = count});
+                            .waves = {{{soldier, 5}}}});
+}
+
+void onEnterMap(Player& player) {
+    const Dungeon* const run = dungeonOf(player);
+    if (run && run->plan().map == battlefield) sendScores(*run);
+    if (run && run->plan().map == activityMap)
+        sendSmallAction(player, Small::MSG_UNITY_ACTIVITY_INFO, {0, activityOf(player).end});
+}
+
+void onKill(Player& player, const Figure&) {
+    const Dungeon* const run = dungeonOf(player);
+    if (!run || run->plan().map != battlefield) return;
+    ++player.state<Fighter>().kills;
+    sendScores(*run);
 }
 
 // The hero fights for the red legion; the others are members of a rival guild.
@@ -275,6 +283,8 @@ void addContests(World& world) {
     world.script(Small::MSG_UNITY_LEAGUE_VOTE, bet);
     defineActivity(world, league, {.join = enterBattle});
     world.answer<net::WarRankSendVo>(Protocol::MSG_WAR_RANK, sendWarRanks);
+    world.onEnterMap(onEnterMap);
+    world.onKill(onKill);
 }
 
 } // namespace world

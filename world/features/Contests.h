@@ -10,6 +10,9 @@ struct Escorted {
     Ref<config::PlayerVo> cart;
 };
 
+// A blow at somebody's cart, which pays the robber. Returns the health that the cart has left.
+int32_t robCart(Player& owner, Player& robber, int32_t amount);
+
 // Casts a skill of the cart or of the seal. False for any other skill.
 bool castContestSkill(Player& player, int32_t skillId);
 // Nothing is paid while the skill is not `usable`.
@@ -25,8 +28,8 @@ struct BossRaid {
     int32_t activity, map, seconds;
     std::vector<int32_t> bosses; // rows of monsterInfo
 };
-// Takes a player to bosses whose lost health the damage board shows. False while the map is taken.
-bool openBossRaid(Player& player, const BossRaid& raid);
+// Takes a player to bosses whose lost health the damage board shows.
+void openBossRaid(Player& player, const BossRaid& raid);
 
 // The guild that holds a territory's altar; 0 for any other figure.
 int32_t altarHolder(World& world, int32_t figure);

@@ -29,8 +29,7 @@ void enterSkirmish(Player& player, const Skirmish& skirmish) {
                      .waves = {{{skirmish.foe, skirmish.firstWave}}, {{skirmish.foe, skirmish.secondWave}}}};
     plan.begun = [&player, &skirmish](Dungeon&) { sendActivityTime(player, skirmish.type); };
     plan.cleared = [&player, &skirmish](Dungeon&) { giveItem(player, peach, skirmish.peaches); };
-    if (!openDungeon({&player}, std::move(plan)))
-        sendSmallAction(player, Small::MSG_ENTER_ACTIVITY, {skirmish.type}, 1);
+    openDungeon({&player}, std::move(plan));
 }
 
 // Every row of the table is a contest. The first ended yesterday, and each further one ends a day later.

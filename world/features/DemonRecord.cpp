@@ -92,18 +92,20 @@ void onEnter(Player& player, const net::SimpleFbSendVo& request) {
     const auto* const row = tables().simpleFbCfg.find(id);
     if (!row || row->totalPass == 0) return sendList(player);
     Standing& own = standing(player, id);
-    if (own.wave > row->totalPass) return reply(player, waveResult, {entry(id, 1, own.wave)});
+    if (own.wave > row->totalPass)
+        return showHint(player,
+                        player.today<Resets>().used[id] ? "已通关，明天可以重置" : "已通关，请先重置");
     if (own.wave == 0) own.wave = std::clamp(request.params.front()->passNum, 1, std::max(own.best, 1));
 
-    if (const Dungeon* const run = dungeonOf(player)) {
-        if (run->plan().map != firstMap + id || run->alive() > 0) return;
-        travel(player, firstMap + id);
-    } else if (!openDungeon({&player}, {.map = firstMap + id,
-                                        .seconds = waveSeconds,
-                                        .level = row->level,
-                                        .killed = [id](Dungeon& run) { sendProgress(run, id); },
-                                        .cleared = [id](Dungeon& run) { endWave(run, id); }})) {
-        return;
+    if (const Dungeon* const run = dungeonOf(player); run && run->plan().map == firstMap + id) {
+        if (run->alive() > 0) return;
+        travel(player, run->entrance());
+    } else {
+        openDungeon({&player}, {.map = firstMap + id,
+                                .seconds = waveSeconds,
+                                .level = row->level,
+                                .killed = [id](Dungeon& run) { sendProgress(run, id); },
+                                .cleared = [id](Dungeon& run) { endWave(run, id); }});
     }
     player.state<DemonRecord>().arriving = id;
 }

@@ -7,22 +7,27 @@
 
 namespace world {
 
-// The open dungeons by their maps.
 struct Dungeons {
-    std::map<int32_t, Ref<Dungeon>> byMap;
-    int32_t lastFigure = 650'000;
+    std::vector<Ref<Dungeon>> open;
+    int32_t lastCopy = 0, lastFigure = 650'000, lastLikeness = 900'000;
 
-    static Dungeon* open(const std::vector<Player*>& party, DungeonPlan plan) {
-        if (party.empty() || std::ranges::any_of(party, [](Player* one) { return dungeonOf(*one); }))
-            return nullptr;
+    Ref<Dungeon> find(const DungeonPlan& plan) const {
+        const auto found = std::ranges::find_if(open, [&](const auto& one) {
+            return plan.sharedBy && one->plan_.map == plan.map && one->plan_.sharedBy == plan.sharedBy;
+        });
+        return found == open.end() ? nullptr : *found;
+    }
+
+    static void enter(const std::vector<Player*>& party, DungeonPlan plan) {
         World& world = party.front()->world;
-        const int32_t map = plan.map;
-        Ref<Dungeon>& slot = world.state<Dungeons>().byMap[map];
-        if (slot) return nullptr;
-        const Ref<Dungeon> dungeon = slot = make<Dungeon>(world, std::move(plan));
-        for (Player* const player : party) dungeon->members_.push_back({player, placeOf(*player)});
-        for (Player* const player : party) travel(*player, map);
-        return dungeon.get();
+        Dungeons& all = world.state<Dungeons>();
+        std::vector<Dungeon::Member> members;
+        for (Player* const player : party)
+            members.push_back({player, release(*player).value_or(placeOf(*player))});
+        Ref<Dungeon> dungeon = all.find(plan);
+        if (!dungeon) dungeon = all.open.emplace_back(make<Dungeon>(world, std::move(plan), ++all.lastCopy));
+        dungeon->members_.insert(dungeon->members_.end(), members.begin(), members.end());
+        for (Player* const player : party) travel(*player, dungeon->entrance());
     }
 
     // Ends a player's part in his dungeon, and returns where he came from.
@@ -37,7 +42,7 @@ struct Dungeons {
     static void onEnterMap(Player& player) {
         const Ref<Dungeon> dungeon(dungeonOf(player));
         if (!dungeon) return;
-        if (player.role->mapId == dungeon->plan_.map)
+        if (player.mapCopy == dungeon->copy_)
             dungeon->arrive(player);
         else
             dungeon->depart(player);
@@ -49,12 +54,19 @@ struct Dungeons {
         player.role->mapId = home->map;
         player.role->tileX = home->tileX;
         player.role->tileY = home->tileY;
+        player.mapCopy = home->copy;
     }
 
     static void onKill(Player& player, const Figure& figure) {
         if (const Ref<Dungeon> dungeon{dungeonOf(player)}) dungeon->onKill(figure.id);
     }
 };
+
+Place Dungeon::entrance() const {
+    Place place = entranceOf(plan_.map);
+    place.copy = copy_;
+    return place;
+}
 
 std::vector<Player*> Dungeon::party() const {
     std::vector<Player*> players;
@@ -97,13 +109,12 @@ void Dungeon::spawn(const Wave& wave) {
 
 int32_t Dungeon::spawn(Figure figure) {
     constexpr std::pair<int32_t, int32_t> ring[] = {{3, 2}, {4, -1}, {0, 4}, {1, -3}, {-3, 2}, {-3, -2}};
-    if (figure.id == 0) figure.id = ++world_.state<Dungeons>().lastFigure;
-    if (figure.place.map == 0) {
-        const auto [dx, dy] = ring[figures_.size() % std::size(ring)];
-        figure.place = entranceOf(plan_.map);
-        figure.place.tileX += dx;
-        figure.place.tileY += dy;
-    }
+    Dungeons& all = world_.state<Dungeons>();
+    figure.id = ++(figure.face ? all.lastLikeness : all.lastFigure);
+    const auto [dx, dy] = ring[figures_.size() % std::size(ring)];
+    figure.place = entrance();
+    figure.place.tileX += dx;
+    figure.place.tileY += dy;
     figure.respawns = false;
     figures_.push_back(figure.id);
     world_.scene->add(std::move(figure));
@@ -137,12 +148,13 @@ void Dungeon::arrive(Player& player) {
 
 void Dungeon::depart(Player& player) {
     std::erase_if(members_, [&](const Member& member) { return member.player == &player; });
-    if (plan_.left) plan_.left(player);
-    if (std::ranges::any_of(members_, [](const Member& member) { return member.player->online(); })) return;
-    for (const Member& member : std::exchange(members_, {})) world_.scene->leave(*member.player);
-    for (const int32_t id : figures_) world_.scene->remove(id);
-    dispose();
-    world_.state<Dungeons>().byMap.erase(plan_.map);
+    if (std::ranges::none_of(members_, [](const Member& member) { return member.player->online(); })) {
+        for (const Member& member : std::exchange(members_, {})) world_.scene->leave(*member.player);
+        for (const int32_t id : figures_) world_.scene->remove(id);
+        dispose();
+        std::erase(world_.state<Dungeons>().open, this);
+    }
+    if (plan_.left) plan_.left(*this, player);
 }
 
 void Dungeon::onKill(int32_t id) {
@@ -164,12 +176,12 @@ void Dungeon::sendCountdown(Player& player) const {
     sendSmallAction(player, Small::MSG_ECTYPE, {plan_.map, seconds, plan_.mapType});
 }
 
-Dungeon* openDungeon(const std::vector<Player*>& party, DungeonPlan plan) {
-    return Dungeons::open(party, std::move(plan));
+void openDungeon(const std::vector<Player*>& party, DungeonPlan plan) {
+    Dungeons::enter(party, std::move(plan));
 }
 
 Dungeon* dungeonOf(Player& player) {
-    for (const auto& [map, dungeon] : player.world.state<Dungeons>().byMap)
+    for (const auto& dungeon : player.world.state<Dungeons>().open)
         if (std::ranges::count(dungeon->party(), &player) > 0) return dungeon.get();
     return nullptr;
 }
@@ -180,17 +192,17 @@ bool leaveDungeon(Player& player) {
     return home.has_value();
 }
 
-void strikeUntilDecided(Player& player, int32_t opponentId, bool (*undecided)(Player&),
-                        void (*beaten)(Player&)) {
+void strikeUntilDecided(Player& player, bool (*undecided)(Player&), void (*beaten)(Player&)) {
     constexpr int32_t blowInterval = 1500, blowsOfAnEqual = 12;
     after(player, blowInterval, [=](Player& struck) {
-        const Figure* const opponent = struck.world.scene->find(opponentId);
-        if (!opponent || !dungeonOf(struck) || !undecided(struck)) return;
+        const Dungeon* const duel = dungeonOf(struck);
+        const Figure* const opponent = duel ? struck.world.scene->find(duel->nextFoe()) : nullptr;
+        if (!opponent || !undecided(struck)) return;
         const int64_t damage =
             int64_t(struck.role->maxHp) * opponent->level / struck.role->level / blowsOfAnEqual;
         if (damage >= int64_t(struck.role->hp)) return beaten(struck);
-        struck.world.scene->strike(opponentId, struck, int32_t(damage));
-        strikeUntilDecided(struck, opponentId, undecided, beaten);
+        struck.world.scene->strike(opponent->id, struck, int32_t(damage));
+        strikeUntilDecided(struck, undecided, beaten);
     });
 }
 

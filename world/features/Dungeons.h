@@ -5,8 +5,8 @@
 //                             .waves = {{{goblin, 3}}, {{goblin, 2}, {general, 1}}},
 //                             .cleared = [](Dungeon& run) { giveExp(*run.party().front(), 500); }});
 //
-// A player is in it until he leaves by script 1999, travels elsewhere or logs out; it ends with the last one
-// who has a client.
+// Other parties have the same map for themselves, unless the plan names who shares it. A player is in it
+// until he leaves by script 1999, travels elsewhere or logs out; it ends with the last one who has a client.
 #pragma once
 
 #include "platform/core/Clock.h"
@@ -26,6 +26,8 @@ struct DungeonPlan {
     using Listener = std::function<void(Dungeon&)>;
 
     int32_t map = 0;
+    int32_t sharedBy =
+        0; // all who name the same guild, player or activity on this map meet; 0: the party alone
     int32_t seconds = 600;
     int32_t mapType = 0;          // the third number of the panel's record
     int32_t level = 0;            // of the monsters; 0: that of their rows
@@ -35,14 +37,16 @@ struct DungeonPlan {
     Listener killed = {};   // after every kill
     Listener cleared = {};  // no monster and no wave is left; again after every further spawn()
     Listener timedOut = {}; // without it the party is sent back
-    std::function<void(Player&)> left = {};
+    std::function<void(Dungeon&, Player&)> left = {};
 };
 
 class Dungeon : public platform::Object {
 public:
-    Dungeon(World& world, DungeonPlan plan) : world_(world), plan_(std::move(plan)) {}
+    Dungeon(World& world, DungeonPlan plan, int32_t copy)
+        : world_(world), plan_(std::move(plan)), copy_(copy) {}
 
     const DungeonPlan& plan() const { return plan_; }
+    Place entrance() const;
     std::vector<Player*> party() const;
     int32_t secondsPlayed() const;
     // Monsters of a type that are alive; 0 counts all.
@@ -52,7 +56,7 @@ public:
 
     // Puts monsters in a ring around the entrance.
     void spawn(const Wave& wave);
-    // Adds any figure that has to be beaten, and returns its id. Id and place are chosen if they are 0.
+    // Adds any figure that has to be beaten, and returns its id. The id and the place are chosen here.
     int32_t spawn(Figure figure);
     // Starts the countdown anew, for example for the next wave or for the time to pick up the loot.
     void setCountdown(int32_t seconds);
@@ -75,6 +79,7 @@ private:
 
     World& world_;
     DungeonPlan plan_;
+    int32_t copy_; // of the map
     std::vector<Member> members_;
     std::vector<int32_t> figures_; // all that were spawned
     size_t nextWave_ = 0, kills_ = 0;
@@ -82,8 +87,8 @@ private:
     platform::Clock::Timer timer_ = 0;
 };
 
-// Takes the party to the map. Null while another party has that map, or one of them is in a dungeon already.
-Dungeon* openDungeon(const std::vector<Player*>& party, DungeonPlan plan);
+// Takes the party to the map, also out of another dungeon.
+void openDungeon(const std::vector<Player*>& party, DungeonPlan plan);
 // Null outside of dungeons.
 Dungeon* dungeonOf(Player& player);
 // Takes a player back to where he came from. False if he is in no dungeon.
@@ -91,7 +96,6 @@ bool leaveDungeon(Player& player);
 
 // A duel's opponent strikes again and again while `undecided` holds, the harder the higher his level is. The
 // blow that would fell the player is not dealt; `beaten` is called instead.
-void strikeUntilDecided(Player& player, int32_t opponentId, bool (*undecided)(Player&),
-                        void (*beaten)(Player&));
+void strikeUntilDecided(Player& player, bool (*undecided)(Player&), void (*beaten)(Player&));
 
 } // namespace world

@@ -62,63 +62,93 @@ void setHealth(Player& player, int64_t health) {
     setAttribute(player, Attribute::CAR_BLOOD, cart.hp);
 }
 
+void describe(net::PlayerInfoReceiveVo& vo, Player& player) {
+    const config::PlayerVo& cart = *cartOf(player);
+    vo.id = cart.id;
+    vo.ownerid = player.id();
+    vo.type = cart.type;
+    vo.name = cart.name;
+    vo.level = player.role->level;
+    vo.param3 = player.role->unityId;
+    vo.param5 = player.state<Escort>().colour;
+    vo.hp = int32_t(cart.hp);
+    vo.maxHp = int32_t(cart.maxHp);
+    vo.mapId = cart.mapId;
+    vo.tileX = cart.tileX;
+    vo.tileY = cart.tileY;
+}
+
 void showCart(Player& player) {
-    const config::PlayerVo* const cart = cartOf(player);
-    if (!cart) return;
-    player.world.scene->tell<net::PlayerInfoReceiveVo>(cart->mapId, Protocol::PLAYER_INFO, [&](auto& vo) {
-        vo.id = cart->id;
-        vo.ownerid = player.id();
-        vo.type = cart->type;
-        vo.name = cart->name;
-        vo.level = player.role->level;
-        vo.param5 = player.state<Escort>().colour;
-        vo.hp = int32_t(cart->hp);
-        vo.maxHp = int32_t(cart->maxHp);
-        vo.mapId = cart->mapId;
-        vo.tileX = cart->tileX;
-        vo.tileY = cart->tileY;
-    });
+    if (const auto* const cart = cartOf(player))
+        player.world.scene->tell<net::PlayerInfoReceiveVo>({cart->mapId}, Protocol::PLAYER_INFO,
+                                                           [&](auto& vo) { describe(vo, player); });
+}
+
+void onEnterMap(Player& player) {
+    showCart(player);
+    for (const auto& other : player.world.game->players())
+        if (const auto* const cart = cartOf(*other);
+            cart && other.get() != &player && placeOf(player).isWith({cart->mapId}))
+            player.send<net::PlayerInfoReceiveVo>(Protocol::PLAYER_INFO,
+                                                  [&](auto& vo) { describe(vo, *other); });
 }
 
 void dismissBandits(Player& player) {
     for (const int32_t id : std::exchange(player.state<Escort>().bandits, {})) player.world.scene->remove(id);
 }
 
-void removeCart(Player& player) {
-    dismissBandits(player);
-    const auto cart = std::exchange(player.state<Escorted>().cart, nullptr);
-    if (!cart) return;
+void hideCart(Player& player) {
+    const config::PlayerVo& cart = *cartOf(player);
     player.world.scene->tell<net::PlayerWalkActionReceiveVo>(
-        cart->mapId, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
+        {cart.mapId}, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
             vo.action = net::PlayerWalkActionReceiveVo::MSG_POS_SYNC_ACTION_DISAPPEAR;
-            vo.id = cart->id;
+            vo.id = cart.id;
         });
 }
 
-// A guild has one cart in each period, which only an elder or a higher rank may take.
-bool mayTake(Player& player, int32_t activity) {
-    if (!isActivityRunning(player.world, activity) || taskState(player, task) == TaskState::accepted)
-        return false;
-    if (activity != ofGuild) return activity == personal;
-    return player.role->unityJob >= config::UnityJobType::ELDER &&
-           !player.world.state<GuildCarts>().taken.contains(player.role->unityId);
+void removeCart(Player& player) {
+    dismissBandits(player);
+    if (!cartOf(player)) return;
+    hideCart(player);
+    player.state<Escorted>().cart = nullptr;
+}
+
+// Why a player may not take a cart; null when he may. A guild has one in each period.
+const char* refusal(Player& player, int32_t activity) {
+    if (!isActivityRunning(player.world, activity)) return "现在不是运镖时间";
+    if (taskState(player, task) == TaskState::accepted) return "你已经领取了镖车";
+    if (activity != ofGuild) return nullptr;
+    if (player.role->unityJob < config::UnityJobType::ELDER) return "长老以上职位才能领取帮派镖车";
+    const bool taken = player.world.state<GuildCarts>().taken.contains(player.role->unityId);
+    return taken ? "本帮的镖车已被领取" : nullptr;
+}
+
+void makeCart(Player& player, int32_t activity, Place place) {
+    const auto cart = player.state<Escorted>().cart = make<config::PlayerVo>();
+    cart->id = firstCartId + player.id();
+    cart->type = activity == personal ? 1 : 2;
+    cart->name = activity == personal ? player.role->name : player.role->unityName;
+    cart->mapId = place.map;
+    cart->tileX = place.tileX;
+    cart->tileY = place.tileY;
+    cart->maxHp = uint32_t(healthOf(player.state<Escort>().colour));
+    player.state<Escort>().road = {};
+    setHealth(player, cart->maxHp);
+}
+
+// The cart of a stranger, so that there is one to rob. It stands where the road leads through the field.
+void strandCart(World& world) {
+    Player& carter = resident(world, "周老大", 60);
+    makeCart(carter, personal, {1002, 45, 50});
+    showCart(carter);
 }
 
 void take(Player& player, const Params& params) {
-    if (!mayTake(player, params[0])) return sendScript(player, takeScript, {}, 1);
+    if (const char* const reason = refusal(player, params[0])) return showHint(player, reason);
     if (params[0] == ofGuild) player.world.state<GuildCarts>().taken.insert(player.role->unityId);
-    const auto cart = player.state<Escorted>().cart = make<config::PlayerVo>();
     const auto* const start = tables().npcInfo.find(master);
-    cart->id = firstCartId + player.id();
-    cart->type = params[0] == personal ? 1 : 2;
-    cart->name = params[0] == personal ? player.role->name : player.role->unityName;
-    cart->mapId = start->mapid;
-    cart->tileX = start->cellx;
-    cart->tileY = start->celly;
-    cart->maxHp = uint32_t(healthOf(player.state<Escort>().colour));
-    player.state<Escort>().road = {};
+    makeCart(player, params[0], {start->mapid, start->cellx, start->celly});
     for (const int32_t skill : {repair, shield, thunder}) skillCount(player, skill) = {.freeUses = 1};
-    setHealth(player, cart->maxHp);
     startTask(player, task);
     showCart(player);
 }
@@ -145,6 +175,11 @@ void callForHelp(Player& player) {
     }
 }
 
+void damage(Player& player, int32_t amount) {
+    if (serverTime(player.world) >= player.state<Escort>().shieldedUntil)
+        setHealth(player, int64_t(cartOf(player)->hp) - amount);
+}
+
 void ambush(Player& player) {
     constexpr int32_t bandit = 13701, firstId = 680'000, blow = 300;
     constexpr int64_t delay = 500;
@@ -163,11 +198,25 @@ void ambush(Player& player) {
                                  .respawns = false});
         after(player, delay * (side + 1), [id](Player& owner) {
             const Figure* const robber = owner.world.scene->find(id);
-            if (cartOf(owner) && robber && robber->hp > 0 &&
-                serverTime(owner.world) >= owner.state<Escort>().shieldedUntil)
-                setHealth(owner, int64_t(cartOf(owner)->hp) - blow);
+            if (cartOf(owner) && robber && robber->hp > 0) damage(owner, blow);
         });
     }
+}
+
+// Where the road goes on in another map, the cart takes its owner along.
+void setRoad(Player& player, const Params& road) {
+    std::vector<int32_t>& kept = player.state<Escort>().road = road;
+    const Place next{road[3], road[4], road[5]};
+    config::PlayerVo* const cart = cartOf(player);
+    if (!cart || next.map == 0 || next.map == cart->mapId) return;
+    dismissBandits(player);
+    hideCart(player);
+    cart->mapId = next.map;
+    cart->tileX = next.tileX;
+    cart->tileY = next.tileY;
+    kept.resize(6);
+    kept.insert(kept.end(), {next.tileX, next.tileY}); // where the cart is
+    travel(player, next);
 }
 
 void arrive(Player& player, const Params& params) {
@@ -209,17 +258,27 @@ void defineSkill(World& world, int32_t id, World::Handler effect) {
 
 } // namespace
 
+int32_t robCart(Player& owner, Player& robber, int32_t amount) {
+    constexpr int32_t loot = 200;
+    damage(owner, amount);
+    give(robber, Money::coins, loot);
+    return int32_t(cartOf(owner)->hp);
+}
+
 void addEscort(World& world) {
     for (const int32_t type : {personal, ofGuild})
         defineActivity(world, type,
-                       {.ended = [&world] { endEscorts(world); },
+                       {.began = [&world] { strandCart(world); },
+                        .ended = [&world] { endEscorts(world); },
                         .join = [](Player& player) { showHint(player, "请到长安找秦镖头领取镖车"); }});
     world.onTalk([](Player& player, const Figure& npc, Dialog& dialog) {
         const bool offered =
             isActivityRunning(player.world, personal) || isActivityRunning(player.world, ofGuild);
-        if (npc.type != master || !player.role->unityId ||
-            (!offered && taskState(player, task) != TaskState::accepted))
+        if (npc.type != master || (!offered && taskState(player, task) != TaskState::accepted)) return;
+        if (!player.role->unityId) {
+            dialog.texts = {"镖车只托付给有帮派的侠士，先去加入一个帮派吧。"};
             return;
+        }
         dialog.shown = false;
         sendAward(player);
     });
@@ -230,15 +289,14 @@ void addEscort(World& world) {
     world.smallAction(Road::QUARY, [](Player& player, const Params&) {
         sendSmallAction(player, Road::RESULT, player.state<Escort>().road);
     });
-    world.smallAction(Road::SET,
-                      [](Player& player, const Params& road) { player.state<Escort>().road = road; });
+    world.smallAction(Road::SET, setRoad);
     world.smallAction(Road::ARRIVAL, arrive);
     world.smallAction(Small::MSG_UNITY_CAR_HLEP, [](Player& helper, const Params& params) {
         Player* const owner = findPlayer(helper.world, int32_t(uint32_t(params[0]) - firstCartId));
         if (const auto* const cart = owner ? cartOf(*owner) : nullptr)
             travel(helper, Place{cart->mapId, cart->tileX, cart->tileY});
     });
-    world.onEnterMap(showCart);
+    world.onEnterMap(onEnterMap);
     onTaskChange(world, onTask);
 
     constexpr int32_t shieldSeconds = 10;

@@ -101,6 +101,11 @@ std::vector<Player*> friendsOf(Player& player) {
     return found;
 }
 
+void addEnemy(Player& player, Player& killer) {
+    if (!hasRoom(player, enemies) || !groupsOf(player).emplace(killer.id(), enemies).second) return;
+    sendContact(player, Reply::ADD_FRIEND_SUCCESS, &killer, enemies);
+}
+
 void addFriends(World& world) {
     world.loginAction(Login::MSG_LOGIN_ACTION_QUERYFRIENDLIST, sendAll);
     world.answer<Request>(Protocol::FRIEND_ACTION, Request::ADD_FRIEND, add);

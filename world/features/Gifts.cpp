@@ -86,8 +86,9 @@ void flip(Player& player, const Params&) {
 void takeExtraPrize(Player& player, const Params&) {
     const int32_t age = player.state<Logins>().age;
     const int32_t bag = age == 2 ? secondDayBag : age == 7 ? seventhDayBag : 0;
-    if (!bag || std::exchange(player.today<LoginsToday>().tookExtra, true))
-        return sendScript(player, extraPrizeScript, {}, 1);
+    if (!bag) return showHint(player, "只能在指定日期当天领取");
+    if (std::exchange(player.today<LoginsToday>().tookExtra, true))
+        return showHint(player, "今天已经领取过了");
     giveItem(player, bag);
 }
 
@@ -121,10 +122,9 @@ void addGifts(World& world) {
     world.heroOption("loginDays",
                      [](Player& player, const Word& value) { makeRegular(player, int32_t(value.number())); });
     // The cards open by themselves, so a script has to ask for them with the option.
-    world.veteran([](Player& player) {
-        if (!config::settings().script.empty()) return;
-        makeRegular(player, veteranDays);
-    });
+    if (!config::settings().script.empty()) return;
+    world.newcomer([](Player& player) { setLoginDays(player, 1); });
+    world.veteran([](Player& player) { makeRegular(player, veteranDays); });
 }
 
 } // namespace world

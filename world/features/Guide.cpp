@@ -14,8 +14,8 @@ namespace {
 
 constexpr int32_t guideData = 9999; // the kind of temporary data
 constexpr int32_t mainScript = 1980, petScript = 1981;
-constexpr int32_t firstTask = 1001;
-constexpr int32_t mainFinished = 49, petFinished = 13;
+constexpr int32_t firstTask = 1001, dungeonTask = 1013;
+constexpr int32_t leavingDungeon = 38, mainFinished = 49, petFinished = 13;
 constexpr int32_t firstWeapon = 4, weaponSlot = 4; // the step that gives it, and where it is worn
 
 struct Gift {
@@ -148,11 +148,13 @@ void leave(Player& player, const Step* step) {
     enter(player, {step == std::end(mainLine) ? mainFinished : step->number, guideSteps(player).pet});
 }
 
-// The client may ask more often than needed; a step that waits for a task ignores that.
+// The client may ask more often than needed; a step that waits for a task ignores that. So does leaving the
+// dungeon before it is won, which resume() takes up.
 void advanceMainLine(Player& player, const Params&) {
     constexpr int32_t openingPlot = 12301;
     const Step* const step = currentStep(player);
     if (!step || !step->byScript) return;
+    if (step->number == leavingDungeon && !isReadyToHandIn(player, dungeonTask)) return;
     if (step != mainLine) return leave(player, step);
     // A cut-scene follows the first picture.
     playPlot(player, openingPlot, [step](Player& watcher) {
@@ -205,11 +207,11 @@ void logIn(Player& player) {
 // The client cannot take up some steps again once their dungeon or their pop-up is gone. Returns the steps at
 // which the tutorial goes on for a player who enters a map.
 GuideSteps stepsToGoOnAt(Player& player, bool newConnection) {
-    constexpr int32_t dungeonTask = 1013, beforeDungeon = 30, afterDungeon = 45;
-    constexpr int32_t firstInDungeon = 34, lastInDungeon = 38, backFromDungeon = 39;
+    constexpr int32_t beforeDungeon = 30, afterDungeon = 45;
+    constexpr int32_t firstInDungeon = 34, backFromDungeon = 39;
     constexpr int32_t firstCardShown = 1, drawnCardShown = 8;
     GuideSteps steps = guideSteps(player);
-    const bool leftEarly = steps.main >= firstInDungeon && steps.main <= lastInDungeon &&
+    const bool leftEarly = steps.main >= firstInDungeon && steps.main <= leavingDungeon &&
                            !dungeonOf(player) && taskState(player, dungeonTask) == TaskState::accepted;
     if (leftEarly || (newConnection && steps.main == backFromDungeon))
         steps.main = isReadyToHandIn(player, dungeonTask) ? afterDungeon : beforeDungeon;

@@ -37,10 +37,13 @@ void withdrawEverywhere(Player& player) {
     }
 }
 
-// Their badges count the applicants.
+// The badge of an officer counts the applicants.
+void tellIfOfficer(Player& member) {
+    if (rightsOf(member).user_add) sendApplicants(member, 1, badgeRows);
+}
+
 void tellOfficers(World& world, const Guild& guild) {
-    for (Player* const member : membersOf(world, guild))
-        if (rightsOf(*member).user_add) sendApplicants(*member, 1, badgeRows);
+    for (Player* const member : membersOf(world, guild)) tellIfOfficer(*member);
 }
 
 Result admit(Player& newcomer, Guild& guild) {
@@ -153,6 +156,7 @@ Outcome kick(Player& player, Guild& guild, const Request& request) {
     Player* const member = subordinate(player, request);
     if (!member || !rightsOf(player).user_del) return NO_RIGHT;
     dismiss(*member, guild, "被请出了帮派");
+    showHint(*member, "你被请出了帮派");
     return DONE;
 }
 
@@ -244,6 +248,7 @@ void addGuildMembers(World& world) {
     answerMember(world, Action::CHANGE_RANK, changeJob);
     answerMember(world, Action::LEADER_DEMISE, handOver);
     answerMember(world, Action::MODI_POST, changeNotice);
+    world.onLogin(tellIfOfficer);
     for (const uint32_t action :
          {Action::REQUEST_UNITY_ALLY, Action::REQUEST_UNITY_ALLY_CANCEL, Action::ACCEPT_UNITY_ALLY,
           Action::REFUSE_UNITY_ALLY, Action::UNITY_ALLY_BREAK})

@@ -16,7 +16,7 @@ namespace {
 using Info = net::KaplaReceiveVo;
 
 constexpr int32_t startScript = 3012, joinScript = 3013, freeUsesKind = 12581, activityType = 2001;
-constexpr int32_t kalpaMap = 1602, capital = 1003, statue = 13000, thunderLord = 13001;
+constexpr int32_t kalpaMap = 1602, statue = 13000, thunderLord = 13001;
 constexpr int32_t statues = 5, seconds = 600, helperLimit = 5, gainPerStatue = 2000;
 constexpr int32_t firstSkill = 8111, coinSkill = 8113;
 
@@ -26,21 +26,30 @@ struct KalpaSkill {
 constexpr KalpaSkill skills[] = {{10, 0, 0, 0},  {20, 150, 100, 0}, {200'000, 0, 0, 2000},
                                  {15, 80, 0, 0}, {15, 0, 60, 0},    {15, 0, 0, 1000}};
 
-// The map holds one at a time.
+// That of its owner. He and his helpers share the map.
 struct Kalpa {
-    Player* owner = nullptr; // null while none runs
     uint32_t state = Info::ETROUBLE_PASS_STATE_CREATE;
     int32_t order = 0, broken = 0, endsAt = 0;
     int32_t attack = 0, defence = 0, health = 0;
-    std::set<Player*> present = {};
 };
 
 struct FreeUses {
     std::vector<int32_t> left = std::vector<int32_t>(std::size(skills), 1);
 };
 
-void sendInfo(const Kalpa& kalpa) {
-    std::vector<int32_t> params = {kalpa.owner->id(),
+// The kalpa in which a player is, as owner or helper; null outside.
+Dungeon* runOf(Player& player) {
+    Dungeon* const run = dungeonOf(player);
+    return run && run->plan().map == kalpaMap ? run : nullptr;
+}
+
+Player& ownerOf(World& world, const Dungeon& run) {
+    return *findPlayer(world, run.plan().sharedBy);
+}
+
+void sendInfo(Player& owner, const Dungeon& run) {
+    const Kalpa& kalpa = owner.state<Kalpa>();
+    std::vector<int32_t> params = {owner.id(),
                                    0,
                                    kalpa.order,
                                    0,
@@ -52,10 +61,10 @@ void sendInfo(const Kalpa& kalpa) {
                                    helperLimit,
                                    (statues - kalpa.broken) * gainPerStatue};
     for (const KalpaSkill& skill : skills) params.push_back(skill.price);
-    for (Player* const player : kalpa.present)
+    for (Player* const player : run.party())
         player->send<Info>(Protocol::MSG_KAPLA_INFO, [&](auto& vo) {
             vo.state = kalpa.state;
-            vo.szName = kalpa.owner->role->name;
+            vo.szName = owner.role->name;
             for (const int32_t value : params) vo.params.push_back(uint32_t(value));
         });
 }
@@ -66,85 +75,85 @@ void sendFreeUses(Player& player) {
     sendSmallAction(player, Small::MSG_SYNC_USERTEMPDATA, params);
 }
 
-void setState(Kalpa& kalpa, uint32_t state) {
-    kalpa.state = state;
-    sendInfo(kalpa);
+void setState(Player& owner, const Dungeon& run, uint32_t state) {
+    owner.state<Kalpa>().state = state;
+    sendInfo(owner, run);
 }
 
 void onEnterMap(Player& player) {
-    Kalpa& kalpa = player.world.state<Kalpa>();
-    kalpa.present.erase(&player);
-    if (!kalpa.owner || player.role->mapId != kalpaMap) return;
-    kalpa.present.insert(&player);
+    const Dungeon* const run = runOf(player);
+    if (!run) return;
+    Player& owner = ownerOf(player.world, *run);
     player.state<FreeUses>() = {};
     sendFreeUses(player);
-    sendInfo(kalpa);
+    sendInfo(owner, *run);
     sendSmallAction(player, Small::MSG_ACTIVITY_TIME,
-                    {activityType, 0, 0, kalpa.endsAt - serverTime(player.world)});
+                    {activityType, 0, 0, owner.state<Kalpa>().endsAt - serverTime(player.world)});
 }
 
-void onKill(Kalpa& kalpa, Dungeon& run) {
+void onKill(Player& owner, const Dungeon& run) {
+    Kalpa& kalpa = owner.state<Kalpa>();
     if (kalpa.state >= Info::ETROUBLE_PASS_STATE_FIGHT) return;
     kalpa.broken = statues - run.alive(statue);
-    setState(kalpa,
+    setState(owner, run,
              kalpa.broken < statues ? Info::ETROUBLE_PASS_STATE_ENTER : Info::ETROUBLE_PASS_STATE_FIGHT);
 }
 
-void finish(Kalpa& kalpa, bool passed) {
-    if (!kalpa.owner || kalpa.state >= Info::ETROUBLE_PASS_STATE_AWARD) return;
-    setState(kalpa, passed ? Info::ETROUBLE_PASS_STATE_AWARD : Info::ETROUBLE_PASS_STATE_FAIL);
-    if (passed) setImmortalRank(*kalpa.owner, {kalpa.order + 1, 1});
+void finish(Player& owner, const Dungeon& run, bool passed) {
+    const Kalpa& kalpa = owner.state<Kalpa>();
+    if (kalpa.state >= Info::ETROUBLE_PASS_STATE_AWARD) return;
+    setState(owner, run, passed ? Info::ETROUBLE_PASS_STATE_AWARD : Info::ETROUBLE_PASS_STATE_FAIL);
+    if (passed) setImmortalRank(owner, {kalpa.order + 1, 1});
 }
 
-void begin(Kalpa& kalpa, Dungeon& run) {
+void begin(Player& owner, Dungeon& run) {
     constexpr int64_t checkInterval = 200;
-    setState(kalpa, Info::ETROUBLE_PASS_STATE_ENTER);
+    owner.state<Kalpa>() = {.order = owner.state<ImmortalRank>().order,
+                            .endsAt = serverTime(owner.world) + seconds};
+    setState(owner, run, Info::ETROUBLE_PASS_STATE_ENTER);
     // The owner's death in the fight with the thunder lord fails the kalpa.
-    platform::clock().every(checkInterval, &run, [&kalpa] {
+    platform::clock().every(checkInterval, &run, [&owner, &run] {
         const OwnTables tables;
-        if (kalpa.state == Info::ETROUBLE_PASS_STATE_FIGHT && kalpa.owner->role->hp == 0)
-            finish(kalpa, false);
+        if (owner.state<Kalpa>().state == Info::ETROUBLE_PASS_STATE_FIGHT && owner.role->hp == 0)
+            finish(owner, run, false);
     });
 }
 
-// `first` is the owner, or a helper of one who has no client.
-bool open(Player& owner, Player& first) {
-    Kalpa& kalpa = owner.world.state<Kalpa>();
-    if (kalpa.owner || dungeonOf(first)) return false;
-    kalpa = {.owner = &owner,
-             .order = owner.state<ImmortalRank>().order,
-             .endsAt = serverTime(owner.world) + seconds};
-    const auto end = [&kalpa](Player& leaver) {
-        finish(kalpa, false);
-        for (Player* const helper : std::exchange(kalpa, {}).present)
-            if (helper != &leaver) travel(*helper, capital);
+// The first to come is the owner, or a helper of one who has no client.
+void enter(Player& owner, Player& player) {
+    const auto left = [&owner](Dungeon& run, Player& leaver) {
+        if (&leaver != &owner) return;
+        finish(owner, run, false);
+        run.close();
     };
-    openDungeon({&first}, {.map = kalpaMap,
-                           .seconds = seconds,
-                           .waves = {{{statue, statues}}, {{thunderLord}}},
-                           .begun = [&kalpa](Dungeon& run) { begin(kalpa, run); },
-                           .killed = [&kalpa](Dungeon& run) { onKill(kalpa, run); },
-                           .cleared = [&kalpa](Dungeon&) { finish(kalpa, true); },
-                           .left = end});
-    return true;
+    openDungeon({&player}, {.map = kalpaMap,
+                            .sharedBy = owner.id(),
+                            .seconds = seconds,
+                            .waves = {{{statue, statues}}, {{thunderLord}}},
+                            .begun = [&owner](Dungeon& run) { begin(owner, run); },
+                            .killed = [&owner](Dungeon& run) { onKill(owner, run); },
+                            .cleared = [&owner](Dungeon& run) { finish(owner, run, true); },
+                            .left = left});
 }
 
 void start(Player& player, const Params&) {
     const config::FlyLevCfgVo* const point = player.state<ImmortalRank>().point();
-    if (!point || !point->isTrouble || std::cmp_less(player.role->exp, point->need_exp) ||
-        player.world.state<Kalpa>().owner || dungeonOf(player))
+    if (!point || !point->isTrouble || std::cmp_less(player.role->exp, point->need_exp))
         return sendScript(player, startScript, {}, 1);
     const auto* const goods = config::GoodsConfig::getShopVoByType(point->itemType);
     const bool paid = takeItems(player, point->itemType, point->need_exp_item) ||
                       (goods && pay(player, Money::ingots, int64_t(goods->price) * point->need_exp_item));
     if (!paid) return sendScript(player, startScript, {}, 1);
     setAttribute(player, Attribute::EXP, player.role->exp - point->need_exp);
-    open(player, player);
+    enter(player, player);
 }
 
 bool cast(Player& player, int32_t skillId) {
-    Kalpa& kalpa = player.world.state<Kalpa>();
-    if (!kalpa.present.contains(&player) || kalpa.state >= Info::ETROUBLE_PASS_STATE_AWARD) return false;
+    const Dungeon* const run = runOf(player);
+    if (!run) return false;
+    Player& owner = ownerOf(player.world, *run);
+    Kalpa& kalpa = owner.state<Kalpa>();
+    if (kalpa.state >= Info::ETROUBLE_PASS_STATE_AWARD) return false;
     const auto index = size_t(skillId - firstSkill);
     const KalpaSkill& skill = skills[index];
     int32_t& freeUses = player.state<FreeUses>().left[index];
@@ -155,7 +164,7 @@ bool cast(Player& player, int32_t skillId) {
     kalpa.attack += skill.attack;
     kalpa.defence += skill.defence;
     kalpa.health += skill.health;
-    sendInfo(kalpa);
+    sendInfo(owner, *run);
     sendFreeUses(player);
     return true;
 }
@@ -175,15 +184,17 @@ void invite(Player& owner, Player& helper) {
 }
 
 void requestHelp(Player& player, const net::KaplaInviteSendVo& request) {
-    if (player.world.state<Kalpa>().owner != &player || std::ssize(request.params) > helperLimit) return;
+    const Dungeon* const run = runOf(player);
+    if (!run || run->plan().sharedBy != player.id() || std::ssize(request.params) > helperLimit) return;
     for (const int32_t id : request.params)
         if (Player* const helper = findPlayer(player.world, id)) invite(player, *helper);
 }
 
 void join(Player& player, const Params&) {
     Player* const owner = std::exchange(player.state<Invitation>().from, nullptr);
-    if (owner && player.world.state<Kalpa>().owner == owner) return travel(player, kalpaMap);
-    if (!owner || owner->guest || !open(*owner, player)) sendScript(player, joinScript, {}, 1);
+    if (owner && (runOf(*owner) || !owner->online())) return enter(*owner, player);
+    showHint(player, "这场雷劫已经结束");
+    sendScript(player, joinScript, {}, 1);
 }
 
 } // namespace
@@ -192,7 +203,6 @@ void addKalpa(World& world) {
     world.script(startScript, start);
     world.script(joinScript, join);
     world.onEnterMap(onEnterMap);
-    world.onLogout([](Player& player) { player.world.state<Kalpa>().present.erase(&player); });
     for (int32_t id = firstSkill; id < firstSkill + std::ssize(skills); ++id)
         addSpecialSkill(world, id, [id](Player& player) { return cast(player, id); });
 

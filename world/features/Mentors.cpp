@@ -200,6 +200,8 @@ Result request(Player& master, Player& disciple, Status status) {
     if (const Result result = checkPair(master, disciple); result != done) return result;
     forget(master, disciple);
     bonds(master.world).push_back({&master, &disciple, status});
+    showHint(applies ? master : disciple, applies ? "【" + disciple.role->name + "】想拜你为师"
+                                                  : "【" + master.role->name + "】想收你为徒");
     answerAsTownsman(applies ? master : disciple,
                      [&master, &disciple, status](Player&) { accept(master, disciple, status); });
     return done;
@@ -292,14 +294,20 @@ void graduate(Player& player) {
 
 constexpr int32_t giftCost = 1000, bottleSize = 20'000, giftReward = 20, giftPoints = 30;
 
-bool mayGive(Player& giver, Player* receiver) {
+// Why a gift is refused; null when it is not. The receiver's client takes gifts only from whom it sees.
+const char* refusal(Player& giver, Player* receiver) {
     constexpr int32_t giftsADay = 2;
-    const bool may = receiver && countBonds(giver, &Bond::master, active) > 0 &&
-                     giver.today<Today>().gifts < giftsADay &&
-                     giver.role->level - receiver->role->level >= levelsApart &&
-                     attribute(*receiver, Attribute::BOTTLE_EXP) == 0;
-    if (!may) sendResult(giver, 0, failed);
-    return may;
+    if (!receiver || !receiver->inScene || receiver->role->mapId != giver.role->mapId) return "对方不在附近";
+    if (countBonds(giver, &Bond::master, active) == 0) return "有未出师的徒弟才能传功";
+    if (giver.today<Today>().gifts >= giftsADay) return "每天只能传功2次";
+    if (giver.role->level - receiver->role->level < levelsApart) return "只能传功给低自己20级以上的玩家";
+    return attribute(*receiver, Attribute::BOTTLE_EXP) > 0 ? "对方的传功瓶还没有用完" : nullptr;
+}
+
+bool mayGive(Player& giver, Player* receiver) {
+    const char* const reason = refusal(giver, receiver);
+    if (reason) showHint(giver, reason);
+    return !reason;
 }
 
 void offerGift(Player& giver, const Params& params) {
@@ -349,8 +357,8 @@ void enterRealm(Player& player, const Params&) {
                            .level = player.role->level,
                            .waves = {wave},
                            .cleared = [](Dungeon& run) { run.spawn(wave); }};
-    if (!masterOf(player) || entries >= realmEntries || !openDungeon({&player}, plan))
-        return sendResult(player, 0, failed);
+    if (!masterOf(player) || entries >= realmEntries) return sendResult(player, 0, failed);
+    openDungeon({&player}, plan);
     setDayCount(player, counter, entries + 1);
 }
 

@@ -4,6 +4,7 @@
 
 #include "config/FeatureLookups.h"
 #include "net/messages/PetMessages.h"
+#include "world/features/Guide.h"
 #include "world/features/Skills.h"
 
 namespace world {
@@ -15,6 +16,7 @@ using Answer = net::PetCardOperateReceVo;
 namespace {
 
 constexpr int32_t refused = 1, teams = 3, teamStride = 10, mainPosition = 1;
+constexpr int32_t petStep = 10; // of the tutorial
 constexpr int32_t slotLevels[] = {0, 0, 25, 33, 41, 49, 57, 65};
 
 void sendCards(Player& player, int32_t action, std::vector<Ref<Card>> cards = {}, int32_t userId = 0) {
@@ -351,7 +353,12 @@ void addPetCards(World& world) {
 
     world.heroOption("card", giveByOption);
     world.veteran(furnishVeteran);
-    world.onLogin([](Player& player) { ratedPet(player); });
+    onMainStep(world, petStep, [](Player& player) {
+        if (!ratedPet(player)) addPet(player);
+    });
+    world.onLogin([](Player& player) {
+        if (!ratedPet(player) && guideSteps(player).main >= petStep) addPet(player);
+    });
     world.onLevelUp(sendPet);
 }
 

@@ -69,8 +69,9 @@ bool payDraw(Player& player, size_t tier, bool ten) {
 void draw(Player& player, const CardRequest& request) {
     const auto tier = size_t(request.data1) - 1;
     const int32_t count = request.data2 == 1 ? 10 : 1;
-    if (tier >= std::size(tiers) || restingViceCards(player) + count > CARD_SPACE ||
-        !payDraw(player, tier, count > 1))
+    const bool full = restingViceCards(player) + count > CARD_SPACE;
+    if (full) showHint(player, "梦灵空间已满");
+    if (full || tier >= std::size(tiers) || !payDraw(player, tier, count > 1))
         return sendCardAnswer(player, Answer::MSG_LOTTERY_DRAW, {}, {}, 1);
     std::vector<int32_t> drawn;
     for (int32_t i = 0; i < count; ++i)

@@ -15,7 +15,7 @@ using Fight = net::RodeoLogVo;
 using Log = net::RodeoLogRecVo;
 
 enum Script : int32_t { askLadder = 1014, attack = 1015, buy = 1017, clearCoolDown = 1018, claim = 1019 };
-constexpr int32_t counterData = 10001, badge = 2, arena = 2999, likeness = 900'001, firstRival = 9'000'001;
+constexpr int32_t counterData = 10001, badge = 2, arena = 2999, firstRival = 9'000'001;
 constexpr int32_t attacksADay = 15, attackPrice = 10, pause = 180, duelSeconds = 60;
 constexpr uint32_t won = 1, lost = 2;
 
@@ -166,7 +166,7 @@ void decide(Player& player, uint32_t result) {
 
 void strikeBack(Player& player) {
     strikeUntilDecided(
-        player, likeness, [](Player& duellist) { return duellist.state<Duellist>().opponent != nullptr; },
+        player, [](Player& duellist) { return duellist.state<Duellist>().opponent != nullptr; },
         [](Player& duellist) { decide(duellist, lost); });
 }
 
@@ -176,20 +176,19 @@ bool beginDuel(Player& player, int32_t opponentId) {
         return false;
     const auto meet = [opponent](Dungeon& run) {
         const auto level = int32_t(opponent->level);
-        run.spawn(Figure{.id = likeness,
-                         .name = opponent->szName,
+        run.spawn(Figure{.name = opponent->szName,
                          .level = level,
                          .maxHp = 200 * level,
                          .face = int32_t(opponent->lookface),
                          .sex = int32_t(opponent->sex)});
     };
-    if (!openDungeon({&player}, {.map = arena,
-                                 .seconds = duelSeconds,
-                                 .begun = meet,
-                                 .cleared = [&player](Dungeon&) { decide(player, won); },
-                                 .timedOut = [&player](Dungeon&) { decide(player, lost); },
-                                 .left = [](Player& gone) { gone.state<Duellist>().opponent = nullptr; }}))
-        return false;
+    openDungeon({&player},
+                {.map = arena,
+                 .seconds = duelSeconds,
+                 .begun = meet,
+                 .cleared = [&player](Dungeon&) { decide(player, won); },
+                 .timedOut = [&player](Dungeon&) { decide(player, lost); },
+                 .left = [](Dungeon&, Player& gone) { gone.state<Duellist>().opponent = nullptr; }});
     player.state<Duellist>().opponent = opponent;
     player.state<Duellist>().started = false;
     ++player.today<DuelsToday>().made;

@@ -1,6 +1,7 @@
 // Reviving a dead hero, and advice on getting stronger.
 
 #include "world/Feature.h"
+#include "world/features/Dungeons.h"
 
 namespace world {
 
@@ -19,7 +20,10 @@ void relife(Player& player, const Params& params) {
     if (!paid && !waited && player.role->level > lastFreeLevel) return;
 
     player.world.scene->revive(player);
-    if (!paid && waited) return travel(player, player.role->mapId);
+    if (!paid && waited) {
+        const Dungeon* const run = dungeonOf(player);
+        return travel(player, run ? run->entrance() : entranceOf(player.role->mapId));
+    }
     sendSmallAction(player, Small::MSG_SMALL_ACTION_CANCEL_REBORN_PANEL);
 }
 

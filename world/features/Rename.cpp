@@ -39,14 +39,15 @@ bool payForName(Player& player, bool ofRole) {
 void rename(Player& player, const RenameInfoSendVo& request) {
     World& world = player.world;
     const bool ofRole = request.sAction == RenameInfoReceVo::ROLE;
-    const bool done = (ofRole || guild::guildOf(player)) && !isTaken(world, request.szNewName, ofRole) &&
-                      payForName(player, ofRole);
+    const bool taken = isTaken(world, request.szNewName, ofRole);
+    if (taken) showHint(player, "该名称已被使用");
+    const bool done = (ofRole || guild::guildOf(player)) && !taken && payForName(player, ofRole);
     if (done && ofRole) player.role->name = request.szNewName;
     if (done && !ofRole) guild::guildOf(player)->name = request.szNewName;
     for (const auto& other : world.game->players()) {
         const bool member = !ofRole && other->role->unityId == player.role->unityId;
         if (done && member) other->role->unityName = request.szNewName;
-        const bool near = other->inScene && other->role->mapId == player.role->mapId;
+        const bool near = other->inScene && placeOf(*other).isWith(placeOf(player));
         if (other.get() != &player && !(done && (member || near))) continue;
         other->send<RenameInfoReceVo>(Protocol::MSG_RENAME, [&](auto& vo) {
             vo.sAction = request.sAction;

@@ -202,12 +202,11 @@ Result start(World& world, Room& room) {
         return failed;
     constexpr int32_t skeleton = 9014, mage = 9016, bull = 9018;
     const std::vector<Player*> party = partyOf(world, room);
-    if (!openDungeon(party, {.map = room.dungeon->mapId,
-                             .level = room.dungeon->startLevel,
-                             .waves = {{{skeleton, 4}}, {{mage, 2}, {bull, 1}}},
-                             .begun = fightAlong,
-                             .cleared = reward}))
-        return failed;
+    openDungeon(party, {.map = room.dungeon->mapId,
+                        .level = room.dungeon->startLevel,
+                        .waves = {{{skeleton, 4}}, {{mage, 2}, {bull, 1}}},
+                        .begun = fightAlong,
+                        .cleared = reward});
     for (Player* const player : party) {
         ++player->today<RoomEntries>().used;
         sendEntries(*player);

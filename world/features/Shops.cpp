@@ -66,7 +66,9 @@ void buy(Player& player, const ItemSendVo& request) {
     const int32_t type = request.param1, npc = request.param2, amount = request.param3;
     for (const Goods& goods : assortment) {
         if (goods.npc != npc || goods.type != type) continue;
-        if (amount > 0 && amount <= stockOf(player, goods) && payFor(player, goods, amount)) {
+        if (amount > stockOf(player, goods)) {
+            showHint(player, "库存不足");
+        } else if (amount > 0 && payFor(player, goods, amount)) {
             player.today<Bought>().amounts[&goods] += amount;
             giveItem(player, type, amount);
         }

@@ -213,9 +213,9 @@ void openVault(Player& player, const Params&) {
 
 void enterVault(Player& player, const Params&) {
     constexpr int32_t seconds = 600;
-    if (!holdsCity(player) || !player.world.state<Siege>().vaultOpen ||
-        !openBossRaid(player, {dungeonActivity, vault, seconds, {general, general, general}}))
-        sendScript(player, enterScript, {}, 1);
+    if (!holdsCity(player) || !player.world.state<Siege>().vaultOpen)
+        return sendScript(player, enterScript, {}, 1);
+    openBossRaid(player, {dungeonActivity, vault, seconds, {general, general, general}});
 }
 
 void sendTaskFlags(Player& player, int32_t changed) {
@@ -238,7 +238,11 @@ void addSiege(World& world) {
     defineActivity(world, siege,
                    {.began = [&world] { setPhase(world, War::READY); },
                     .ended = [&world] { setPhase(world, War::CITY_WAR_END); },
-                    .join = [](Player& player) { travel(player, outerCity); },
+                    .join =
+                        [](Player& player) {
+                            if (player.role->unityId == 0) return showHint(player, "请先加入帮派");
+                            travel(player, outerCity);
+                        },
                     .leave = leaveContest});
     world.addServerCommand("siege",
                            [&world](const std::string& phase) { setPhase(world, std::atoi(phase.c_str())); });

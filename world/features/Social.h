@@ -17,6 +17,8 @@ void answerAsTownsman(Player& player, World::Handler answer);
 // The members of a player's team, the leader first; empty without a team.
 std::vector<Player*> teamOf(Player& player);
 std::vector<Player*> friendsOf(Player& player);
+// Puts a killer into the player's contacts, unless he is there.
+void addEnemy(Player& player, Player& killer);
 
 struct Letter {
     std::string sender, subject, text;

@@ -200,7 +200,8 @@ void enterStage(Player& player, const Params& params) {
                            .waves = wavesOf(*stage),
                            .begun = greet,
                            .cleared = [stage, mode](Dungeon& run) { score(run, *stage, mode); }};
-    openDungeon({&player}, plan) ? changeEntries(player, -1) : refuse(player, enter);
+    openDungeon({&player}, plan);
+    changeEntries(player, -1);
 }
 
 // Sweeps

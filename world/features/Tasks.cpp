@@ -194,6 +194,8 @@ void addTaskChoices(Player& player, const Figure& npc, Dialog& dialog) {
         const auto remind = [words = task->taskUnFinishDes](Player& chooser) { say(chooser, words); };
         if (task->taskNpcId == npc.type && isAcceptable(player, *task))
             addChoice(dialog, {Choice::accept, task->taskName, open});
+        else if (task->taskNpcId == npc.type && isNext(player, *task))
+            dialog.texts = {"等你到了" + std::to_string(task->taskLevel) + "级再来，我有事相托。"};
         if (task->taskCommitNpcId != npc.type || taskState(player, id) != TaskState::accepted) continue;
         if (isFinished(player, *task))
             addChoice(dialog, {Choice::handIn, task->taskName, open});

@@ -14,6 +14,7 @@ using net::TeamSendVo;
 using Action = net::TeamActionType;
 
 constexpr size_t teamSize = 5;
+enum Refusal : int32_t { teamFull = 7, hasTeam = 12, declined = 17 }; // hints of the client
 
 struct Team {
     int32_t leader = 0;
@@ -66,9 +67,8 @@ void sendMembers(Player& player, int32_t teamId) {
     });
 }
 
-void sendBars(Player& player, const Player& member) {
-    const config::PlayerVo& role = *member.role;
-    player.send<net::TeamChangeSceneReceiveVo>(Protocol::TEAM_CHANGE_SCENE, [&](auto& bars) {
+auto barsOf(const Player& member) {
+    return [&role = *member.role](net::TeamChangeSceneReceiveVo& bars) {
         bars.id = role.id;
         bars.teamId = role.teamId;
         bars.leaderId = role.teamLeaderId;
@@ -76,14 +76,18 @@ void sendBars(Player& player, const Player& member) {
         bars.teamMaxHp = int32_t(role.maxHp);
         bars.teamMp = int32_t(role.mp);
         bars.teamMaxMp = int32_t(role.maxMp);
-    });
+    };
+}
+
+void sendBars(Player& player, const TeamSendVo& request) {
+    if (const Player* const member = findPlayer(player.world, request.playerId))
+        player.send<net::TeamChangeSceneReceiveVo>(Protocol::TEAM_CHANGE_SCENE, barsOf(*member));
 }
 
 // All who see a player see his flag change.
 void showFlag(const Player& player) {
-    for (const auto& other : player.world.game->players())
-        if (player.inScene && other->inScene && other->role->mapId == player.role->mapId)
-            sendBars(*other, player);
+    player.world.scene->tell<net::TeamChangeSceneReceiveVo>(placeOf(player), Protocol::TEAM_CHANGE_SCENE,
+                                                            barsOf(player));
 }
 
 // Everybody carries the flag of a leader or of a member.
@@ -162,6 +166,7 @@ void answerApplicant(Player& leader, Player& applicant, bool accept) {
         leads(leader) && teamWithId(leader.world, leader.role->teamId).applicants.erase(applicant.id());
     if (applied && accept && join(applicant, leader)) return;
     if (applied) sendEvent(applicant, Action::MSGTEAM_DENY_APPLY, leader);
+    if (applied && accept) hint(leader, applicant.role->teamId != 0 ? hasTeam : teamFull);
     sendMembers(leader, leader.role->teamId);
 }
 
@@ -170,7 +175,7 @@ void invite(Player& player, Player& other) {
     if (&other == &player) return;
     if (!isPresent(other)) return sendEvent(player, Action::MSGTEAM_OTHER_OFFLINE, other);
     if (other.role->teamId != 0) {
-        if (player.role->teamId != 0) return sendEvent(player, Action::MSGTEAM_TARGET_INTEAM, other);
+        if (player.role->teamId != 0) return hint(player, hasTeam);
         teamWithId(player.world, other.role->teamId).applicants.insert(player.id());
         Player& leader = *teamOf(other).front();
         answerAsTownsman(leader, [&player](Player& townsman) { answerApplicant(townsman, player, true); });
@@ -199,7 +204,8 @@ void addRequests(World& world) {
     about(Action::MSGTEAM_INVITE, invite);
     about(Action::MSGTEAM_ACCEPTINVITE, acceptInvitation);
     about(Action::MSGTEAM_DENY_INVITE, [](Player& player, Player& inviter) {
-        teamWithId(player.world, inviter.role->teamId).invited.erase(player.id());
+        if (teamWithId(player.world, inviter.role->teamId).invited.erase(player.id()))
+            hint(inviter, declined);
     });
     about(Action::MSGTEAM_AGREEJOIN,
           [](Player& leader, Player& other) { answerApplicant(leader, other, true); });
@@ -229,11 +235,7 @@ void addTeam(World& world) {
         Protocol::TEAM_ACTION, TeamSendVo::MSGTEAM_ASKINFO, [](Player& player, const auto& request) {
             sendMembers(player, request.targetId != 0 ? request.targetId : player.role->teamId);
         });
-    world.answer<TeamSendVo>(Protocol::TEAM_ACTION, TeamSendVo::MSGTEAM_QUERY_PLAYER_TEAM_INFO,
-                             [](Player& player, const TeamSendVo& request) {
-                                 if (const Player* const member = findPlayer(player.world, request.playerId))
-                                     sendBars(player, *member);
-                             });
+    world.answer<TeamSendVo>(Protocol::TEAM_ACTION, TeamSendVo::MSGTEAM_QUERY_PLAYER_TEAM_INFO, sendBars);
     world.smallAction(Small::QUERY_PLAYER_POS_SEND, sendMap);
     addRequests(world);
     world.onLogin(tellTeam);

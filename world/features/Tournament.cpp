@@ -17,7 +17,7 @@ using net::WarfareInfoReceVo;
 using net::WarfareInfoSendVo;
 using Record = Ref<net::WarfarePlayerVo>;
 
-constexpr int32_t tournament = 1600, arena = 1800, likeness = 900'002, rivalFace = 2, rivalSex = 1;
+constexpr int32_t tournament = 1600, arena = 1800, rivalFace = 2, rivalSex = 1;
 constexpr int32_t levelToSignUp = 30, levelToVote = 20, ingotsForVote = 10, secondsToEnter = 30,
                   fightSeconds = 120;
 constexpr uint32_t giftsByRank[] = {1000, 600, 300};
@@ -296,15 +296,14 @@ void endFight(Player& player, Outcome outcome) {
 }
 
 void beginFight(Player& player, Dungeon& fight) {
-    const int32_t level = opponentOfRound(player)->level;
-    fight.spawn(Figure{.id = likeness,
-                       .name = opponentOfRound(player)->name,
-                       .level = level,
-                       .maxHp = 200 * level,
-                       .face = rivalFace,
-                       .sex = rivalSex});
+    const Record rival = opponentOfRound(player);
+    const int32_t opponent = fight.spawn(Figure{.name = rival->name,
+                                                .level = rival->level,
+                                                .maxHp = 200 * rival->level,
+                                                .face = rivalFace,
+                                                .sex = rivalSex});
     player.state<Entrant>().fighting = true;
-    sendSmallAction(player, Small::MSG_WARFARE_COOLDOWN, {player.id(), likeness});
+    sendSmallAction(player, Small::MSG_WARFARE_COOLDOWN, {player.id(), opponent});
 }
 
 void enter(Player& player, const Params&) {
@@ -312,8 +311,9 @@ void enter(Player& player, const Params&) {
     plan.begun = [&player](Dungeon& fight) { beginFight(player, fight); };
     plan.cleared = [&player](Dungeon&) { endFight(player, win); };
     plan.timedOut = [&player](Dungeon&) { endFight(player, draw); };
-    const bool entered = std::exchange(player.state<Entrant>().called, false) && openDungeon({&player}, plan);
-    sendScript(player, Small::MSG_WARFARE_ENTER, {}, !entered);
+    const bool called = std::exchange(player.state<Entrant>().called, false);
+    if (called) openDungeon({&player}, plan);
+    sendScript(player, Small::MSG_WARFARE_ENTER, {}, !called);
 }
 
 void ready(Player& player, const Params&) {
@@ -322,7 +322,7 @@ void ready(Player& player, const Params&) {
     fight->setCountdown(fightSeconds);
     sendSmallAction(player, Small::MSG_ACTIVITY_TIME, {tournament, fightSeconds});
     strikeUntilDecided(
-        player, likeness, [](Player& entrant) { return entrant.state<Entrant>().fighting; },
+        player, [](Player& entrant) { return entrant.state<Entrant>().fighting; },
         [](Player& entrant) { endFight(entrant, loss); });
 }
 

@@ -63,12 +63,12 @@ std::vector<Player*> townsfolk(World& world) {
 }
 
 bool isPresent(Player& player) {
-    return player.online() || player.state<Townsman>().present;
+    return player.online() || player.inScene || player.state<Townsman>().present;
 }
 
 void answerAsTownsman(Player& player, World::Handler answer) {
     constexpr int64_t thinkingTime = 3000;
-    if (!player.online() && player.state<Townsman>().present) after(player, thinkingTime, std::move(answer));
+    if (!player.online() && isPresent(player)) after(player, thinkingTime, std::move(answer));
 }
 
 void addTownsfolk(World& world) {

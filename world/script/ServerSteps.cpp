@@ -300,7 +300,7 @@ void ServerSteps::bringIn(const std::string& name, const std::vector<Word>& give
     Player& player = resident(world_, name, 1, takeSex(options));
     if (player.id() == heroId()) throw Failure(name + " is the hero");
     if (const Player* const hero = findPlayer(world_, heroId()); hero && !player.inScene)
-        travel(player, {hero->role->mapId, hero->role->tileX + 2, hero->role->tileY});
+        travel(player, {hero->role->mapId, hero->role->tileX + 2, hero->role->tileY, hero->mapCopy});
     for (const Word& option : options) world_.applyOption(player, option);
     world_.game->bringOnline(player);
     if (!player.inScene) world_.scene->enter(player);

@@ -32,7 +32,6 @@ struct Wilderness {
     WildFinger finger;
     std::vector<Sequence> troubles;
 };
-using Shared = std::shared_ptr<Wilderness>;
 
 void gesture(Wilderness& wild, Player& player) {
     wild.finger.gesture(player);
@@ -55,33 +54,33 @@ void trouble(Wilderness& wild, Player& player) {
     trouble.play(player);
 }
 
-Step readGoWild(const Shared& wild, Line& line) {
+Step readGoWild(Wilderness& wild, Line& line) {
     const int64_t count = line.number("a number of gestures");
     line.require("gestures seed");
-    return [wild, count, seed = line.number("a seed")](Player& player) {
-        wild->finger.seed(seed);
+    return [&wild, count, seed = line.number("a seed")](Player& player) {
+        wild.finger.seed(seed);
         for (int64_t i = 0; i < count; ++i) {
-            gesture(*wild, player);
-            if (!wild->finger.below(gesturesPerTrouble(player))) trouble(*wild, player);
+            gesture(wild, player);
+            if (!wild.finger.below(gesturesPerTrouble(player))) trouble(wild, player);
         }
-        wild->finger.liftAll(player);
+        wild.finger.liftAll(player);
     };
 }
 
 // What has no close button (a question, a cut-scene, a step of the tutorial) is left to more wild gestures.
-Step readCalmDown(const Shared& wild, Line& line) {
+Step readCalmDown(Wilderness& wild, Line& line) {
     constexpr int attempts = 40, mostWindows = 20, gesturesBetween = 8;
-    return [wild, proof = Sequence(line)](Player& player) {
+    return [&wild, proof = Sequence(line)](Player& player) {
         for (int attempt = 1;; ++attempt) {
-            wild->finger.liftAll(player);
-            for (int i = 0; i < mostWindows && wild->finger.closeSomething(player); ++i) {
+            wild.finger.liftAll(player);
+            for (int i = 0; i < mostWindows && wild.finger.closeSomething(player); ++i) {
             }
             try {
                 return proof.play(player);
             } catch (const Failure&) {
                 if (attempt == attempts) throw;
             }
-            for (int i = 0; i < gesturesBetween; ++i) gesture(*wild, player);
+            for (int i = 0; i < gesturesBetween; ++i) gesture(wild, player);
         }
     };
 }
@@ -89,14 +88,15 @@ Step readCalmDown(const Shared& wild, Line& line) {
 } // namespace
 
 void addWildSteps() {
-    const auto wild = std::make_shared<Wilderness>();
-    addStep("go wild", [wild](Line& line) { return readGoWild(wild, line); });
-    addStep("calm down until", [wild](Line& line) { return readCalmDown(wild, line); });
-    addStep("now and then", [wild](Line& line) -> Step {
-        return [wild, trouble = Sequence(line)](Player&) { wild->troubles.push_back(trouble); };
+    // Never destroyed: a gesture that failed leaves views in the finger, which could not end after the game.
+    static Wilderness& wild = *new Wilderness;
+    addStep("go wild", [](Line& line) { return readGoWild(wild, line); });
+    addStep("calm down until", [](Line& line) { return readCalmDown(wild, line); });
+    addStep("now and then", [](Line& line) -> Step {
+        return [trouble = Sequence(line)](Player&) { wild.troubles.push_back(trouble); };
     });
-    addStep("spare", [wild](Line& line) -> Step {
-        return [wild, target = Target::object(line)](Player&) { wild->finger.spare(target); };
+    addStep("spare", [](Line& line) -> Step {
+        return [target = Target::object(line)](Player&) { wild.finger.spare(target); };
     });
 }
 

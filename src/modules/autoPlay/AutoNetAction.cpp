@@ -9,11 +9,11 @@
 
 namespace modules::autoPlay::AutoNetAction {
 
-void saveData() {
+bool saveData() {
     auto& settings = stores::AutoPlayCustomObj::getInstance();
-    if (!settings.ifChange || settings.saveVo->sameFields(*settings.tmp)) return;
+    if (!settings.ifChange) return true;
     settings.saveVo->copyFieldsFrom(*settings.tmp);
-    storage::LocalStorageManager::getInstance().saveAutoData();
+    return storage::LocalStorageManager::getInstance().saveAutoData();
 }
 
 void saveSeverData() {

@@ -4,7 +4,8 @@
 namespace modules::autoPlay::AutoNetAction {
 
 // Makes the edited auto-play settings the saved ones. Does nothing unless an edit is under way.
-void saveData();
+// False when the device could not keep them.
+bool saveData();
 // Tells the server whether others may add the hero as a friend.
 void saveSeverData();
 void setLowFlow(bool on);

@@ -7,15 +7,10 @@ namespace modules::cardDream::PokerNetAction {
 
 using Request = net::PetCardSendVo;
 
-// The server answers some requests with another one's reply.
-static net::Once onceUntilReply(int32_t action) {
-    constexpr uint32_t id = net::Protocol::MSG_POKER_BOSS;
-    return net::onceUntil({id, action}, net::refusal(id));
-}
+constexpr net::Once onceUntilReply = net::onceUntil(net::Protocol::MSG_POKER_BOSS);
 
 void fight(int32_t bossType, int32_t discovererId) {
-    net::send(Request(Request::REQUEST_POKER_FIGHT, bossType, discovererId),
-              onceUntilReply(Request::REQUEST_POKER_FIGHT));
+    net::send(Request(Request::REQUEST_POKER_FIGHT, bossType, discovererId), onceUntilReply);
 }
 
 void award(int32_t awardId) {
@@ -57,12 +52,11 @@ void getUnityList() {
 }
 
 void addFightCount(int32_t count) {
-    net::send(Request(Request::REQUEST_POKER_FIGHTCOUNTADD, count),
-              onceUntilReply(Request::REQUSET_POKER_FIGHTCOUNT));
+    net::send(Request(Request::REQUEST_POKER_FIGHTCOUNTADD, count), onceUntilReply);
 }
 
 void giveBoss() {
-    net::send(Request(Request::REQUEST_GIVEBOSS), onceUntilReply(Request::REQUEST_POKER_FIGHTLIST));
+    net::send(Request(Request::REQUEST_GIVEBOSS), onceUntilReply);
 }
 
 void getExplainList() {

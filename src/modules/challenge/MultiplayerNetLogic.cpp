@@ -16,18 +16,14 @@ using stores::CustomPools;
 
 namespace {
 
-constexpr net::Once untilSeated = net::onceUntil({net::Protocol::MSG_MULTIP_PLAYER_ROOM_INFO},
-                                                 net::refusal(net::Protocol::MSG_MULTIP_PLAYER));
-
 void request(int32_t action, std::vector<uint32_t> params = {}) {
     net::send(net::MultiplayerSendVo(action, std::move(params)));
 }
 
-// One way into a room at a time. Whoever is in one is refused, and stays in its dungeon.
+// Whoever is in a room is refused, and stays in its dungeon.
 void enterRoom(int32_t action, std::vector<uint32_t> params) {
-    const bool sent = net::send(net::MultiplayerSendVo(action, std::move(params)), untilSeated);
+    request(action, std::move(params));
     stores::MultiplayerPools& pools = CustomPools::multiplayerPools();
-    if (!sent) return;
     pools.quitRoomId = 0; // he may return to it
     if (pools.roomInfoId == 0) pools.roomDungeonId = pools.currentId;
 }
@@ -62,7 +58,7 @@ void quitRoom() {
 }
 
 void removePlayer(uint32_t playerId) {
-    net::send(net::MultiplayerSendVo(Action::REMOVE_PLAYER, {playerId}), untilSeated);
+    request(Action::REMOVE_PLAYER, {playerId});
 }
 
 void ready() {
@@ -74,8 +70,7 @@ void cancelReady() {
 }
 
 void start() {
-    net::send(net::MultiplayerSendVo(Action::START),
-              net::onceUntil({net::Protocol::MSG_MULTIP_PLAYER, Action::START}));
+    request(Action::START);
 }
 
 void callPlayers() {

@@ -14,10 +14,6 @@ using stores::CustomPools;
 
 namespace {
 
-// The hero's counters tell what a request has cost.
-constexpr net::Once untilCounted =
-    net::onceUntil({net::Protocol::PLAYER_SMALL_ACTION, net::PlayerSmallActionType::MSG_SYNC_USERTEMPDATA});
-
 void rodeoCommand(const net::RodeoReceiveVo& reply) {
     CustomPools::rodeoRoles().clear();
     for (const auto& entry : reply.rodeos) CustomPools::rodeoRoles().add(entry);
@@ -49,16 +45,16 @@ void requestEodeoInfo() {
 }
 
 void requestAttackUser(int32_t playerId) {
-    net::runScript(ATTACK_USER, {playerId}, untilCounted);
+    net::runScript(ATTACK_USER, {playerId}, net::once);
 }
 
 void addAttackCount() {
-    net::runScript(ADD_ATTACKCOUNT, {}, untilCounted);
+    net::runScript(ADD_ATTACKCOUNT, {}, net::once);
 }
 
 void clearAttackCd(int32_t playerId) {
     constexpr int32_t onlyClear = 1, alsoAttack = 2;
-    net::runScript(CLEAR_ATTACKCD, {playerId == 0 ? onlyClear : alsoAttack, playerId}, untilCounted);
+    net::runScript(CLEAR_ATTACKCD, {playerId == 0 ? onlyClear : alsoAttack, playerId}, net::once);
 }
 
 void getAttackAward() {

@@ -49,7 +49,7 @@ void enter(int32_t id, int32_t from, int32_t wave) {
 }
 
 void resetCard(int32_t id) {
-    net::runScript(RESET_SCRIPT, {id});
+    net::runScript(RESET_SCRIPT, {id}, net::once);
 }
 
 void addCommands(framework::Application& application) {

@@ -23,10 +23,6 @@ using stores::CustomPools;
 
 namespace {
 
-// The meditation's record tells of its success.
-constexpr net::Once untilRecorded =
-    net::onceUntil({net::Protocol::PLAYER_SMALL_ACTION, Small::MSG_SYNC_USERTEMPDATA});
-
 void storyFbCommand(const net::StoryFbReceiveVo& reply) {
     stores::StoryFbRoles& story = CustomPools::storyFbRoles();
     story.setCanTimes(int32_t(reply.param2));
@@ -117,12 +113,11 @@ void requestStoryFbData() {
 }
 
 void requestEnterStoryFb(int32_t stageId, int32_t mode) {
-    net::runScript(ENTER_STORYFB, {stageId, mode}, net::onceUntil({net::Protocol::MSG_STORYFB}));
+    net::runScript(ENTER_STORYFB, {stageId, mode}, net::once);
 }
 
 void addStoryTimes() {
-    net::runScript(net::LuaScriptActionType::ADD_STORY_TIMES, {},
-                   net::onceUntil({net::Protocol::PLAYER_SMALL_ACTION, Small::SYN_STORY_TIMES}));
+    net::runScript(net::LuaScriptActionType::ADD_STORY_TIMES, {}, net::once);
 }
 
 void requestScoreAward(int32_t type, int32_t mode, int32_t index) {
@@ -134,11 +129,11 @@ void requestLevyDataStroyFb() {
 }
 
 void requsetLevyStoryFb() {
-    net::runScript(LEVY_STORYFB, {}, untilRecorded);
+    net::runScript(LEVY_STORYFB, {}, net::once);
 }
 
 void requestClearLevyCD() {
-    net::runScript(CLEAR_LEVY_CD, {}, untilRecorded);
+    net::runScript(CLEAR_LEVY_CD, {}, net::once);
 }
 
 void requsetSweepStoryFb(int32_t stageId, int32_t mode, int32_t runs) {
@@ -151,7 +146,7 @@ void completeSweepFbOnce() {
 }
 
 void quickSweepStoryFb() {
-    net::runScript(QUICK_SWEEP_STORYFB, {}, net::onceUntil({net::Protocol::MSG_STORY_SWEEP}));
+    net::runScript(QUICK_SWEEP_STORYFB, {}, net::once);
 }
 
 void cannelSweepStoryFb() {

@@ -1,16 +1,21 @@
 #include "modules/chat/ChatContent.h"
 
+#include "config/GameConfig.h"
+#include "config/Pools.h"
+#include "config/StaticRecords.h"
 #include "modules/voice/EncorderExtension.h"
 #include "platform/text/Markup.h"
 #include "platform/text/Utf8.h"
 #include "platform/utils/StringUtils.h"
 #include "stores/ChatLink.h"
 #include "widgets/Faces.h"
+#include "widgets/ItemLooks.h"
 
 #include <algorithm>
 
 namespace modules::chat {
 
+using config::GameConfig;
 using platform::escapeMarkup;
 using platform::StringUtils;
 using platform::Value;
@@ -33,8 +38,9 @@ std::string_view take(std::string_view text, size_t& room) {
 
 // Blanks of any width, breaks of lines, and signs that turn the direction of a text.
 bool isLayout(uint32_t character) {
-    constexpr std::pair<uint32_t, uint32_t> ranges[] = {{0, ' '},         {0x7f, 0xa0},     {0x2000, 0x200f},
-                                                        {0x2028, 0x202f}, {0x205f, 0x206f}, {0x3000, 0x3000}};
+    constexpr std::pair<uint32_t, uint32_t> ranges[] = {
+        {0, ' '},         {0x7f, 0xa0},     {0x115f, 0x1160}, {0x2000, 0x200f}, {0x2028, 0x202f},
+        {0x205f, 0x206f}, {0x2800, 0x2800}, {0x3000, 0x3000}, {0x3164, 0x3164}, {0xffa0, 0xffa0}};
     return std::ranges::any_of(
         ranges, [character](const auto& r) { return r.first <= character && character <= r.second; });
 }
@@ -42,6 +48,14 @@ bool isLayout(uint32_t character) {
 std::string plainName(std::string_view name) {
     size_t room = maxNameCharacters;
     return withoutLayout(take(name, room));
+}
+
+// The name of the type that a link to an item or a card ends with. Empty when the tables lack it.
+std::string nameOfType(const ChatLink& link) {
+    const int32_t type = link.numbers.back();
+    if (link.kind == LinkConstType::ITEM_LINK_TYPE) return widgets::itemName(type);
+    const auto* const card = config::Pools::staticData().pokerTypeCfg.find(type);
+    return card ? card->name : "";
 }
 
 bool isFace(const Value& sprite) {
@@ -71,7 +85,7 @@ public:
     }
 
     // The label is made from the link, so it cannot promise something else. False for a link that no honest
-    // client writes: one to a player, or to the belongings of another than the sender.
+    // client writes: one to a player, to the belongings of another than the sender, or to an unknown thing.
     bool addLink(std::string_view event, uint32_t colour) {
         auto link = ChatLink::parse(event);
         if (!link) return false;
@@ -79,7 +93,9 @@ public:
         const bool toBelonging =
             link->kind == LinkConstType::ITEM_LINK_TYPE || link->kind == LinkConstType::PET_LINK_TYPE;
         if (!toRoom && !(toBelonging && content_.id != 0 && link->numbers[0] == content_.id)) return false;
-        link->name = plainName(link->name);
+        if (toBelonging && (link->name = nameOfType(*link)).empty()) return false;
+        if (std::ranges::find(GameConfig::NOTICE_COLORS, colour) == GameConfig::NOTICE_COLORS.end())
+            colour = white;
         const std::string label = toRoom ? "(点击进入)" : "【" + link->name + "】";
         if (take(label, room_).size() == label.size()) {
             content_.markup += StringUtils::htmlLink(escapeMarkup(label), colour, link->text());

@@ -20,15 +20,10 @@ namespace CoinsTreeNetLogic {
 
 using net::Protocol;
 
-static bool send(uint32_t action, std::vector<int32_t> params = {}, std::optional<net::Once> once = {}) {
+static void send(uint32_t action, std::vector<int32_t> params = {}, std::optional<net::Once> once = {}) {
     net::PlayerSmallActionSendVo request(int32_t(action), std::move(params));
     request.protocol = Protocol::MSG_COINS_TREE;
-    return net::send(request, once);
-}
-
-static net::Once onceUntilReply(uint32_t action) {
-    return net::onceUntil({Protocol::MSG_COINS_TREE, int32_t(action)},
-                          net::refusal(Protocol::MSG_COINS_TREE));
+    net::send(request, once);
 }
 
 void getExpLevel(int32_t ownerId) {
@@ -48,16 +43,15 @@ void getRecord(int32_t ownerId, int32_t page, int32_t pageSize) {
 }
 
 void getCoins(int32_t shakes) {
-    // The next price comes with the hero's counts.
-    send(Action::GET_COINS, {shakes}, onceUntilReply(Action::GET_SELF_INFO_RESULT));
+    send(Action::GET_COINS, {shakes}, net::once);
 }
 
-bool watering(int32_t ownerId) {
-    return send(Action::WATERING, {ownerId}, onceUntilReply(Action::WATERING_RESULT));
+void watering(int32_t ownerId) {
+    send(Action::WATERING, {ownerId});
 }
 
 void getFruit() {
-    send(Action::GET_FRUIT, {}, onceUntilReply(Action::GET_FRUIT_RESULT));
+    send(Action::GET_FRUIT);
 }
 
 } // namespace CoinsTreeNetLogic

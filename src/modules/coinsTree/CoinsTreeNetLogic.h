@@ -18,7 +18,7 @@ void getSelfInfo();
 void getFriendWateringInfo();
 void getRecord(int32_t ownerId, int32_t page, int32_t pageSize); // pages count from 1
 void getCoins(int32_t shakes);                                   // 1 or 10
-bool watering(int32_t ownerId);                                  // or ALL_FRIENDS
+void watering(int32_t ownerId);                                  // or ALL_FRIENDS
 void getFruit();
 
 } // namespace CoinsTreeNetLogic

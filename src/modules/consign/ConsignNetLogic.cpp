@@ -59,7 +59,7 @@ void ConsignNetLogic::askSellData() {
 void ConsignNetLogic::resell(int32_t id, int32_t price) {
     auto vo = request(StallSend::RESELL, id);
     vo.param1 = price;
-    net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::RESELL}));
+    net::send(vo);
 }
 
 void ConsignNetLogic::buyItem(int32_t sellerId, int32_t id, int32_t count) {
@@ -67,13 +67,13 @@ void ConsignNetLogic::buyItem(int32_t sellerId, int32_t id, int32_t count) {
     vo.item->type = itemGoods;
     vo.item->id = id;
     vo.item->count = count;
-    net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::BUY_GOODS}));
+    net::send(vo);
 }
 
 void ConsignNetLogic::delItem(int32_t id) {
     auto vo = request(StallSend::DEL_GOODS, stores::heroId());
     vo.item->id = id;
-    net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::DEL_GOODS}));
+    net::send(vo);
 }
 
 bool ConsignNetLogic::addItem(int32_t bagItemId, int32_t totalPrice, int32_t count) {
@@ -82,7 +82,7 @@ bool ConsignNetLogic::addItem(int32_t bagItemId, int32_t totalPrice, int32_t cou
     vo.item->price = totalPrice;
     vo.item->count = count;
     vo.item->moneyType = net::MoneyType::CASH_TYPE;
-    return net::send(vo, net::onceUntil({net::Protocol::MSG_STALL, StallSend::ADD_GOODS}));
+    return net::send(vo, net::once);
 }
 
 // Answers

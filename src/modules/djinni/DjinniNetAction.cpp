@@ -23,8 +23,7 @@ constexpr int32_t REQUEST_TROUBLE_ACTION = 3012, REQUEST_RESPOND_KAPLA_ACTION = 
 void requestBless() {
     using net::FlyLunSendVo;
     net::send(FlyLunSendVo(djinniData().isCostItem ? FlyLunSendVo::REQ_FLY_ITEM : FlyLunSendVo::REQ_FLY_EXP),
-              net::onceUntil({.id = net::Protocol::MSG_FLY_ROLE, .subject = stores::heroId()},
-                             {net::Protocol::MSG_FLY_LUN}));
+              net::once);
 }
 
 void requestProp() {
@@ -32,7 +31,7 @@ void requestProp() {
 }
 
 void requestTrouble() {
-    net::runScript(REQUEST_TROUBLE_ACTION, {}, net::onceUntil({net::Protocol::MSG_KAPLA_INFO}));
+    net::runScript(REQUEST_TROUBLE_ACTION, {}, net::once);
 }
 
 void respondKaplaInvite() {
@@ -51,11 +50,11 @@ void resquestKaplaHelp(std::vector<int32_t> playerIds) {
     net::send(net::KaplaInviteSendVo(std::move(playerIds)));
 }
 
-bool sendKaplaSkill(int32_t skillId) {
+void sendKaplaSkill(int32_t skillId) {
     net::SkillSendVo request;
     request.id = stores::heroId();
     request.skillId = skillId;
-    return net::send(request, net::onceUntil({.id = net::Protocol::MSG_COOLDOWN, .subject = skillId}));
+    net::send(request);
 }
 
 } // namespace DjinniNetAction

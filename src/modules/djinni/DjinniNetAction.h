@@ -20,7 +20,7 @@ void respondKaplaInvite(); // accepts an invitation to another player's kalpa
 void getFriendList();
 void getUnityList();
 void resquestKaplaHelp(std::vector<int32_t> playerIds);
-bool sendKaplaSkill(int32_t skillId); // false while the last one is unanswered
+void sendKaplaSkill(int32_t skillId);
 
 } // namespace DjinniNetAction
 

@@ -6,6 +6,7 @@
 #include "stores/ItemHelpers.h"
 #include "widgets/Ask.h"
 #include "widgets/Price.h"
+#include "widgets/Throttle.h"
 
 namespace modules::djinni::KalpaLogic {
 
@@ -35,7 +36,9 @@ Price price(int32_t skillId) {
 
 bool cast(int32_t skillId) {
     if (!knowsCosts() || (freeUses(skillId) <= 0 && !widgets::affords(price(skillId)))) return false;
-    return DjinniNetAction::sendKaplaSkill(skillId);
+    if (widgets::isThrottled(castPause(skillId))) return false;
+    DjinniNetAction::sendKaplaSkill(skillId);
+    return true;
 }
 
 bool requestHelp(const std::vector<int32_t>& helpers) {

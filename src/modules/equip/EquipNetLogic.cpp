@@ -79,7 +79,8 @@ void getStrengthenCoolDown() {
 }
 
 void clearCoolDown() {
-    net::smallAction(net::PlayerSmallActionType::CLEAR_COOL_DOWN);
+    net::smallAction(net::PlayerSmallActionType::CLEAR_COOL_DOWN, {},
+                     net::onceUntil(net::Protocol::USER_ATT));
 }
 
 } // namespace modules::equip::EquipNetLogic

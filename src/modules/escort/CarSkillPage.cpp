@@ -17,6 +17,7 @@
 #include "widgets/Panels.h"
 #include "widgets/ProgressBars.h"
 #include "widgets/Sections.h"
+#include "widgets/Throttle.h"
 
 namespace modules::escort {
 
@@ -66,6 +67,7 @@ public:
 
         icon->on(UiItem::CANCEL_SELECTED, this, &CarSkillItem::skillClickHandler);
         UnityLinkManage::updateUnityCar.on(this, &CarSkillItem::updateUnityCar);
+        startThrottle(UnityCarLogic::castPause(id_));
         updateUnityCar();
         showCd();
     }

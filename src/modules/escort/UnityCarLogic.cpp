@@ -86,7 +86,7 @@ void castSkill(int32_t skillId, const SkillUses& uses) {
     }
     if (skillId == REPAIR_SKILL && unityStore().carCurBlood >= unityStore().carMaxBlood)
         return hint("镖车生命值已达上限");
-    UnityNetLogic::sendCarSkill(skillId);
+    if (!isThrottled(castPause(skillId))) UnityNetLogic::sendCarSkill(skillId);
 }
 
 bool isAboutToEnd(int32_t activityType, int64_t secondsLeft) {

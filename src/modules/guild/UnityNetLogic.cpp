@@ -32,15 +32,6 @@ void act(uint32_t action, int32_t target = 0, std::array<uint32_t, 3> params = {
     net::send(request, once);
 }
 
-// A second request would raise a building again, or be refused after the first was granted, and the player
-// would take that for its result.
-void actOnce(uint32_t action, int32_t target = 0, std::array<uint32_t, 3> params = {},
-             std::initializer_list<std::string> texts = {}) {
-    constexpr uint32_t toResult = 1000;
-    act(action, target, params, texts,
-        net::onceUntil({net::Protocol::MSG_UNITY, int32_t(action + toResult)}));
-}
-
 void askForPage(uint32_t action, uint32_t page, uint32_t rows) {
     if (page != 0 && rows != 0) act(action, 0, {page, rows});
 }
@@ -56,7 +47,7 @@ void getUnityInfo(int32_t guildId) {
 }
 
 void creatUnity(const std::string& name, const std::string& notice) {
-    actOnce(Action::CREATE_UNITY, 0, {}, {name, notice});
+    act(Action::CREATE_UNITY, 0, {}, {name, notice});
 }
 
 void modiPost(const std::string& notice) {
@@ -66,7 +57,7 @@ void modiPost(const std::string& notice) {
 }
 
 void quitUnity() {
-    actOnce(Action::REQUEST_QUIT);
+    act(Action::REQUEST_QUIT);
 }
 
 void getUnityList(uint32_t page, uint32_t rows) {
@@ -98,11 +89,11 @@ void cancelRequestJoin(int32_t guildId) {
 }
 
 void acceptRequest(int32_t playerId) {
-    actOnce(Action::REQUEST_JOIN_ACCEPT, playerId);
+    act(Action::REQUEST_JOIN_ACCEPT, playerId);
 }
 
 void rejectRequest(int32_t playerId) {
-    actOnce(Action::REQUEST_JOIN_REFUSE, playerId);
+    act(Action::REQUEST_JOIN_REFUSE, playerId);
 }
 
 void inviteJoinUnity(int32_t playerId) {
@@ -110,7 +101,7 @@ void inviteJoinUnity(int32_t playerId) {
 }
 
 void acceptinviteJoinUnity(int32_t guildId) {
-    actOnce(Action::INVITE_JOIN_ACCEPT, guildId);
+    act(Action::INVITE_JOIN_ACCEPT, guildId);
 }
 
 void refuseInviteJoinUnity(int32_t guildId) {
@@ -118,7 +109,7 @@ void refuseInviteJoinUnity(int32_t guildId) {
 }
 
 void kichout(int32_t playerId) {
-    actOnce(Action::KICKOUT, playerId);
+    act(Action::KICKOUT, playerId);
 }
 
 void jobUpgrade(int32_t playerId, int32_t job) {
@@ -126,7 +117,7 @@ void jobUpgrade(int32_t playerId, int32_t job) {
     if (step == UnityData::JOB.end()) return;
     if (job == UnityJobType::LEADER) return hint("不能对帮主提升");
     const int32_t higher = step[-1];
-    if (higher == UnityJobType::LEADER) return actOnce(Action::LEADER_DEMISE, playerId, {uint32_t(higher)});
+    if (higher == UnityJobType::LEADER) return act(Action::LEADER_DEMISE, playerId, {uint32_t(higher)});
     if (!heroOutranks(higher)) return hint("不能大于自己的职位");
     act(Action::CHANGE_RANK, playerId, {uint32_t(higher)});
 }
@@ -148,11 +139,11 @@ void requestUnityAllyCancel(int32_t guildId) {
 }
 
 void acceptAllyRequest(int32_t guildId) {
-    actOnce(Action::ACCEPT_UNITY_ALLY, guildId);
+    act(Action::ACCEPT_UNITY_ALLY, guildId);
 }
 
 void refuseAllyRequest(int32_t guildId) {
-    actOnce(Action::REFUSE_UNITY_ALLY, guildId);
+    act(Action::REFUSE_UNITY_ALLY, guildId);
 }
 
 void unityAllyBreak(int32_t guildId) {
@@ -160,8 +151,8 @@ void unityAllyBreak(int32_t guildId) {
 }
 
 void requestUnityBuildUpLev(Building building) {
-    actOnce(Action::MSG_SYNDICATE_CLIENT_ACTION_REQUEST_BUILDING_UPLEV, 0,
-            {FIRST_BUILDING_TYPE + uint32_t(building), 1});
+    act(Action::MSG_SYNDICATE_CLIENT_ACTION_REQUEST_BUILDING_UPLEV, 0,
+        {FIRST_BUILDING_TYPE + uint32_t(building), 1}, {}, net::once);
 }
 
 void requestUnityDonate(Donation kind, uint32_t count, int32_t itemType) {
@@ -228,8 +219,7 @@ void getTransporte(int32_t activityType) {
 }
 
 void refreshCarColor(int32_t activityType) {
-    net::runScript(Action::MSG_REFRESHCARCOLOR, {activityType},
-                   net::onceUntil({net::Protocol::PLAYER_SMALL_ACTION, Small::MSG_UNITY_CAR_AWARD}));
+    net::runScript(Action::MSG_REFRESHCARCOLOR, {activityType}, net::once);
 }
 
 void helpOtherCar(int32_t carId) {
@@ -244,7 +234,7 @@ void sendCarSkill(int32_t skillId) {
     net::SkillSendVo request;
     request.id = stores::heroId();
     request.skillId = skillId;
-    net::send(request, net::onceUntil({.id = net::Protocol::MSG_COOLDOWN, .subject = skillId}));
+    net::send(request);
 }
 
 void requestUnityLandData() {
@@ -264,8 +254,7 @@ void reqLeagueSchedule() {
 }
 
 void reqLeagueVote(int32_t guildId) {
-    net::runScript(Small::MSG_UNITY_LEAGUE_VOTE, {guildId},
-                   net::onceUntil({net::Protocol::MSG_UNITY_LEAGUE_PROCESS}));
+    net::runScript(Small::MSG_UNITY_LEAGUE_VOTE, {guildId}, net::once);
 }
 
 void reqLeagueEnter() {

@@ -32,7 +32,7 @@ void askAwardInfo() {
 
 void getNewCardAward(const std::string& code) {
     if (code.empty()) return widgets::hint("请输入序列号");
-    net::send(net::NewCardSendVo(code), net::once);
+    net::send(net::NewCardSendVo(code));
 }
 
 void addCommands(framework::Application& application) {

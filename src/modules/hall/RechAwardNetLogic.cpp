@@ -22,7 +22,6 @@ using stores::CustomPools;
 namespace {
 
 void endClaim(const Reply& reply) {
-    OtherRechManage::claimAnswered(reply.param1);
     if (reply.result == 1) widgets::hint("领取失败");
     if (reply.result == 0)
         OtherRechManage::updateGetCount(CustomPools::rechAwardPools().getTypeById(reply.param1));
@@ -86,7 +85,7 @@ void requestGuide() {
 }
 
 void getAward(int32_t id) {
-    net::send(Request(Request::GETRECHAWARD, id));
+    net::send(Request(Request::GETRECHAWARD, id), net::once);
 }
 
 void requestIntegral() {

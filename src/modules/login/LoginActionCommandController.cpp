@@ -9,6 +9,7 @@
 #include "config/events/PlayerActionEvents.h"
 #include "modules/update/LitePackage.h"
 #include "net/messages/SceneMessages.h"
+#include "platform/core/Log.h"
 
 namespace modules::login {
 
@@ -46,6 +47,7 @@ void LoginActionCommandController::enterMap(const net::LoginAction& answer) {
     place->decode(answer);
     const auto* const map = Pools::staticData().mapConfig.find(static_cast<int32_t>(place->mapResId));
     if (!map) {
+        platform::logWarn("mapConfig has no map " + std::to_string(place->mapResId));
         if (config::Common::nativeAppExtentions)
             config::Common::nativeAppExtentions->alertExit("客户端缺少该地图，请更新后重新登录");
         return;

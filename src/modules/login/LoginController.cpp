@@ -16,6 +16,7 @@
 #include "net/Connections.h"
 #include "net/Hint.h"
 #include "net/Requests.h"
+#include "platform/core/Log.h"
 #include "platform/utils/GC.h"
 #include "ui/AssetsManager.h"
 #include "ui/UiUtils.h"
@@ -162,6 +163,7 @@ void LoginController::loginToGameServer() {
 void LoginController::expectAnswer() {
     expectNothing();
     patience_ = platform::clock().after(PATIENCE, this, [this] {
+        logWarn(std::string(CommonNet::ACC_SOCKET ? "account" : "game") + " server: no answer");
         net::showHint(KickPlayerReceVo::KICK_DES(KickPlayerReceVo::KICK_REASON_TYPE_ACCOUNT_SERVER));
         giveUp();
     });

@@ -4,6 +4,7 @@
 #include "config/TextHelpers.h"
 #include "net/Hint.h"
 #include "net/messages/LoginMessages.h"
+#include "platform/core/Log.h"
 #include "platform/core/Random.h"
 #include "platform/text/Utf8.h"
 #include "platform/utils/StringUtils.h"
@@ -49,9 +50,13 @@ bool LoginLogic::anaysisServerAcc(const net::AccLoginReceiveVo& answer) {
     LoginData::loginIdAccount = answer.idAccount;
     if (!loginAccountError(answer.serverTicket)) return false;
     const auto servers = StringUtils::split(answer.gameListStr, ";");
-    if (answer.gsIndex >= servers.size()) return false;
-    auto fields = StringUtils::split(servers[answer.gsIndex], ":"); // number, address, port, players
-    if (fields.size() < 2 || fields[1].empty()) return false;
+    const std::string server = answer.gsIndex < servers.size() ? servers[answer.gsIndex] : "";
+    auto fields = StringUtils::split(server, ":"); // number, address, port, players
+    if (fields.size() < 2 || fields[1].empty()) {
+        platform::logWarn("account server: no game server " + std::to_string(answer.gsIndex) + " in \"" +
+                          answer.gameListStr + "\"");
+        return false;
+    }
     fields.resize(4);
     GameConfig::gameSocketIP = fields[1];
     GameConfig::gameSocketPort = platform::toInt(platform::parseNumber(fields[2]));

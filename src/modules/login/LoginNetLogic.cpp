@@ -52,25 +52,34 @@ static Value deviceAddress() {
     return address ? Value(*address) : Value();
 }
 
+static void logProblem(const std::string& what) {
+    logWarn("gateway " + GameConfig::httpUrl + ": " + what);
+}
+
 void LoginNetLogic::call(std::string_view method, List arguments, Answer result, Answer status) {
+    const std::string service = "Qlm." + std::string(method);
     const auto answered = [this](Answer answer) {
         return Answer(this, [this, answer = std::move(answer)](const Value& value) {
             failedCalls_ = 0;
             answer(value);
         });
     };
+    const Answer fault(this, [service, status](const Value& report) {
+        logProblem(service + ": " + report["code"].text() + " " + report["description"].text());
+        status(report);
+    });
     const RemotingConnection::Lost lost(this, [this, status](std::string_view problem) {
-        logWarn("gateway: " + std::string(problem));
+        logProblem(std::string(problem));
         countFailure();
         status(Value());
     });
-    gateway_->call("Qlm." + std::string(method), std::move(arguments), answered(std::move(result)),
-                   answered(status), lost);
+    gateway_->call(service, std::move(arguments), answered(std::move(result)), answered(fault), lost);
 }
 
 void LoginNetLogic::countFailure() {
-    if (++failedCalls_ > toleratedFailures && config::Common::nativeAppExtentions)
-        config::Common::nativeAppExtentions->alertExit("网络连接失败，请检查网络");
+    if (++failedCalls_ <= toleratedFailures || !config::Common::nativeAppExtentions) return;
+    gateway_->dispose(); // nothing goes on behind the message
+    config::Common::nativeAppExtentions->alertExit("网络连接失败，请检查网络");
 }
 
 void LoginNetLogic::httpLogin(Text signIn, uint32_t serverId, Answer result, Answer status) {
@@ -159,10 +168,11 @@ void LoginNetLogic::getServer(Callback<> failed) {
         Value list;
         try {
             list = parseJson(answer.text());
+            if (!list.isList()) throw DataError("this is no list");
         } catch (const DataError& error) {
+            logProblem(std::string("the servers: ") + error.what());
             return status(error.what());
         }
-        if (!list.isList()) return status("no list of servers");
         onServerList(list);
     });
     call("getServerList", {deviceAddress()}, result, status);

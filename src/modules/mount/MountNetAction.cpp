@@ -9,8 +9,7 @@ using Action = net::PlayerSmallActionType;
 constexpr int32_t MOUNT_TRAIN_ACTION = 1039, MOUNT_CLEAR_ACTION = 1078;
 
 void doMountTrain(int32_t mountId, int32_t mode) {
-    net::runScript(MOUNT_TRAIN_ACTION, {mountId, mode},
-                   net::onceUntil({.id = net::Protocol::MSG_PET_ATT, .subject = mountId}));
+    net::runScript(MOUNT_TRAIN_ACTION, {mountId, mode}, net::once);
 }
 
 void clearMountCD(int32_t mountId) {

@@ -7,6 +7,7 @@
 #include "modules/chat/MsgCommands.h"
 #include "net/LoginNetActions.h"
 #include "net/MessageTable.h"
+#include "net/Once.h"
 #include "platform/core/Numbers.h"
 #include "platform/text/Markup.h"
 #include "widgets/HintView.h"
@@ -70,7 +71,10 @@ void GameHintCommand::execute(const framework::Value& data) {
     const auto hint = data.object<net::GameHintVo>();
     if (!hint) return;
     const auto* const text = std::ranges::find(hints, hint->action, [](const auto& h) { return h.code; });
-    if (text != std::end(hints)) widgets::HintView::hint(text->text);
+    if (text != std::end(hints)) {
+        widgets::HintView::hint(text->text);
+        net::endWaiting();
+    }
 
     const bool ofActivity =
         hint->action >= GameHintType::ACTIVITY_START && hint->action <= GameHintType::ACTIVITY_ING;

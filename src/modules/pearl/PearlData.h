@@ -1,7 +1,6 @@
 // The state that the pearl page shares with its tabs, and the signals between them.
 #pragma once
 
-#include "net/Pending.h"
 #include "platform/core/Signal.h"
 #include "stores/Store.h"
 
@@ -19,7 +18,6 @@ enum class PearlTab : int32_t { furnace = 0, embed = 1, takeOut = 2 };
 
 struct PearlData {
     PearlTab pearlType = PearlTab::furnace;
-    net::Pending isSending;
     int32_t addGamCardId = 0; // the card chosen on the embed tab, 0 for none
 };
 

@@ -3,11 +3,12 @@
 #include "config/FeatureLookups.h"
 #include "modules/pearl/PearlData.h"
 #include "modules/petCard/PetCardLogic.h"
+#include "modules/petCard/PetCardNetAction.h"
 #include "platform/core/Numbers.h"
 #include "platform/text/Markup.h"
 #include "stores/BagCustomItems.h"
 #include "stores/ItemHelpers.h"
-#include "widgets/Ask.h"
+#include "widgets/Refuse.h"
 
 namespace modules::pearl::PearlLogic {
 
@@ -100,14 +101,13 @@ bool suitsTab(const ItemVo& pearl) {
 }
 
 bool mustWait() {
-    if (pearlData().isSending.waiting()) widgets::hint("冷却中");
-    return pearlData().isSending.waiting();
+    return petCard::PetCardNetAction::isWaiting() && !widgets::refuse("冷却中");
 }
 
 std::string_view embedRefusal(int32_t cardId, int32_t pearlType) {
     if (!card(cardId)) return "还未选中需要镶嵌的梦灵";
     if (card(cardId)->cardType == pearlType) return "不能镶嵌同种类灵珠";
-    if (pearlData().isSending.waiting()) return "冷却中";
+    if (petCard::PetCardNetAction::isWaiting()) return "冷却中";
     if (!isComboPearl(cardId, pearlType)) return "不是该梦灵的组合卡牌的灵珠";
     return isHadEmblePearl(cardId, pearlType) ? "已镶嵌了该类型灵珠" : "";
 }

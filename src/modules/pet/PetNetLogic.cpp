@@ -15,9 +15,8 @@ void requestPetDetail(int32_t animalId, int32_t ownerId) {
 }
 
 void petWash(int32_t petId, int32_t moneyType, int32_t times) {
-    constexpr auto id = net::Protocol::PLAYER_SMALL_ACTION;
     net::smallAction(Action::PET_WASH, {petId, moneyType, times},
-                     net::onceUntil({id, Action::GET_DATA_AFTER_WASH}, {id, Action::PET_WASH}));
+                     net::onceUntil(net::Protocol::PLAYER_SMALL_ACTION));
 }
 
 void requestCancelCard(int32_t mountId) {

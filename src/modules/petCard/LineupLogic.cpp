@@ -13,8 +13,7 @@ using stores::PetCardRoles;
 using widgets::refuse;
 
 bool mustWait() {
-    if (petCardData().isSending.waiting()) refuse("请稍候...");
-    return petCardData().isSending.waiting();
+    return PetCardNetAction::isWaiting() && !refuse("请稍候...");
 }
 
 int32_t positionOf(int32_t slot) {
@@ -34,7 +33,6 @@ int32_t nextTeam() {
 
 void switchTeam() {
     PetCardNetAction::requestChangeTeamIndex(nextTeam());
-    petCardData().isSending.begin();
 }
 
 bool putToWork(const PetCardVo& card, std::string_view noSlotHint) {

@@ -88,7 +88,6 @@ void setViceCard(int32_t position, int32_t cardId) {
 void endStrengthening(const Answer& answer) {
     const std::string what = answer.action == Answer::MSG_UPLEVBYCARD ? "升级" : "升星";
     const bool byCards = answer.action != Answer::MSG_UPSTARBYITEM;
-    petCardData().isSending.end();
     if (answer.result != 0) {
         hint(what + "失败");
         return Links::updateCardList();
@@ -99,7 +98,6 @@ void endStrengthening(const Answer& answer) {
 }
 
 void endDraw(const Answer& answer) {
-    petCardData().lotterySending.end();
     if (answer.result != 0) return;
     cards().clearLottery();
     for (const int32_t cardId : answer.params) cards().addLottery(cardId);
@@ -139,7 +137,6 @@ void showBeadError(int32_t result) {
 }
 
 void endPearlRequest(const Answer& answer, std::string_view success) {
-    pearl::pearlData().isSending.end();
     if (answer.result != 0) return showBeadError(answer.result);
     hint(success);
     pearl::PearlLinkManager::returnBeadAction(answer);
@@ -190,7 +187,6 @@ void onOperation(Ref<Answer> answer) {
     case Answer::MSG_RETURN_BEADUPLEV:
         return endPearlRequest(*answer, "灵珠合成成功");
     case Answer::MSG_TEAM_INDEX:
-        petCardData().isSending.end();
         cards().currentTeamIndex = answer->data1;
         return Links::updateTeamIndex();
     default:

@@ -1,7 +1,6 @@
 // The state that the pet-card pages share, and the signals that tell them of changes.
 #pragma once
 
-#include "net/Pending.h"
 #include "platform/core/Signal.h"
 #include "stores/Store.h"
 
@@ -24,9 +23,7 @@ struct PetCardData {
     UpType upType = UpType::level;
     bool useItem = false; // a star is paid with pills instead of cards
 
-    net::Pending isSending;      // a level-up, a star-up or a change of team
-    net::Pending lotterySending; // a free draw
-    bool isCosted = false;       // the lottery's ten-draw box is ticked
+    bool isCosted = false; // the lottery's ten-draw box is ticked
     PetTab curPetIndex = PetTab::lineup;
 
     void clearData() {

@@ -10,7 +10,11 @@ using Request = net::PetCardSendVo;
 static void sendWithList(int32_t action, int32_t cardId, const std::vector<int32_t>& list) {
     Request request(action, cardId);
     request.params.assign(list.begin(), list.end());
-    net::send(request);
+    net::send(request, net::once);
+}
+
+bool isWaiting() {
+    return net::isWaiting({.id = net::Protocol::MSG_PETCARD_OPERATE});
 }
 
 void requestLists() {
@@ -20,7 +24,7 @@ void requestLists() {
 }
 
 void requestChangeTeamIndex(int32_t team) {
-    net::send(Request(Request::REQUEST_CHANGE_TEAMINDEX, team));
+    net::send(Request(Request::REQUEST_CHANGE_TEAMINDEX, team), net::once);
 }
 
 void requestMainWork(int32_t cardId) {
@@ -52,13 +56,11 @@ void requestUpStarByCard(int32_t cardId, const std::vector<int32_t>& materials) 
 }
 
 void requestUpStarByItem(int32_t cardId) {
-    net::send(Request(Request::REQUEST_UPSTARBYITEM, cardId));
+    net::send(Request(Request::REQUEST_UPSTARBYITEM, cardId), net::once);
 }
 
 bool requestLotteryDraw(int32_t tier, bool ten) {
-    return net::send(
-        Request(Request::REQUEST_LOTTERY_DRAW, tier, ten ? 1 : 0),
-        net::onceUntil({net::Protocol::MSG_PETCARD_OPERATE, net::PetCardOperateReceVo::MSG_LOTTERY_DRAW}));
+    return net::send(Request(Request::REQUEST_LOTTERY_DRAW, tier, ten ? 1 : 0), net::once);
 }
 
 void requestLotteryInfo() {
@@ -66,11 +68,11 @@ void requestLotteryInfo() {
 }
 
 void requestSmeltBead(int32_t cardId) {
-    net::send(Request(Request::REQUEST_SMELTBEAD, cardId));
+    net::send(Request(Request::REQUEST_SMELTBEAD, cardId), net::once);
 }
 
 void requestEmbedBead(int32_t cardId, int32_t pearlId) {
-    net::send(Request(Request::REQUEST_EMBEDBEAD, cardId, pearlId));
+    net::send(Request(Request::REQUEST_EMBEDBEAD, cardId, pearlId), net::once);
 }
 
 void requestTakeOutBeads(int32_t cardId, const std::vector<int32_t>& slotValues) {
@@ -78,7 +80,7 @@ void requestTakeOutBeads(int32_t cardId, const std::vector<int32_t>& slotValues)
 }
 
 void requestUpLevBead(int32_t pearlId) {
-    net::send(Request(Request::REQUEST_BEADUPLEV, pearlId));
+    net::send(Request(Request::REQUEST_BEADUPLEV, pearlId), net::once);
 }
 
 } // namespace modules::petCard::PetCardNetAction

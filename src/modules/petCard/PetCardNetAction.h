@@ -6,6 +6,9 @@
 
 namespace modules::petCard::PetCardNetAction {
 
+// Whether one that costs something has not been answered yet.
+bool isWaiting();
+
 // At login: the types that the hero has had, his main cards, his vice cards and the current team.
 void requestLists();
 

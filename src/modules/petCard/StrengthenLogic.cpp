@@ -24,7 +24,7 @@ std::string prefixOf(const PetCardVo& card) {
 }
 
 std::string commonRefusal() {
-    if (petCardData().isSending.waiting()) return "请稍候...";
+    if (PetCardNetAction::isWaiting()) return "请稍候...";
     return target() ? "" : "请双击放入要升级的梦灵";
 }
 
@@ -146,14 +146,12 @@ std::string starUpRefusal() {
 
 bool levelUp() {
     if (const std::string refusal = levelUpRefusal(); !refusal.empty()) return widgets::refuse(refusal);
-    petCardData().isSending.begin();
     PetCardNetAction::requestUpLevel(target()->cardId, materials());
     return true;
 }
 
 bool starUp() {
     if (const std::string refusal = starUpRefusal(); !refusal.empty()) return widgets::refuse(refusal);
-    petCardData().isSending.begin();
     if (petCardData().useItem)
         PetCardNetAction::requestUpStarByItem(target()->cardId);
     else

@@ -34,13 +34,13 @@ bool isConnected() {
     return CommonNet::POSTBAR_SOCKET && CommonNet::POSTBAR_SOCKET->connected();
 }
 
-void sendToForum(net::SendVo& request, std::optional<net::Once> once = {}) {
-    if (isLoggedIn()) net::send(request, once);
+void sendToForum(net::SendVo& request) {
+    if (isLoggedIn()) net::send(request);
 }
 
 // For requests whose caller does not watch for the answer itself.
-void sendWatched(net::SendVo& request, std::optional<net::Once> once = {}) {
-    sendToForum(request, once);
+void sendWatched(net::SendVo& request) {
+    sendToForum(request);
     PostBarManager::requested();
 }
 
@@ -163,7 +163,7 @@ void sendPrivate(int32_t player, const std::string& content) {
 
 void deleteReply(int32_t post, int32_t floor) {
     Message request = message(Message::DELETEREPLY, post, 0, floor);
-    sendWatched(request, net::once);
+    sendWatched(request);
 }
 
 void reportReply(int32_t post, int32_t floor) {

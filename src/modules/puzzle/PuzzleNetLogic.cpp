@@ -24,7 +24,7 @@ void PuzzleNetLogic::searchPuzzleLog() {
 }
 
 void PuzzleNetLogic::requestDice() {
-    net::send(net::PuzzleSendVo(PuzzleActionType::REQUEST_DICE));
+    net::send(net::PuzzleSendVo(PuzzleActionType::REQUEST_DICE), net::once);
 }
 
 void PuzzleNetLogic::quickTask() {
@@ -56,10 +56,7 @@ void keepBoardState(const net::PuzzleReceiveVo& reply) {
 void puzzleCommand(const net::PuzzleReceiveVo& reply) {
     const bool ofRoll =
         reply.action == PuzzleActionType::REQUEST_DICE || reply.action == PuzzleActionType::START_DICE;
-    if (ofRoll && reply.result == failure) {
-        widgets::hint("地宫寻宝失败");
-        return PuzzleLinkManage::diceRefused();
-    }
+    if (ofRoll && reply.result == failure) return widgets::hint("地宫寻宝失败");
     if (reply.action == PuzzleActionType::GET_PUZZLE_INFO) keepBoardState(reply);
     if (reply.action == PuzzleActionType::START_DICE)
         CustomPools::puzzleData().posVec = platform::Ids::List(reply.params.begin(), reply.params.end());

@@ -20,8 +20,7 @@ void commitTask();
 struct PuzzleLinkManage {
     inline static platform::Signal<> getPuzzleInfo; // the board's state has been stored
     inline static platform::Signal<> showDice;      // a roll has ended; its path is in the store
-    inline static platform::Signal<> diceRefused;
-    inline static platform::Signal<> updateTask; // the task that a square gave has changed
+    inline static platform::Signal<> updateTask;    // the task that a square gave has changed
 };
 
 void addCommands(framework::Application& application);

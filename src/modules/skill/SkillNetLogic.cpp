@@ -9,10 +9,8 @@ using net::CheatsSendVo;
 using net::PlayerSmallActionType;
 
 void SkillNetLogic::skillLearnAndUpLevel(int32_t skillId, int32_t level) {
-    constexpr int32_t action = PlayerSmallActionType::MSG_SMALL_ACTION_REQUESTLEARNMAGIC;
-    net::smallAction(
-        action, {skillId, level},
-        net::onceUntil({net::Protocol::MSG_SKILLACTION}, {net::Protocol::PLAYER_SMALL_ACTION, action}));
+    net::smallAction(PlayerSmallActionType::MSG_SMALL_ACTION_REQUESTLEARNMAGIC, {skillId, level},
+                     net::onceUntil(net::Protocol::MSG_SKILLACTION));
 }
 
 void SkillNetLogic::requestSkillScore() {
@@ -35,17 +33,12 @@ void SkillCheatsNetAction::unUseCheats(int32_t skillId, int32_t slot) {
     net::send(CheatsSendVo(CheatsSendVo::UNUSE_CHEATS, {skillId, slot}));
 }
 
-// Both raise a book by one level, so the next one waits until that level is known.
-static constexpr net::Once untilRaised =
-    net::onceUntil({net::Protocol::MSG_SKILL_CHEATS_INFO, net::CheatsInfoReceVo::CHEATS_UPDATE},
-                   net::refusal(net::Protocol::MSG_SKILL_CHEATS_OPERATE));
-
 void SkillCheatsNetAction::learnCheats(int32_t type) {
-    net::send(CheatsSendVo(CheatsSendVo::LEARN_CHEATS, {type}), untilRaised);
+    net::send(CheatsSendVo(CheatsSendVo::LEARN_CHEATS, {type}), net::once);
 }
 
 void SkillCheatsNetAction::uplevelCheats(int32_t type) {
-    net::send(CheatsSendVo(CheatsSendVo::UPLEVEL_CHEATS, {type}), untilRaised);
+    net::send(CheatsSendVo(CheatsSendVo::UPLEVEL_CHEATS, {type}), net::once);
 }
 
 } // namespace modules::skill

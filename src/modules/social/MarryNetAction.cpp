@@ -140,7 +140,7 @@ void requestMarryInfo() {
 }
 
 void requestDivorce(uint32_t spouseId) {
-    send(Request::ACTION_MARRY_CLOSE, spouseId, 0, 0, net::once);
+    send(Request::ACTION_MARRY_CLOSE, spouseId);
 }
 
 void requestSkillLevUp(uint32_t skillId) {

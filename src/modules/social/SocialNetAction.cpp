@@ -23,14 +23,13 @@ using net::MentorSendVo;
 using net::TeamSendVo;
 using stores::CustomPools;
 
-static void friendOperate(int32_t playerId, int32_t action, const std::string& text, int32_t group = 0,
-                          std::optional<net::Once> once = {}) {
+static void friendOperate(int32_t playerId, int32_t action, const std::string& text, int32_t group = 0) {
     FriendSendVo request;
     request.action = action;
     request.friendId = playerId;
     request.param2 = group;
     request.paramStr = text;
-    net::send(request, once);
+    net::send(request);
 }
 
 static int32_t actionFor(Mailbox box, int32_t normal, int32_t vip) {
@@ -39,7 +38,7 @@ static int32_t actionFor(Mailbox box, int32_t normal, int32_t vip) {
 
 void createTeam() {
     if (scene::SceneLogic::isInFbScene()) return widgets::hint("副本中不能组队");
-    net::send(TeamSendVo(TeamSendVo::MSGTEAM_CREATE, stores::heroId()), net::once);
+    net::send(TeamSendVo(TeamSendVo::MSGTEAM_CREATE, stores::heroId()));
 }
 
 void leaveTeam() {
@@ -102,20 +101,12 @@ void denyInvite(int32_t inviterId) {
     answerInvite(TeamSendVo::MSGTEAM_DENY_INVITE, inviterId, inviterId);
 }
 
-// Other players may be added or deleted meanwhile.
-static net::Once onceForPlayer(int32_t playerId, int32_t failure) {
-    constexpr uint32_t id = net::Protocol::FRIEND_ACTION;
-    return net::onceUntil({.id = id, .subject = playerId}, {id, failure});
-}
-
 void addFriend(int32_t playerId, int32_t group) {
-    friendOperate(playerId, FriendSendVo::ADD_FRIEND, "", group,
-                  onceForPlayer(playerId, FriendSendVo::ADD_FRIEND_FAIL));
+    friendOperate(playerId, FriendSendVo::ADD_FRIEND, "", group);
 }
 
 void deleteFriend(int32_t playerId, const std::string& name) {
-    friendOperate(playerId, FriendSendVo::DELETE_FRIEND, name, 0,
-                  onceForPlayer(playerId, FriendSendVo::DELETE_FRIEND_FAIL));
+    friendOperate(playerId, FriendSendVo::DELETE_FRIEND, name);
 }
 
 void findPlayer(const std::string& name) {
@@ -147,17 +138,15 @@ void requestMailDetail(int32_t mailId, Mailbox box) {
 
 void requestGetAttachment(int32_t mailId, Mailbox box) {
     const int32_t action = actionFor(box, MailSendVo::MAILGETATTACHMENT, MailSendVo::MAILGETATTACHMENT_VIP);
-    net::send(MailSendVo(action, mailId), net::once);
+    net::send(MailSendVo(action, mailId));
 }
 
 void deleteMail(int32_t mailId, Mailbox box) {
-    net::send(MailSendVo(actionFor(box, MailSendVo::MAILDELETE, MailSendVo::MAILDELETE_VIP), mailId),
-              net::once);
+    net::send(MailSendVo(actionFor(box, MailSendVo::MAILDELETE, MailSendVo::MAILDELETE_VIP), mailId));
 }
 
 void deleteMailAll(Mailbox box) {
-    net::send(MailSendVo(actionFor(box, MailSendVo::MAILDELETEALL, MailSendVo::MAILDELETEALL_VIP)),
-              net::once);
+    net::send(MailSendVo(actionFor(box, MailSendVo::MAILDELETEALL, MailSendVo::MAILDELETEALL_VIP)));
 }
 
 void requestMentorShip(int32_t page, int32_t count) {
@@ -177,10 +166,7 @@ void requestStudentList(int32_t page, int32_t count) {
 }
 
 void mentorOperate(int32_t operation, int32_t argument) {
-    // Some are answered by a result, others by what they change.
-    net::runScript(
-        operation, {argument},
-        net::onceUntil({net::Protocol::MSG_MENTOR_OPERATE_RESULT}, {net::Protocol::PLAYER_SMALL_ACTION}));
+    net::runScript(operation, {argument});
 }
 
 } // namespace modules::social::SocialNetAction

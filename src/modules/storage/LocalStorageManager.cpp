@@ -165,10 +165,10 @@ void LocalStorageManager::savaData() {
     setup_->save();
 }
 
-void LocalStorageManager::saveAutoData() {
-    if (!loaded_) return;
+bool LocalStorageManager::saveAutoData() {
+    if (!loaded_) return true;
     write(*setup_, autoPlayGroup);
-    setup_->save();
+    return setup_->save();
 }
 
 std::vector<LocalStorageManager::Account> LocalStorageManager::accounts() {

@@ -22,7 +22,7 @@ public:
     void init();
     // Writes them back. Does nothing between a logout, which clears them, and the next init().
     void savaData();
-    void saveAutoData(); // those of auto-play alone
+    bool saveAutoData(); // those of auto-play alone; false when they could not be written
 
     // Accounts that logged in by name, at most five, the latest first. Their passwords are kept encrypted
     // with the device's own key.

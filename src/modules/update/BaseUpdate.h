@@ -18,7 +18,6 @@ void fatal(std::string_view text);
 void storageFull();
 // The installed resources cannot be used, for the reason given. The next start sets them up anew.
 void resourcesDamaged(std::string_view reason);
-inline constexpr std::string_view packageRefused = "更新包校验失败，请重新进入游戏";
 
 // Whether the setting "package-key" is given. Only then can a package's origin be checked.
 bool hasPackageKey();

@@ -49,13 +49,13 @@ void LoadZip::load(std::string_view address, std::string_view file, std::string_
 void LoadZip::request(HttpCall call, Step progress, Step done, Step failed) {
     if (loader_) loader_->dispose();
     loader_ = make<HttpLoader>();
-    const auto listen = [&](std::string_view type, Step step) {
-        if (step) loader_->on(type, this, [this, step](Event&) { (this->*step)(); });
-    };
-    listen(events::PROGRESS, progress);
-    listen(events::COMPLETE, done);
-    listen(events::IO_ERROR, failed);
-    listen(events::SECURITY_ERROR, failed);
+    if (progress) loader_->on(events::PROGRESS, this, [this, progress](Event&) { (this->*progress)(); });
+    loader_->on(events::COMPLETE, this, [this, done](Event&) { (this->*done)(); });
+    for (const auto type : {events::IO_ERROR, events::SECURITY_ERROR})
+        loader_->on(type, this, [this, failed, url = call.url](Event& event) {
+            logWarn(url + ": " + std::string(dynamic_cast<ErrorEvent&>(event).text));
+            (this->*failed)();
+        });
     loader_->load(std::move(call));
 }
 
@@ -76,7 +76,10 @@ void LoadZip::onProbed() {
     const int status = loader_->status();
     version_ = versionOnServer();
     loader_->close();
-    if (status != 200 || length <= 0) return probeFailed();
+    if (status != 200 || length <= 0) {
+        logWarn(address_ + ": status " + std::to_string(status) + ", " + std::to_string(length) + " bytes");
+        return probeFailed();
+    }
     failures_ = 0;
     length_ = length;
     LoadingView::show("请求成功开始下载");
@@ -186,15 +189,18 @@ void LoadZip::loadSignature() {
 }
 
 void LoadZip::signatureFailed() {
-    if (loader_->status() >= 400 && loader_->status() < 500) return refuse(); // there is none
+    if (loader_->status() >= 400 && loader_->status() < 500) return refuse("has no signature");
     ++failures_;
     tryAgain();
 }
 
+// The package's name is signed with its content, so that no signed file passes for another.
 void LoadZip::checkSignature() {
+    const std::string name = address_.substr(address_.rfind('/') + 1) + "\n";
     const auto check = [folder = EnvironmentLog::root(), file = file_, signature = loader_->data(),
-                        key = config::settings().packageKey] {
+                        key = config::settings().packageKey, name = Bytes(name.begin(), name.end())] {
         SignatureCheck check(key);
+        check.add(name);
         for (int64_t place = 0;;) {
             const auto part = folder.read(file, place, 1 << 20);
             if (!part || part->empty()) break;
@@ -203,7 +209,9 @@ void LoadZip::checkSignature() {
         }
         return check.matches(signature);
     };
-    inBackground(this, check, [this](bool valid) { valid ? complete() : refuse(); });
+    inBackground(this, check, [this](bool valid) {
+        valid ? complete() : refuse("is not signed with the key of the settings");
+    });
 }
 
 void LoadZip::complete() {
@@ -212,10 +220,10 @@ void LoadZip::complete() {
     onComplete_();
 }
 
-void LoadZip::refuse() {
-    logError(address_ + " is not signed with the key of the settings");
+void LoadZip::refuse(std::string_view reason) {
+    logError(address_ + " " + std::string(reason));
     remove(file_);
-    abandon(packageRefused);
+    abandon("更新包校验失败，请重新进入游戏");
 }
 
 void LoadZip::abandon(std::string_view reason) {

@@ -1,6 +1,7 @@
 // Fetches a package into the resource folder, in parts of ten megabytes. A download that was cut short goes
 // on where it stopped, unless the server has another package by then. Where a signature is needed, it is
-// fetched from the package's address with ".sig" appended and checked against the setting "package-key".
+// fetched from the package's address with ".sig" appended and checked against the setting "package-key". It
+// is that of the package's name, a line feed and its content.
 #pragma once
 
 #include "platform/core/Callback.h"
@@ -44,7 +45,7 @@ private:
     void signatureFailed();
     void checkSignature();
     void complete();
-    void refuse();
+    void refuse(std::string_view reason);
     void abandon(std::string_view reason);
     void tryAgain();
     void showProgress(int64_t loaded);

@@ -47,9 +47,9 @@ void PackageStep::load(std::string_view address, std::string_view file, std::str
     loading_->load(address, file, text);
 }
 
-void PackageStep::read(const Folder& folder, const std::string& file, std::optional<int32_t> version) {
+void PackageStep::read(const Folder& folder, const std::string& file) {
     reading_ = make<ReadZip>(Callback<>(this, &PackageStep::unpacked));
-    reading_->read(folder, file, version);
+    reading_->read(folder, file);
 }
 
 void Setup::start() {
@@ -91,9 +91,8 @@ void Update::next() {
          updatePackage, "正在检测更新");
 }
 
-// A signature does not cover the file's name, so an old signed package could be served in place of a new one.
 void Update::loaded() {
-    read(EnvironmentLog::root(), updatePackage, hasPackageKey() ? std::optional(version_) : std::nullopt);
+    read(EnvironmentLog::root(), updatePackage);
 }
 
 void Update::unpacked() {
@@ -172,7 +171,9 @@ void UpdateGame::loaded() {
 
 void UpdateGame::intall() {
     constexpr int64_t handOver = 2000; // milliseconds that the system needs
-    if (!device::AndroidAneManager::getInstance().insallApk(EnvironmentLog::root().path(programPackage)))
+    const std::string package = EnvironmentLog::root().path(programPackage);
+    logInfo("the new program's package is " + package);
+    if (!device::AndroidAneManager::getInstance().insallApk(package))
         return fatal("此设备无法安装更新，请到官方渠道下载新版本");
     platform::clock().after(handOver, this, [] { Common::nativeAppExtentions->exit(); });
 }

@@ -20,7 +20,7 @@ protected:
     void askOnce(std::function<void()> goOn);
     void load(std::string_view address, std::string_view file, std::string_view text,
               LoadZip::Content content = LoadZip::Content::resources);
-    void read(const platform::Folder& folder, const std::string& file, std::optional<int32_t> version = {});
+    void read(const platform::Folder& folder, const std::string& file);
     virtual void loaded() = 0;
     virtual void unpacked() {}
 

@@ -57,9 +57,8 @@ void remember(const Folder& root) {
 
 } // namespace
 
-void ReadZip::read(const Folder& folder, const std::string& file, std::optional<int32_t> version) {
+void ReadZip::read(const Folder& folder, const std::string& file) {
     file_ = file;
-    wantedVersion_ = version;
     const Folder root = EnvironmentLog::root();
     root.remove(unpacking);
     goOn(std::make_shared<Unpacker>(PackageReader(folder, file), root.folder(unpacking)));
@@ -71,14 +70,13 @@ void ReadZip::goOn(std::shared_ptr<Unpacker> unpacker) {
         return unpacker;
     };
     inBackground(this, work, [this](std::shared_ptr<Unpacker> done) {
-        const auto& [reader, to, count, expected, version, damaged, atEnd] = *done;
+        const auto& [reader, to, count, expected, damaged, atEnd] = *done;
         if (expected > 0) {
             const int64_t percent = count * 100 / expected;
             widgets::LoadingView::show("正在解压:(" + std::to_string(percent) + "%)", 1,
                                        double(count) / double(expected));
         }
         if (damaged || (atEnd && count != expected)) return fail();
-        if (atEnd && wantedVersion_ && version != *wantedVersion_) return refuse(version);
         if (atEnd) return moveFiles();
         goOn(std::move(done));
     });
@@ -94,9 +92,7 @@ void ReadZip::Unpacker::goOn() {
                 return;
             }
             if (record->name == PackageReader::versionName) {
-                const auto header = PackageReader::versionOf(record->content);
-                expected = int64_t(header->filescount) + 1;
-                version = header->version;
+                expected = int64_t(PackageReader::versionOf(record->content)->filescount) + 1;
                 if (!to.write(versionIn, record->content)) throw DataError("no room");
             } else if (!files.path(record->name).empty() && !files.write(record->name, record->content)) {
                 throw DataError("no room"); // a name that leads elsewhere is only left out
@@ -133,21 +129,10 @@ void ReadZip::finishInterrupted() {
     EnvironmentLog::log({{"resversion", 0}, {"isFullContent", false}});
 }
 
-void ReadZip::discard() {
+void ReadZip::fail() {
     EnvironmentLog::root().remove(unpacking);
     LoadZip::remove(file_); // not the one that came with the program
-}
-
-void ReadZip::fail() {
-    discard();
     storageFull();
-}
-
-void ReadZip::refuse(int32_t version) {
-    logError("update package: version " + std::to_string(version) + " came in place of version " +
-             std::to_string(*wantedVersion_));
-    discard();
-    fatal(packageRefused);
 }
 
 } // namespace modules::update

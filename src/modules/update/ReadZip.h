@@ -6,17 +6,14 @@
 #include "engine/Package.h"
 #include "platform/core/Callback.h"
 
-#include <optional>
-
 namespace modules::update {
 
 class ReadZip final : public platform::Object {
 public:
     explicit ReadZip(platform::Callback<> onComplete) : onComplete_(std::move(onComplete)) {}
 
-    // A package that is damaged ends the program with a message. So does one that brings another version than
-    // `version`, where that is given.
-    void read(const platform::Folder& folder, const std::string& file, std::optional<int32_t> version = {});
+    // A package that is damaged ends the program with a message.
+    void read(const platform::Folder& folder, const std::string& file);
 
     // Finishes what a run that was ended had begun. Comes before anybody looks at the resources.
     static void finishInterrupted();
@@ -30,19 +27,15 @@ private:
         engine::PackageReader reader;
         platform::Folder to;
         int64_t count = 0, expected = 0; // records
-        int32_t version = 0;             // from the package's version record
         bool damaged = false, atEnd = false;
         void goOn();
     };
     void goOn(std::shared_ptr<Unpacker> unpacker);
     void moveFiles();
-    void discard();
     void fail();
-    void refuse(int32_t version);
 
     platform::Callback<> onComplete_;
     std::string file_;
-    std::optional<int32_t> wantedVersion_;
 };
 
 } // namespace modules::update

@@ -1,7 +1,6 @@
 // The state of the martial tournament, and the signals for its views.
 #pragma once
 
-#include "net/Pending.h"
 #include "net/messages/SmallActionMessages.h"
 #include "platform/core/Signal.h"
 #include "stores/Store.h"
@@ -15,8 +14,6 @@ struct WarfareCommon {
 
     platform::Ref<net::PlayerSmallActionReceiveVo> activityVo; // parameter 1 is the seconds left
 
-    net::Pending isVotting;
-    net::Pending isGroupSending;                 // the switch between all pairings and the hero's own
     bool isGroupShowTarget = false;              // the stored pairings are the hero's own
     int32_t maxGroupCount = 0, maxRankCount = 0; // the lengths of the two lists on the server
 

@@ -58,7 +58,6 @@ void onGroups(const WarfareGroupReceVo& reply) {
     WarfarePools::voteStatus = reply.voteStatus;
     tournament.maxGroupCount = reply.totalCount;
     tournament.isGroupShowTarget = ownList;
-    tournament.isGroupSending.end();
 
     const bool newRound = std::exchange(WarfarePools::roundCount, reply.fightCount) != reply.fightCount;
     if (newRound && (ownList || reply.page > 1)) return WarfareLinkManage::updateVoteRes();
@@ -87,7 +86,6 @@ void keepStatus(const net::PlayerSmallActionReceiveVo& answer) {
 }
 
 void endVote(int32_t result) {
-    WarfareCommon::getInstance().isVotting.end();
     if (result == 0) WarfareLinkManage::updateVoteRes();
 }
 
@@ -119,7 +117,7 @@ void giveUp() {
 }
 
 void vote(int32_t userId) {
-    net::runScript(Type::MSG_WARFARE_VOTE, {userId});
+    net::runScript(Type::MSG_WARFARE_VOTE, {userId}, net::once);
 }
 
 void leave() {

@@ -124,7 +124,6 @@ struct CDReceiveVo : ReceiveVo {
     int32_t privateCdTime = 0;
     int32_t publicCdTime = 0; // of all skill buttons
 
-    int32_t subject() const { return cdId; }
     void layout(Wire& w) override;
 };
 

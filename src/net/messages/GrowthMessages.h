@@ -66,7 +66,6 @@ struct FlyRoleVo : ReceiveVo {
     uint32_t level = 0; // within the order, once it was handled
     uint32_t bless = 0; // gathered towards the next level
 
-    int32_t subject() const { return int32_t(userId); }
     void layout(Wire& w) override;
 };
 

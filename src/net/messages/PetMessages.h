@@ -100,7 +100,6 @@ struct PetAttVo : ReceiveVo {
 
     uint32_t id = 0;
 
-    int32_t subject() const { return int32_t(id); }
     void setValue(uint32_t key, uint32_t value) { values_[key] = value; }
     // Whether the message carries the key. A value of 0 is a change too; an absent key is none.
     bool hasValue(uint32_t key) const { return values_.contains(key); }

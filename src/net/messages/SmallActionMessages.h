@@ -3,6 +3,7 @@
 #pragma once
 
 #include "net/Message.h"
+#include "net/Once.h"
 
 namespace net {
 
@@ -130,12 +131,6 @@ struct LuaScriptActionType {
     static constexpr int32_t ADD_STORY_TIMES = 1032; // buy further entries to the story dungeons
 };
 
-// The script that a small action runs or answers; 0 if it does neither.
-inline int32_t scriptOf(int32_t action, const std::vector<int32_t>& params) {
-    const bool runs = action == PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION;
-    return runs && !params.empty() ? params[0] : 0;
-}
-
 struct PlayerSmallActionSendVo : SendVo {
     PlayerSmallActionSendVo(int32_t action = 0, std::vector<int32_t> params = {})
         : SendVo(Protocol::PLAYER_SMALL_ACTION), action(action), params(std::move(params)) {}
@@ -143,7 +138,6 @@ struct PlayerSmallActionSendVo : SendVo {
     int32_t action;
     std::vector<int32_t> params; // those of a script are filled up with zeros to five
 
-    int32_t subject() const { return scriptOf(action, params); }
     void layout(Wire& w) override;
 };
 
@@ -152,8 +146,16 @@ struct PlayerSmallActionReceiveVo : ReceiveVo {
     int32_t result = 0; // 0 is success, where an action has a result
     Checked<int32_t> params;
 
-    int32_t subject() const { return scriptOf(action, params); }
     void layout(Wire& w) override;
 };
+
+// What a message answers, or the answer that it asks for.
+template <class SmallAction, class Vo>
+Answer answerOf(uint32_t id, const Vo& vo) {
+    const auto* const small = dynamic_cast<const SmallAction*>(&vo);
+    if (!small || id != Protocol::PLAYER_SMALL_ACTION) return {.id = id};
+    const bool ofScript = small->action == PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION;
+    return {id, small->action, ofScript && !small->params.empty() ? small->params[0] : 0};
+}
 
 } // namespace net

@@ -149,7 +149,6 @@ struct FriendReceiveVo : ReceiveVo, FriendActionType {
     int32_t action = 0;
     platform::Ref<config::FriendVo> friend_ = platform::make<config::FriendVo>();
 
-    int32_t subject() const { return friend_->id; }
     void layout(Wire& w) override;
 };
 

@@ -23,6 +23,7 @@ std::string rsaEncryptHex(std::string_view text, const std::string& modulus,
 class SignatureCheck {
 public:
     explicit SignatureCheck(std::string_view publicKey);
+    bool hasSoundKey() const { return digest_ != nullptr; }
     void add(std::span<const uint8_t> data);
     bool matches(std::span<const uint8_t> signature); // once, at the end; never under an unsound key
 

@@ -6,6 +6,7 @@
 #include "platform/device/VoiceRecorder.h"
 
 #include <SDL.h>
+#include <glib.h>
 
 namespace platform {
 
@@ -38,8 +39,11 @@ struct AndroidUtilities : DeviceService {
             if (!seen || SDL_ShowMessageBox(&box, &pressed) != 0) logInfo(title + ": " + message);
             report("alertClosed", "0");
         }
-        if (name == "intallApk" && seen)
-            return SDL_OpenURL(("file://" + at(arguments, 0).text()).c_str()) == 0;
+        if (name == "intallApk" && seen) {
+            // SDL leaves it to this program, and does not notice when it is missing.
+            const std::unique_ptr<char, void (*)(void*)> opener(g_find_program_in_path("xdg-open"), g_free);
+            return opener && SDL_OpenURL(("file://" + at(arguments, 0).text()).c_str()) == 0;
+        }
         return {};
     }
 };

@@ -7,6 +7,7 @@
 #include <SDL_image.h>
 
 #include <cstring>
+#include <gif_lib.h>
 
 namespace platform {
 
@@ -14,14 +15,12 @@ namespace {
 
 constexpr int largestSide = 16384;
 constexpr size_t mostPixels = size_t(1) << 26;
-constexpr size_t mostGifPixels = size_t(1) << 20; // their decoder is slow, also on data that ends at once
 
 // Who decodes a picture, and how many pixels it will have by its header. That is checked before anything is
 // decoded: a few bytes can stand for gigabytes.
 struct Header {
-    SDL_Surface* (*load)(SDL_RWops*) = nullptr; // null when it is no PNG, JPEG or GIF
-    size_t pixels = 0, most = mostPixels;
-    size_t length = SIZE_MAX; // what the decoder may see of the file
+    SDL_Surface* (*load)(SDL_RWops*) = nullptr; // null when it is no PNG or JPEG
+    size_t pixels = 0;
 };
 
 Header readHeader(std::span<const uint8_t> bytes) {
@@ -50,33 +49,58 @@ Header readHeader(std::span<const uint8_t> bytes) {
             in.skip(size - std::min<uint16_t>(size, 2));
         }
     }
-    if (text.starts_with("GIF87a") || text.starts_with("GIF89a")) {
-        const auto area = [&] {
-            const uint8_t low = in.u8(), high = in.u8(), lowToo = in.u8(), highToo = in.u8();
-            return size_t(low | high << 8) * size_t(lowToo | highToo << 8);
-        };
-        in.skip(6);
-        const size_t screen = area();
-        const uint8_t flags = in.u8();
-        const auto colours = [](uint8_t flags) { return flags & 0x80 ? 6u << (flags & 7) : 0; };
-        const auto skipBlocks = [&] {
-            while (const uint8_t size = in.u8()) in.skip(size);
-        };
-        in.skip(2 + colours(flags));
-        for (uint8_t block = in.u8(); block != ','; block = in.u8()) {
-            if (block == ';') return {};
-            if (block != '!') continue;
-            in.skip(1);
-            skipBlocks();
-        }
-        // Only the first image is shown; further ones may be of any size.
-        in.skip(4);
-        const size_t image = area();
-        in.skip(colours(in.u8()) + 1);
-        skipBlocks();
-        return {IMG_LoadGIF_RW, std::max(screen, image), mostGifPixels, in.position()};
-    }
     return {};
+}
+
+int readGif(GifFileType* file, GifByteType* to, int size) {
+    auto& left = *static_cast<std::span<const uint8_t>*>(file->UserData);
+    const size_t count = std::min(left.size(), size_t(size));
+    std::copy_n(left.begin(), count, to);
+    left = left.subspan(count);
+    return int(count);
+}
+
+// The first image of a GIF. SDL's decoder is not used: when that image is damaged, it looks for another one
+// in the rest of the file, of whatever size.
+PixelData decodeGif(std::span<const uint8_t> bytes) {
+    const auto close = [](GifFileType* file) { DGifCloseFile(file, nullptr); };
+    const std::unique_ptr<GifFileType, decltype(close)> file(DGifOpen(&bytes, readGif, nullptr), close);
+    GraphicsControlBlock control{0, false, 0, NO_TRANSPARENT_COLOR};
+    GifRecordType record = UNDEFINED_RECORD_TYPE;
+    while (file && DGifGetRecordType(file.get(), &record) && record == EXTENSION_RECORD_TYPE) {
+        int kind = 0;
+        GifByteType* block = nullptr; // begins with its length
+        for (int read = DGifGetExtension(file.get(), &kind, &block); read && block;
+             read = DGifGetExtensionNext(file.get(), &block))
+            if (kind == GRAPHICS_EXT_FUNC_CODE) DGifExtensionToGCB(block[0], block + 1, &control);
+    }
+    if (record != IMAGE_DESC_RECORD_TYPE || !DGifGetImageDesc(file.get())) return {};
+
+    const GifImageDesc& image = file->Image;
+    const size_t width = size_t(image.Width), height = size_t(image.Height);
+    if (width * height > mostPixels) return {};
+    std::array<uint32_t, 256> colours;
+    colours.fill(0xffffffff);
+    if (const ColorMapObject* const map = image.ColorMap ? image.ColorMap : file->SColorMap)
+        std::transform(map->Colors, map->Colors + map->ColorCount, colours.begin(), [](GifColorType c) {
+            return 0xff000000 | uint32_t(c.Red) << 16 | uint32_t(c.Green) << 8 | c.Blue;
+        });
+    if (control.TransparentColor >= 0) colours[size_t(control.TransparentColor)] &= 0xffffff;
+
+    PixelData data{image.Width, image.Height, std::vector<uint32_t>(width * height)};
+    std::vector<GifPixelType> line(width);
+    const auto readLines = [&](size_t first, size_t step) {
+        for (size_t y = first; y < height; y += step) {
+            if (!DGifGetLine(file.get(), line.data(), image.Width)) return false;
+            std::ranges::transform(line, data.pixels.begin() + ptrdiff_t(y * width),
+                                   [&](GifPixelType pixel) { return colours[pixel]; });
+        }
+        return true;
+    };
+    const bool whole = image.Interlace
+                           ? readLines(0, 8) && readLines(4, 8) && readLines(2, 4) && readLines(1, 2)
+                           : readLines(0, 1);
+    return whole ? data : PixelData();
 }
 
 uint32_t over(uint32_t top, uint32_t below) {
@@ -95,15 +119,15 @@ uint32_t over(uint32_t top, uint32_t below) {
 } // namespace
 
 PixelData decodePicture(std::span<const uint8_t> bytes) {
+    if (bytes.size() > 3 && std::memcmp(bytes.data(), "GIF", 3) == 0) return decodeGif(bytes);
     PixelData data;
     Header header;
     try {
         header = readHeader(bytes);
     } catch (const DataError&) {
     }
-    if (!header.load || header.pixels > header.most) return data;
-    SDL_RWops* stream =
-        SDL_RWFromConstMem(bytes.data(), static_cast<int>(std::min(bytes.size(), header.length)));
+    if (!header.load || header.pixels > mostPixels) return data;
+    SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     if (!stream) return data;
     SDL_Surface* read = header.load(stream);
     SDL_RWclose(stream);

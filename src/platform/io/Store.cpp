@@ -7,7 +7,7 @@ namespace platform {
 
 bool Store::save() {
     const bool saved = folder_.writeSafely(name_, encodeAmf3(data_));
-    if (!saved) logError("cannot save " + name_);
+    if (!saved) logError("cannot save " + folder_.path(name_));
     return saved;
 }
 

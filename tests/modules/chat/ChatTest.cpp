@@ -79,6 +79,7 @@ struct ChatTest : ItemTest {
 
 TEST_F(ChatTest, AHostileLineShowsOnlyWhatAnHonestOneCould) {
     const std::string speaker = "2_a_77_5";
+    row(141010).name = "剑";
     std::string limit;
     while (limit.size() < 4095) limit += "<b></b>";
     const struct {
@@ -109,6 +110,14 @@ TEST_F(ChatTest, AHostileLineShowsOnlyWhatAnHonestOneCould) {
         {"ids that are no numbers",
          {{"des", "<a href='event:1_剑_5_x_y'>剑</a>"}},
          "[a_77]说：剑",
+         {speaker}},
+        {"an item under another name",
+         {{"des", "\u3164<font color='#ff0000'><a href='event:1_系统 _5_7_141010'>x</a></font>"}},
+         "[a_77]说： 【剑】",
+         {speaker, "1_剑_5_7_141010"}},
+        {"an item of no known type",
+         {{"des", "<a href='event:1_系统 _5_1_1'>x</a>"}},
+         "[a_77]说：x",
          {speaker}},
         {"a room in disguise",
          {{"des", "<a href='event:5_3_2001'>【神<b>剑</b>】</a>"}},

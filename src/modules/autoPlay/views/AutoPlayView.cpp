@@ -166,8 +166,7 @@ void AutoPlayView::addButtons(const Area& where) {
 }
 
 void AutoPlayView::save() {
-    AutoNetAction::saveData();
-    hint("已保存");
+    hint(AutoNetAction::saveData() ? "已保存" : "保存失败");
     completeGuide();
 }
 

@@ -155,7 +155,6 @@ void QuickBuyPage::buy() {
     if (hp_->points() == 0 && mp_->points() == 0) return;
     if (!affords(Price::coins(price_))) return;
     BagNetAction::buyHpMpBag(hp_->points(), mp_->points());
-    reset(); // nothing is left to buy, also before the answer
 }
 
 void QuickBuyPage::executeGuide() {

@@ -49,7 +49,7 @@ public:
         addDivider(*this, progress);
         place(prize_).left(rest).top(rest, 2).within(rest);
 
-        button_->onClick(this, onFirstTap([this] { CityWarLogic::handleTask(id_); }));
+        button_->onClick(this, [this] { CityWarLogic::handleTask(id_); });
         TaskUpdateLinkManager::refresh.on(this, [this](int32_t id) {
             if (id == id_) refresh();
         });

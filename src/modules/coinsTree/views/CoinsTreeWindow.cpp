@@ -36,8 +36,8 @@ public:
         level_ = add<UiLabel>("", colours::white, fontSize(16));
         placeColumn({name_, level_}, 0).left(rest).centreY(rest).within(rest);
         water_->onClick(this, [this] {
-            if (CoinsTreeNetLogic::watering(int32_t(data())))
-                net::raise(UiEvent::LOCK_FRIEND_WATERING, false);
+            CoinsTreeNetLogic::watering(int32_t(data()));
+            net::raise(UiEvent::LOCK_FRIEND_WATERING, false);
         });
     }
 

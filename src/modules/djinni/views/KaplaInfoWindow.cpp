@@ -12,6 +12,7 @@
 #include "widgets/FittedImage.h"
 #include "widgets/Formats.h"
 #include "widgets/Panels.h"
+#include "widgets/Throttle.h"
 
 namespace modules::djinni {
 
@@ -119,6 +120,7 @@ KaplaInfoWindow::Skill KaplaInfoWindow::addSkill(UiPage& page, int32_t id) {
     record->id = id;
     const auto icon = page.add<SkillRectCDIcon>();
     icon->setName("kalpaSkill" + std::to_string(id));
+    startThrottle(KalpaLogic::castPause(id));
     icon->setSkillVo(record);
     icon->callBackFun = {this, [id] { KalpaLogic::useSkill(id); }};
     if (const auto* const running = mainUi::CoolDownManager::getInstance().getCdData(uint32_t(id)))

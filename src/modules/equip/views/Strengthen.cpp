@@ -63,7 +63,6 @@ public:
         current_->setHtmlText(attributesText(item, item.baseAttValue, item.baseAttValue1));
         next_->setHtmlText(attributesText(item, Formula::getQHAddAtt(id_), Formula::getQHAddAtt(id_, 2)));
         time_->setVisible(true);
-        request_.end();
         timeUpdate();
     }
 
@@ -102,8 +101,9 @@ private:
         time_->setHtmlText(inColour(locked ? colours::red : colours::white, clockText(left)));
         strengthen_->setVisible(!locked);
         coolDown_->setVisible(locked);
-        strengthen_->setEnabled(!request_.waiting());
-        coolDown_->setEnabled(!request_.waiting());
+        const bool working = net::isWaiting({.id = net::Protocol::MSG_EQUIP});
+        strengthen_->setEnabled(!working);
+        coolDown_->setEnabled(!working);
         showCost();
     }
 
@@ -121,7 +121,6 @@ private:
         if (oneClick_->checked()) return strengthenAtOnce(*item);
         if (!EquipFilterLogic::isCanQH(*item)) return hint(tooHighHint);
         if (!affords(Price::coins(Formula::getQHMoney(id_))) || !EquipNetLogic::equipQH(id_)) return;
-        request_.begin();
         timeUpdate();
     }
 
@@ -148,7 +147,6 @@ private:
             EquipNetLogic::clearCoolDown);
     }
 
-    net::Pending request_; // for a single level
     Ref<EquipTarget> slot_;
     Ref<MarkupLabel> name_, current_, next_, cost_, time_;
     Ref<AutoCheckBox> oneClick_;

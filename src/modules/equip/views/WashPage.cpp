@@ -5,7 +5,6 @@
 #include "modules/equip/views/ForgePages.h"
 #include "net/messages/ItemMessages.h"
 #include "stores/Queries.h"
-#include "widgets/Throttle.h"
 
 namespace modules::equip {
 
@@ -53,10 +52,8 @@ public:
         tip_ = addLine(nextRows(3.2), Align::centre,
                        "提示：执行保留操作后重铸属性即时生效\n　　　不执行保留操作则仍保留原有属性",
                        colours::yellow, noteSize());
-        // A new roll brings the second button to where the first one was.
-        wash_ = addButton(std::string(kind_.wash), onFirstTap([this] { wash(); }));
-        keep_ = addButton<GreenButton>(std::string(kind_.keep),
-                                       onFirstTap([this] { EquipNetLogic::equipCZSave(id_); }));
+        wash_ = addButton(std::string(kind_.wash), [this] { wash(); });
+        keep_ = addButton<GreenButton>(std::string(kind_.keep), [this] { EquipNetLogic::equipCZSave(id_); });
         clear();
 
         slots_.source->onClicked = [this] {

@@ -9,7 +9,6 @@
 #include "widgets/LinkManagers.h"
 #include "widgets/Portraits.h"
 #include "widgets/Sections.h"
-#include "widgets/Throttle.h"
 
 namespace modules::escort {
 
@@ -47,7 +46,6 @@ public:
         placeColumn({name_, level_}, 2).left(inside).centreY(inside).within(inside);
 
         ignore->onClick(this, [this] {
-            if (isSecondTap()) return;
             unityStore().helps.remove(member_);
             net::raise(UnityEventLists::CHECK_UNITY_HELP);
         });

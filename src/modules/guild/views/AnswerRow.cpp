@@ -1,7 +1,5 @@
 #include "modules/guild/views/AnswerRow.h"
 
-#include "widgets/Throttle.h"
-
 namespace modules::guild {
 
 void AnswerRow::construct() {
@@ -12,8 +10,8 @@ void AnswerRow::construct() {
     const Area buttons = placeRow({accept, refuse}, gap()).right(room_).centreY(room_);
     room_.cutRight(buttons.width, gap());
 
-    accept->onClick(this, onFirstTap([this] { accept_(int32_t(data())); }));
-    refuse->onClick(this, onFirstTap([this] { refuse_(int32_t(data())); }));
+    accept->onClick(this, [this] { accept_(int32_t(data())); });
+    refuse->onClick(this, [this] { refuse_(int32_t(data())); });
 }
 
 } // namespace modules::guild

@@ -2,7 +2,6 @@
 
 #include "config/StaticLookups.h"
 #include "modules/guild/ContestLogic.h"
-#include "ui/Input.h"
 #include "widgets/Formats.h"
 #include "widgets/Throttle.h"
 
@@ -55,11 +54,10 @@ public:
         red_->setName("betRed");
         blue_->setName("betBlue");
         placeRow({red_, blue_}, gap()).centre(cell(betColumn));
-        // A new list may bring another match into the row while the finger lies on it.
+        red_->subject = [this] { return match_->idMasterSyn; };
+        blue_->subject = [this] { return match_->idViceSyn; };
         for (const auto& button : {red_, blue_})
-            button->on(Input::press(), this, [this](Event&) { touched_ = match_; });
-        red_->onClick(this, [this] { bet(*touched_, touched_->idMasterSyn); });
-        blue_->onClick(this, [this] { bet(*touched_, touched_->idViceSyn); });
+            button->onClick(this, [this, button = button.get()] { bet(*match_, button->subject()); });
     }
 
 private:
@@ -73,7 +71,7 @@ private:
         blue_->setEnabled(offersBet(*match, match->idViceSyn));
     }
 
-    Ref<LeagueProcessVo> match_ = make<LeagueProcessVo>(), touched_ = match_;
+    Ref<LeagueProcessVo> match_ = make<LeagueProcessVo>();
     Ref<UiButton> red_, blue_;
 };
 

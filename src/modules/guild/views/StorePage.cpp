@@ -1,7 +1,6 @@
 #include "modules/guild/views/StorePage.h"
 
 #include "widgets/ItemIcon.h"
-#include "widgets/Throttle.h"
 
 namespace modules::guild {
 
@@ -84,8 +83,8 @@ void StorePage::construct() {
     grid->setName("guildGoods");
     grid->setPageIconSkin(skin("PageFirst"), skin("PageLast"));
 
-    open_->onClick(this, onFirstTap(manage));
-    close_->onClick(this, onFirstTap(manage));
+    open_->onClick(this, manage);
+    close_->onClick(this, manage);
     const auto fill = [grid = grid.get()] { grid->setData(unityStore().storeItems.ids()); };
     UnityLinkManage::updateStore.on(grid.get(), fill);
     fill();

@@ -8,7 +8,6 @@
 #include "stores/CustomPools.h"
 #include "widgets/Formats.h"
 #include "widgets/NewDay.h"
-#include "widgets/Throttle.h"
 
 namespace modules::guild {
 
@@ -50,8 +49,8 @@ public:
         placeColumn({count_, time_}, 0).left(foot).centreY(foot);
         for (const auto& button : {start_, enter_}) place(button).right(foot).centreY(foot);
 
-        start_->onClick(this, onFirstTap([this] { UnityActivityLogic::start(int32_t(kind_)); }));
-        enter_->onClick(this, onFirstTap([] { UnityNetLogic::JionUnityActivity(); }));
+        start_->onClick(this, [this] { UnityActivityLogic::start(int32_t(kind_)); });
+        enter_->onClick(this, [] { UnityNetLogic::JionUnityActivity(); });
         for (auto* changed : {&UnityLinkManage::updateUnityActivity, &UnityLinkManage::updateUnityInfo,
                               &TimeUpdateLinkManager::updateTime})
             changed->on(this, &UnityActivityItemCell::updateUnityActivity);

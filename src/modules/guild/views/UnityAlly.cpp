@@ -1,7 +1,6 @@
 #include "modules/guild/views/UnityAlly.h"
 
 #include "modules/guild/views/ServerGrid.h"
-#include "widgets/Throttle.h"
 #include "widgets/TipsNumber.h"
 
 namespace modules::guild {
@@ -34,12 +33,10 @@ public:
             });
         });
         cancel_->onClick(this, [this] {
-            if (isSecondTap()) return;
             cancel_->setVisible(false);
             UnityNetLogic::requestUnityAllyCancel(int32_t(data()));
         });
         ask_->onClick(this, [this] {
-            if (isSecondTap()) return;
             if (!UnityLogic::isCanAllySendRequest()) return hint("请求不能超过5个");
             ask_->setVisible(false);
             UnityNetLogic::requestUnityAlly(int32_t(data()));

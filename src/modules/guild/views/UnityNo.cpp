@@ -2,7 +2,6 @@
 
 #include "modules/guild/views/CreateUnity.h"
 #include "modules/guild/views/ServerGrid.h"
-#include "widgets/Throttle.h"
 
 namespace modules::guild {
 
@@ -29,7 +28,6 @@ private:
         const auto button = add<Button>(text, fontSize());
         place(button).right(area(), gap()).centreY(area());
         button->onClick(this, [this, request, pressed = button.get()] {
-            if (isSecondTap()) return;
             pressed->setEnabled(false); // until the answer redraws the list
             request(int32_t(data()));
         });

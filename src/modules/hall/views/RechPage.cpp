@@ -54,14 +54,10 @@ public:
         row_ = rest;
 
         claim_->onClick(this, &RechAwardCell::claim);
-        OtherRechManage::claimAnswered.on(this, [this](int32_t id) {
-            if (id == int32_t(data())) claiming_.end();
-        });
     }
 
 private:
     void show(uint32_t id) override {
-        claiming_.end();
         const net::RechAwardVo* const entry = pools().getReceById(int32_t(id));
         if (!entry) return;
         const RechAwardType type = RechAwardLogic::typeOf(entry->type);
@@ -100,10 +96,8 @@ private:
     }
 
     void claim() {
-        if (claiming_.waiting()) return hint("请稍候...");
         const net::RechAwardVo* const entry = pools().getReceById(int32_t(data()));
         if (!entry || entry->canGetCount <= 0) return hint("未达到领取条件或已领取");
-        claiming_.begin();
         RechAwardNetLogic::getAward(entry->id);
     }
 
@@ -113,7 +107,6 @@ private:
     Ref<SkinButton> claim_;
     Ref<NumInfoCircle> count_;
     Ref<PrizeStrip> prizes_;
-    net::Pending claiming_;
 };
 
 class RechAwardTurnPage final : public ServerPages {

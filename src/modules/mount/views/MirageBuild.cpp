@@ -69,8 +69,8 @@ void MirageBuild::construct() {
     startThrottle(putOnThrottle);
     startThrottle(takeOffThrottle);
     list_->on(events::CHANGE, this, &MirageBuild::onSelected);
-    putOn_->onClick(this, onFirstTap([this] { onMriageClick(); }));
-    takeOff_->onClick(this, onFirstTap([this] { onCancelMriageClick(); }));
+    putOn_->onClick(this, &MirageBuild::onMriageClick);
+    takeOff_->onClick(this, &MirageBuild::onCancelMriageClick);
     follow(AnimalLinkManage::updateMount, AnimalLinkManage::updateMriage);
 }
 

@@ -2,6 +2,7 @@
 
 #include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetCardLogic.h"
+#include "modules/petCard/PetCardNetAction.h"
 #include "stores/BagCustomItems.h"
 
 namespace modules::pearl {
@@ -61,7 +62,7 @@ void PearlTabPage::construct() {
     });
     // The card's record may also come after the answer.
     petCard::PetCardLinkManager::updateCard.on(this, [this](int32_t id) {
-        if (stage() && id == cardId() && !pearlData().isSending.waiting()) showSlots();
+        if (stage() && id == cardId() && !petCard::PetCardNetAction::isWaiting()) showSlots();
     });
 }
 

@@ -67,7 +67,6 @@ void PetAddGamPage::press() {
     if (PearlLogic::mustWait()) return;
     if (cardId() == 0) return hint("请选择需要镶嵌的梦灵");
     if (!pearl_->itemVo()) return hint("请选择需要镶入的灵珠");
-    pearlData().isSending.begin();
     petCard::PetCardNetAction::requestEmbedBead(cardId(), pearl_->itemVo()->id);
 }
 

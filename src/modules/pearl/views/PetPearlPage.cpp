@@ -122,7 +122,6 @@ void PetPearlPage::press() {
         if (PearlLogic::getUpLevBeadItemNum(*pearl) == 0) return hint("数量不足");
         petCard::PetCardNetAction::requestUpLevBead(pearl->id);
     }
-    pearlData().isSending.begin();
 }
 
 } // namespace modules::pearl

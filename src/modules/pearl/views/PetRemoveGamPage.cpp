@@ -49,7 +49,6 @@ void PetRemoveGamPage::press() {
     for (size_t i = 0; i < std::min(rows_.size(), slots.size()); ++i)
         if (rows_[i]->itemSelected() && slots[i].hasPearl()) ticked.push_back(int32_t(slots[i].value));
     if (ticked.empty()) return hint("请勾选需要摘取的灵珠");
-    pearlData().isSending.begin();
     petCard::PetCardNetAction::requestTakeOutBeads(cardId(), ticked);
 }
 

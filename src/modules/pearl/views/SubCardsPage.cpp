@@ -66,7 +66,6 @@ void SubCardsPage::dispose(bool flag) {
 }
 
 void SubCardsPage::tabChanged() {
-    pearlData().isSending.end();
     pearlData().pearlType = PearlTab(tabs_->selectIndex());
     refreshNow();
 }

@@ -88,11 +88,10 @@ void LotteryItem::updateCost() {
 
 void LotteryItem::pressDraw() {
     if (!LotteryLogic::hasInfo()) return;
-    if (petCardData().lotterySending.waiting()) return hint("冷却中");
+    if (PetCardNetAction::isWaiting()) return hint("冷却中");
     if (isThrottled(key())) return;
     if (!LotteryLogic::isFree(tier_)) return drawForIngots();
     if (!PetCardNetAction::requestLotteryDraw(int32_t(tier_), false)) return;
-    petCardData().lotterySending.begin();
     if (isGuided()) finishPetStep({Step::GUIDE_PET_EIGHT}, key());
 }
 

@@ -3,6 +3,7 @@
 #include "modules/petCard/CardPopUps.h"
 #include "modules/petCard/CardTexts.h"
 #include "modules/petCard/PetCardIcon.h"
+#include "modules/petCard/PetCardNetAction.h"
 #include "modules/petCard/StrengthenLogic.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
@@ -91,7 +92,7 @@ void TargetPage::construct() {
     });
     // After a refusal the row shows again what is still chosen.
     PetCardLinkManager::updateCardList.on(this, [this] {
-        if (stage() && !petCardData().isSending.waiting()) showPutins();
+        if (stage() && !PetCardNetAction::isWaiting()) showPutins();
     });
 }
 

@@ -51,7 +51,6 @@ void TilePage::construct() {
     setSelfPos(hunt().curPos);
 
     PuzzleLinkManage::showDice.on(this, &TilePage::showDice);
-    PuzzleLinkManage::diceRefused.on(this, [this] { rollRequest_.end(); });
     TimeUpdateLinkManager::updateTime.on(this, &TilePage::timeUpdate);
 }
 
@@ -128,12 +127,11 @@ void TilePage::timeUpdate() {
 }
 
 void TilePage::roll() {
-    if (busy_ || rollRequest_.waiting()) return hint("掷骰子中...");
-    if (DiceLogic::ifCanDice() && rollRequest_.begin()) PuzzleNetLogic::requestDice();
+    if (busy_ || net::isWaiting({.id = net::Protocol::PUZZLE_ACTION})) return hint("掷骰子中...");
+    if (DiceLogic::ifCanDice()) PuzzleNetLogic::requestDice();
 }
 
 void TilePage::showDice() {
-    rollRequest_.end();
     const Ids path = std::exchange(hunt().posVec, {});
     if (path->empty()) return;
     if (std::exchange(busy_, true)) return hint("掷骰子中...");

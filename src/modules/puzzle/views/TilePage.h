@@ -45,7 +45,6 @@ private:
     uint32_t facing_;
     std::deque<int32_t> path_; // the cells still to enter; a copy, which later answers leave alone
     bool busy_ = false, awaitsRefill_ = false;
-    net::Pending rollRequest_;
 };
 
 } // namespace modules::puzzle

@@ -3,7 +3,6 @@
 #include "modules/chat/MenuLogic.h"
 #include "modules/social/views/MentorView.h"
 #include "platform/utils/TimerUtils.h"
-#include "widgets/Throttle.h"
 
 namespace modules::social {
 
@@ -83,8 +82,8 @@ public:
             return cells<BoardItem>(shares, board);
         });
 
+        register_->subject = [this] { return uint32_t(isRegistered()); };
         register_->onClick(this, [this] {
-            if (isSecondTap()) return;
             SocialNetAction::mentorOperate(
                 isRegistered() ? Operation::CANCELREGISTER : Operation::REGISTERRANK, board_.registerKind);
         });

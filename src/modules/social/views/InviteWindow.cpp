@@ -2,7 +2,6 @@
 
 #include "modules/social/FriendLogic.h"
 #include "stores/FriendCustomRoles.h"
-#include "widgets/Throttle.h"
 
 namespace modules::social {
 
@@ -57,8 +56,8 @@ void InviteWindow::showInvites() {
 
 Ref<UiButton> InviteWindow::addButton(const char* label, std::function<void(int32_t)> action) {
     const auto button = add<YellowButton>(label, fontSize());
+    button->subject = [this] { return uint32_t(list_->selectedData); };
     button->onClick(this, [this, action] {
-        if (isSecondTap()) return; // when an invitation goes, the next one is selected
         if (list_->selectedData <= 0) return inform("请选中玩家");
         action(list_->selectedData);
     });

@@ -5,7 +5,6 @@
 #include "stores/IdLists.h"
 #include "stores/TeamCustomRoles.h"
 #include "widgets/LinkManagers.h"
-#include "widgets/Throttle.h"
 
 namespace modules::social {
 
@@ -60,7 +59,7 @@ public:
 
         using namespace SocialNetAction;
         const auto answer = [this](auto asLeader, auto asInvited) {
-            return onFirstTap([=, this] { (team().isTeamLeader() ? asLeader : asInvited)(int32_t(data())); });
+            return [=, this] { (team().isTeamLeader() ? asLeader : asInvited)(int32_t(data())); };
         };
         yes->onClick(this, answer(acceptTeam, acceptInvite));
         no->onClick(this, answer(seasonTeam, denyInvite));

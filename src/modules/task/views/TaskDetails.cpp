@@ -6,7 +6,6 @@
 #include "modules/task/TaskLogic.h"
 #include "stores/TaskCommonData.h"
 #include "widgets/TextAreas.h"
-#include "widgets/Throttle.h"
 
 namespace modules::task {
 
@@ -62,8 +61,8 @@ public:
         progress_ = addText(rest.cutTop(std::floor(getHeight() * layout.number("frame2Height")), padding));
         reward_ = addText(rest);
 
-        // Once a task is handed in, the button belongs to another one.
-        path_->onClick(this, onFirstTap([this] { TaskLogic::doTaskProcessPath(id_, true); }));
+        path_->subject = [this] { return uint32_t(id_); };
+        path_->onClick(this, [this] { TaskLogic::doTaskProcessPath(id_, true); });
         giveUp_->onClick(this, [this] {
             ask(this, {.text = "你确定要放弃该任务？", .buttons = YES_NO},
                 [id = id_] { GiveUpTaskLogic::filter(id); });

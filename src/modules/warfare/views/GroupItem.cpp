@@ -18,7 +18,7 @@ Ref<YellowButton> makeVoteButton() {
 
 void voteFor(int32_t userId) {
     if (!WarfareLogic::isCanVote()) return;
-    if (!WarfareCommon::getInstance().isVotting.begin()) return hint("投票中...");
+    if (net::isWaiting({.script = net::PlayerSmallActionType::MSG_WARFARE_VOTE})) return hint("投票中...");
     WarfareNetAction::vote(userId);
 }
 

@@ -64,10 +64,8 @@ void GroupVoteAlert::reload(bool ownPairings) {
 }
 
 void GroupVoteAlert::switchList() {
-    WarfareCommon& tournament = WarfareCommon::getInstance();
-    if (tournament.isGroupSending.waiting()) return hint("请稍候...");
     if (!WarfareLogic::hasSignedUp()) return hint("你没有报名");
-    tournament.isGroupSending.begin();
+    if (!net::beginWaiting({.id = net::Protocol::MSG_WARFARE_GROUP})) return hint("请稍候...");
     reload(!asksForOwn_);
     switch_->setLabel(asksForOwn_ ? "返　　回" : "查看对手");
 }

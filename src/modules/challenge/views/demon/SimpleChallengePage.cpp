@@ -5,7 +5,6 @@
 #include "modules/challenge/StoryFbManage.h"
 #include "modules/challenge/views/Parts.h"
 #include "modules/challenge/views/demon/SimpleFbAlerts.h"
-#include "modules/netActions/SmallActions.h"
 #include "stores/EctypeRoles.h"
 #include "ui/UiUtils.h"
 #include "widgets/ItemLooks.h"
@@ -53,9 +52,6 @@ public:
         reset_->onClick(this, &SimpleItemCell::askToReset);
         enter->onClick(this, &SimpleItemCell::enter);
         StoryFbManage::refreshSimpleFb.on(this, &SimpleItemCell::refresh);
-        netActions::SmallActions::scripts[SimpleFbNetLogic::RESET_SCRIPT].on(this, [this](int32_t result) {
-            if (result != 0) resetting_.end();
-        });
         refresh();
     }
 
@@ -69,7 +65,6 @@ private:
     bool isOpen() const { return record() && (record()->getInfo()->name != notOpen || refuse(notOpen)); }
 
     void refresh() {
-        resetting_.end();
         if (!record()) return;
         const config::SimpleFbCfgVo& row = *record()->getInfo();
         title_->setText(row.name);
@@ -82,7 +77,7 @@ private:
 
     void enter() {
         if (!isOpen() || !isFreeTo("参加挑战")) return;
-        if (resetting_.waiting()) return hint("请稍后");
+        if (net::isWaiting({.script = SimpleFbNetLogic::RESET_SCRIPT})) return hint("请稍后");
         if (record()->nowPassNum == 0) return showEntryChoice(*record());
         SimpleFbNetLogic::enter(id_, SimpleFbNetLogic::FROM_WINDOW, 0);
     }
@@ -94,13 +89,10 @@ private:
             .text = "选择【重置】后你只能选择【首关进入】或者【跳关进入】历史最好成绩附近的关卡，确定重置？",
             .title = " 提 示 ",
             .buttons = YES_NO};
-        ask(this, question, [this] {
-            if (resetting_.begin()) SimpleFbNetLogic::resetCard(id_);
-        });
+        ask(this, question, [this] { SimpleFbNetLogic::resetCard(id_); });
     }
 
     int32_t id_;
-    net::Pending resetting_;
     Ref<UiLabel> title_, resets_;
     Ref<FittedImage> picture_;
     Ref<UiButton> reset_;

@@ -7,7 +7,6 @@
 #include "modules/challenge/views/rodeo/RodeoAlerts.h"
 #include "modules/vip/VipLogic.h"
 #include "stores/RodeoCustomRoles.h"
-#include "ui/Input.h"
 #include "ui/UiUtils.h"
 #include "widgets/Effects.h"
 #include "widgets/Formats.h"
@@ -199,7 +198,7 @@ public:
         rest.cutRight(std::max(challenge_->width(), refresh_->width()), gap);
         placeColumn({name_, level_}, 0).left(rest).centreY(rest).within(rest);
 
-        challenge_->on(Input::press(), this, [this](Event&) { touched_ = entry() ? entry()->id : 0; });
+        challenge_->subject = [this] { return entry() ? entry()->id : 0; };
         challenge_->onClick(this, &RodeoCell::challenge);
         refresh_->onClick(this, [] { RodeoNetAction::requestEodeoInfo(); });
         follow(RodeoLinkManage::updateRedeo);
@@ -226,15 +225,13 @@ private:
     }
 
     void challenge() {
-        if (!entry() || entry()->id != touched_) return; // the ladder has changed under the finger
         if (!isFreeTo("参加挑战") || !rodeo().userTempVo()) return;
         if (rodeo().getChallengeTime() == 0) return hint("挑战次数不足");
-        const auto id = int32_t(touched_);
+        const auto id = int32_t(challenge_->subject());
         coolDown() > 0 ? askToClear(this, id) : RodeoNetAction::requestAttackUser(id);
     }
 
     size_t position_;
-    uint32_t touched_ = 0; // the player whose button was pressed
     Ref<UiLabel> rank_, name_, level_;
     Ref<FittedImage> portrait_;
     Ref<Background> ownFrame_;

@@ -116,12 +116,11 @@ void MultiplayerPage::addActions(Area strip) {
                [] { pools().isAllReady() ? Net::start() : hint("还有队员没有准备"); });
     addControl(blue("踢出房间"), middle, LEADER, {"MULTIPLAYER_REMOVE_CD"}, [this] { removePlayer(); });
     addControl(blue("离开房间"), bottom, ROOM, {"MULTIPLAYER_QUIT_CD"}, [this] { leave(); });
-    // The next two lie in one place: a second quick press must not take the first one back.
     addControl(yellow("　准备　"), top, MEMBER, {"MULTIPLAYER_READY_CD"}, [this] {
         Net::ready();
         show(READY_MEMBER);
     });
-    addControl(blue("取消准备"), top, READY_MEMBER, {"MULTIPLAYER_READY_CD"}, [this] {
+    addControl(blue("取消准备"), top, READY_MEMBER, {"MULTIPLAYER_CANCEL_READY_CD"}, [this] {
         Net::cancelReady();
         show(MEMBER);
     });
@@ -135,8 +134,7 @@ void MultiplayerPage::addControl(Ref<UiButton> button, const Area& where, uint32
     place(button).fill(where);
     startThrottle(throttle.key, throttle.milliseconds);
     button->onClick(this, [throttle, action] {
-        // In the place of "创建房间" the next view has "离开房间".
-        if (!isThrottled(throttle.key, throttle.refusal) && !isSecondTap()) action();
+        if (!isThrottled(throttle.key, throttle.refusal)) action();
     });
     controls_.push_back({std::move(button), views});
 }
