@@ -22,6 +22,18 @@ platform::Bytes bytesOf(const fs::path& path) {
     return {std::istreambuf_iterator<char>(file), {}};
 }
 
+// The generator's complaint; empty when it succeeds.
+std::string makeResources(const fs::path& tree, const std::string& options = "") {
+    const fs::path errors = tree.string() + ".errors";
+    // The font library keeps what it has read until the end, which the leak checker takes for a fault.
+    const std::string command = "ASAN_OPTIONS=detect_leaks=0 '" MAKE_RESOURCES "' --plain " + options + " '" +
+                                tree.string() + "' 2>'" + errors.string() + "'";
+    const bool made = std::system(command.c_str()) == 0;
+    const platform::Bytes said = bytesOf(errors);
+    fs::remove(errors);
+    return made ? "" : "failed: " + std::string(said.begin(), said.end());
+}
+
 // Runs the generator with a further feature, whose files the test writes.
 class OwnFeature : public testing::Test {
 protected:
@@ -34,15 +46,7 @@ protected:
         fs::create_directories((feature / name).parent_path());
         std::ofstream(feature / name) << text << "\n";
     }
-    // The generator's complaint; empty when it succeeds.
-    std::string make() {
-        const std::string command = "ASAN_OPTIONS=detect_leaks=0 " MAKE_RESOURCES " --plain --features " +
-                                    (folder / "features").string() + " " + tree.string() + " 2>" +
-                                    (folder / "errors").string();
-        if (std::system(command.c_str()) == 0) return "";
-        const platform::Bytes errors = bytesOf(folder / "errors");
-        return "failed: " + std::string(errors.begin(), errors.end());
-    }
+    std::string make() { return makeResources(tree, "--features '" + (folder / "features").string() + "'"); }
 };
 
 TEST_F(OwnFeature, AddsRowsInhabitantsAndGatesToSharedTables) {
@@ -99,9 +103,7 @@ TEST_F(OwnFeature, MistakesAreRefusedWithTheirPlace) {
 // Here its files go through the client's own readers.
 TEST(SampleResources, AreReadByTheClient) {
     const fs::path tree = fs::temp_directory_path() / ("resources" + std::to_string(getpid()));
-    // The font library keeps what it has read until the end, which the leak checker takes for a fault.
-    const std::string command = "ASAN_OPTIONS=detect_leaks=0 " MAKE_RESOURCES " --plain " + tree.string();
-    ASSERT_EQ(std::system(command.c_str()), 0);
+    ASSERT_EQ(makeResources(tree), "");
 
     engine::PackageReader package(platform::Folder(tree), "install.wk");
     int packed = 0;
