@@ -53,7 +53,7 @@ TEST_F(OwnFeature, AddsRowsInhabitantsAndGatesToSharedTables) {
     write("tables/mapConfig.txt", "id | scene | sceneMusic\n1990 | 1001 | 1001");
     write("tables/npcInfo.txt",
           "id | lookface | model | mapid | cellx | celly\n9900 | 2001 | 250001 | 1990 | 50 | 48");
-    write("tables/plotCfg.txt", "id | text\n9900 | plain");
+    write("tables/plotCfg.txt", "\xef\xbb\xbfid | text\r\n9900 | plain\r"); // as other editors write it
     write("gates.txt", "1990 1003 60,58");
     ASSERT_EQ(make(), "");
 
@@ -89,8 +89,13 @@ TEST_F(OwnFeature, MistakesAreRefusedWithTheirPlace) {
         {"tables/itemCfg.txt", "id | icon\n350004 | 100", "itemCfg.txt:2: itemCfg 350004 is already defined"},
         {"tables/itemCfg.txt", "id | icon | prize\n9 | 100 | 5", "have no column prize"},
         {"tables/itemCfg.txt", "id | icon\n9 | 9", "itemCfg.txt:2: icon/9.img is missing"},
+        {"tables/itemCfg.txt", "id | icon | des\n9 | 100", "itemCfg.txt:2: fewer cells than columns"},
+        {"tables/goods.txt", "id | price\n9999 | 1,000",
+         "goods.txt:2: the price \"1,000\" would be read as 0"},
+        {"tables/goods.txt", "id | itemtype\n9999 | 999999", "goods.txt:2: itemCfg 999999 is missing"},
         {"tables/items.txt", "id\n9", "knows no table items"},
-        {"gates.txt", "1001 1600 0,0", "0,0 on map 1001 cannot be reached"}};
+        {"gate.txt", "1001 1600 0,0", "gate.txt: nothing reads a file of this name"},
+        {"gates.txt", "1001 1600 0,0", "gates.txt:1: 0,0 on map 1001 cannot be reached"}};
     for (const auto& [file, text, complaint] : cases) {
         write(file, text);
         const std::string said = make();
