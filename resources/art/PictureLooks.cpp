@@ -37,6 +37,13 @@ void cell(Brush& b) {
     fit(b, picture, 0.94, b.h * 0.97);
 }
 
+// A picture of the feature's own.
+void png(Brush& b) {
+    const Canvas picture = Canvas::load(featureFile(b.word(0, "")));
+    if (!picture) throw std::runtime_error("there is no PNG file " + b.word(0, ""));
+    fit(b, picture, 1, b.h);
+}
+
 // Where a picture was cut off it fades out.
 void softenSides(Canvas& picture) {
     const double w = picture.width(), h = picture.height(), soft = w * 0.14;
@@ -181,6 +188,7 @@ void card(Brush& b) {
 }
 
 const AddLooks added({{"cell", cell},
+                      {"png", png},
                       {"portrait", portrait},
                       {"creature", creature},
                       {"card", card},

@@ -82,6 +82,12 @@ std::vector<fs::path> featureFolders() {
     return folders;
 }
 
+fs::path featureFile(const std::string& name) {
+    for (const fs::path& root : roots)
+        if (fs::is_regular_file(root / name)) return root / name;
+    return {};
+}
+
 std::vector<fs::path> featureFiles(const std::string& subfolder) {
     std::vector<fs::path> files;
     for (const fs::path& feature : featureFolders())
@@ -104,7 +110,7 @@ std::vector<std::string> linesOf(const fs::path& path) {
 
 void checkFileNames() {
     const std::regex known("(skins|pictures|effects|figures|movies|levels|gates|props|music|words)\\.txt|"
-                           "(tables|maps)(/\\w+\\.txt)?|\\w+\\.cpp|(.*/)?(\\..*|.*~)");
+                           "(tables|maps)(/\\w+\\.txt)?|[^/]+\\.(cpp|png)|(.*/)?(\\..*|.*~)");
     for (const fs::path& feature : featureFolders())
         for (const fs::path& entry : fs::recursive_directory_iterator(feature))
             if (!std::regex_match(entry.lexically_relative(feature).string(), known))

@@ -15,6 +15,8 @@ void addFeaturesFolder(const std::filesystem::path& folder);
 std::vector<std::filesystem::path> featureFolders();
 // The text files in a subfolder ("maps") of every feature.
 std::vector<std::filesystem::path> featureFiles(const std::string& subfolder);
+// A file that is named with its feature's folder, such as "forge/anvil.png". Empty when there is none.
+std::filesystem::path featureFile(const std::string& name);
 // The lines of a text file, without what some editors add to them. Only UTF-8 is accepted.
 std::vector<std::string> linesOf(const std::filesystem::path& path);
 // Refuses files of the features that nothing reads: their names are mistyped.
