@@ -37,9 +37,10 @@ Rect gridOf(const std::string& text, int width, int height) {
     return grid;
 }
 
-// The large style's half of "small/large", or the whole where both are the same.
-std::string largePart(const std::string& text) {
-    return text.substr(text.find('/') + 1);
+// One style's half of "small/large", or the whole where both are the same.
+std::string partOf(const std::string& text, bool isLarge) {
+    const auto slash = text.find('/');
+    return isLarge ? text.substr(slash + 1) : text.substr(0, slash);
 }
 
 // The skin of one key of a line, in one interface style.
@@ -50,10 +51,10 @@ Skin skinOf(const Line& line, const std::string& key, int index, bool isLarge) {
     if (place == "both" || place.ends_with("style")) skin.key += isLarge ? "Large" : "Small";
     if (place.starts_with("code")) skin.atlas = Skin::code;
     if (place == "style" || place == "same") skin.atlas = isLarge ? Skin::large : Skin::small;
-    std::tie(skin.width, skin.height) = sizeOf(isLarge ? largePart(size) : size.substr(0, size.find('/')));
-    if (isLarge && size == largePart(size))
+    std::tie(skin.width, skin.height) = sizeOf(partOf(size, isLarge));
+    if (isLarge && size.find('/') == size.npos)
         skin.width = skin.width * 3 / 2, skin.height = skin.height * 3 / 2;
-    skin.grid = gridOf(isLarge ? largePart(grid) : grid.substr(0, grid.find('/')), skin.width, skin.height);
+    skin.grid = gridOf(partOf(grid, isLarge), skin.width, skin.height);
     skin.looks.assign(line.words.begin() + 4, line.words.end());
     skin.variant = {stateOf(key), index, isLarge ? 1.5 : 1};
     skin.origin = line.origin;
