@@ -45,7 +45,7 @@ static int32_t damageOf(int64_t attack, int64_t defence) {
 
 // Mostly goods, now and then a piece of equipment for heroes of the monster's level.
 static std::vector<int32_t> lootOf(int32_t level) {
-    constexpr std::pair<int32_t, int32_t> goods[] = {{1, 504'201},  {1, 620'001},  {1, 620'003},
+    constexpr std::pair<int32_t, int32_t> goods[] = {{0, 504'201},  {0, 620'001},  {0, 620'003},
                                                      {5, 504'202},  {15, 624'201}, {20, 620'002},
                                                      {30, 400'101}, {30, 410'101}};
     constexpr int32_t firstPiece = 120'000, lastPiece = 200'000, bestColour = 3, killsPerPiece = 10;
