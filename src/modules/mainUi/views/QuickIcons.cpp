@@ -101,6 +101,7 @@ void QuickIcon::run(double milliseconds, bool force) {
 void QuickIcon::setEnabled(bool flag) {
     constexpr double dimmed = 0.45;
     UiButton::setEnabled(flag);
+    setTouchable(true); // or the ground below it gets the tap
     image_->setFilters(flag ? std::vector<platform::Filter>() : std::vector{UiUtils::getMxFilter()});
     image_->setAlpha(flag ? 1 : dimmed);
 }
