@@ -15,14 +15,15 @@ using stores::SetupData;
 
 namespace {
 
-// Hiding them also hides friendly players and mounts; showing them again leaves those two settings on.
+// Hiding them also hides friendly players and mounts, until they are shown again.
 void hideOtherPlayers(bool hide) {
+    static bool hidFriends = false; // before
+    if (hide) hidFriends = SetupData::isHidePet;
+    SetupData::isHideMount = hide;
+    SetupData::isHidePet = hide || std::exchange(hidFriends, false);
     Hideable::hidePlayer(hide);
-    if (hide) {
-        SetupData::isHidePet = SetupData::isHideMount = true;
-        Hideable::hideMount(true);
-        Hideable::hidePet(true);
-    }
+    Hideable::hideMount(hide);
+    Hideable::hidePet(SetupData::isHidePet);
     net::raise(UiEvent::HIDE_SHOW_PLAYER);
 }
 
