@@ -15,15 +15,12 @@ using stores::SetupData;
 
 namespace {
 
-// Hiding them also hides friendly players and mounts, until they are shown again.
+// Friendly players and mounts go and come with them.
 void hideOtherPlayers(bool hide) {
-    static bool hidFriends = false; // before
-    if (hide) hidFriends = SetupData::isHidePet;
-    SetupData::isHideMount = hide;
-    SetupData::isHidePet = hide || std::exchange(hidFriends, false);
+    SetupData::isHidePet = SetupData::isHideMount = hide;
     Hideable::hidePlayer(hide);
     Hideable::hideMount(hide);
-    Hideable::hidePet(SetupData::isHidePet);
+    Hideable::hidePet(hide);
     net::raise(UiEvent::HIDE_SHOW_PLAYER);
 }
 
