@@ -372,13 +372,16 @@ void Scene::gather(Player& player, Figure& figure) {
     const int64_t now = platform::clock().now();
     const bool finished = current.figure == figure.id && now - current.since >= gathering;
     current = {finished ? 0 : figure.id, now};
+    Goods goods;
+    for (const int32_t type : figure.drops) goods.emplace_back(type, 1);
+    const bool fits = checkRoom(player, goods);
     player.guest->send<net::PlayerCombatReceiveVo>(Protocol::MSG_INTERACT, [&](auto& vo) {
         vo.id = player.role->id;
         vo.beAttackId = figure.id;
         vo.action = PlayerCombatVo::GATHER;
-        vo.attackHp = finished ? 1 : gathering;
+        vo.attackHp = !fits ? 0 : finished ? 1 : gathering;
     });
-    if (!finished) return;
+    if (!finished || !fits) return;
     for (const int32_t type : figure.drops) giveItem(player, type);
     defeat(figure, player, 0);
 }

@@ -37,8 +37,10 @@ void claimVipGift(Player& player, const Params& params) {
 void openBag(Player& player, config::ItemVo& item, int32_t) {
     const auto* const row = config::RefreshmanConfig::getVoByType(item.type);
     if (row && int32_t(row->level) > player.role->level) return;
+    const std::string prizes = row ? row->items : "350004*20000_350005*200_500102*2";
+    if (!checkRoom(player, prizesFor(player, prizes))) return;
     // The next bag arrives before this one goes, so that the client's window stays open.
-    givePrizes(player, row ? row->items : "350004*20000_350005*200_500102*2");
+    givePrizes(player, prizes);
     removeItem(player, item, 1);
 }
 

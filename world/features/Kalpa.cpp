@@ -116,6 +116,7 @@ bool open(Player& owner, Player& first) {
              .endsAt = serverTime(owner.world) + seconds};
     const auto end = [&kalpa](Player& leaver) {
         finish(kalpa, false);
+        setBonus(*kalpa.owner, Source::kalpa, {});
         for (Player* const helper : std::exchange(kalpa, {}).present)
             if (helper != &leaver) travel(*helper, capital);
     };
@@ -155,6 +156,10 @@ bool cast(Player& player, int32_t skillId) {
     kalpa.attack += skill.attack;
     kalpa.defence += skill.defence;
     kalpa.health += skill.health;
+    setBonus(*kalpa.owner, Source::kalpa,
+             {{Attribute::ATTACK_POWER, kalpa.attack},
+              {Attribute::DEFENSE_POWER, kalpa.defence},
+              {Attribute::MAX_HP, kalpa.health}});
     sendInfo(kalpa);
     sendFreeUses(player);
     return true;
