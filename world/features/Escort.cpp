@@ -8,6 +8,7 @@
 #include "world/Feature.h"
 #include "world/features/Activities.h"
 #include "world/features/Contests.h"
+#include "world/features/Guild.h"
 #include "world/features/Tasks.h"
 
 #include <set>
@@ -24,6 +25,7 @@ constexpr int32_t repair = 8000, shield = 8001, thunder = 8002, cartData = 11039
 
 struct Escort {
     int32_t colour = 1, shieldedUntil = 0;
+    bool forGuild = false;
     std::vector<int32_t> road; // as the client has stored it
     std::vector<int32_t> bandits;
 };
@@ -107,6 +109,7 @@ bool mayTake(Player& player, int32_t activity) {
 void take(Player& player, const Params& params) {
     if (!mayTake(player, params[0])) return sendScript(player, takeScript, {}, 1);
     if (params[0] == ofGuild) player.world.state<GuildCarts>().taken.insert(player.role->unityId);
+    player.state<Escort>().forGuild = params[0] == ofGuild;
     const auto cart = player.state<Escorted>().cart = make<config::PlayerVo>();
     const auto* const start = tables().npcInfo.find(master);
     cart->id = firstCartId + player.id();
@@ -185,7 +188,11 @@ void onTask(Player& player, int32_t id) {
     if (taskState(player, task) != TaskState::handedIn) return;
     give(player, Money::coins, colour * 2000);
     giveExp(player, colour * 1500);
-    give(player, Money::contribution, colour * 20);
+    guild::addContribution(player, colour * 20);
+    if (guild::Guild* const home = guild::guildOf(player)) {
+        home->supplies += uint32_t(colour * (player.state<Escort>().forGuild ? 60 : 50));
+        guild::announce(player.world, *home);
+    }
 }
 
 void endEscorts(World& world) {

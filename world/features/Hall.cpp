@@ -42,6 +42,7 @@ void signIn(Player& player, const Params&) {
     SignIn& state = signInOf(player);
     if (state.days & todayBit(player)) return sendScript(player, signScript, {}, 1);
     state.days |= todayBit(player);
+    give(player, Money::coins, config::VipConfig::getVipStaticVo(vipLevel(player))->signinmoney);
     uint32_t bit = 1;
     for (const auto& [count, row] : tables().signInCfg) {
         const bool earned = count <= std::popcount(state.days) && !(state.awards & bit);

@@ -287,7 +287,7 @@ constexpr int32_t giftCost = 1000, bottleSize = 20'000, giftReward = 20, giftPoi
 bool mayGive(Player& giver, Player* receiver) {
     constexpr int32_t giftsADay = 2;
     const bool may = receiver && countBonds(giver, &Bond::master, active) > 0 &&
-                     giver.today<Today>().gifts < giftsADay &&
+                     giver.today<Today>().gifts < giftsADay && giver.role->exp >= giftCost &&
                      giver.role->level - receiver->role->level >= levelsApart &&
                      attribute(*receiver, Attribute::BOTTLE_EXP) == 0;
     if (!may) sendResult(giver, 0, failed);
@@ -315,7 +315,7 @@ void acceptGift(Player& receiver, const Params& params) {
     Player* const giver = std::exchange(receiver.today<Today>().giver, nullptr);
     if (!giver || giver->id() != params[0] || !mayGive(*giver, &receiver)) return;
     ++giver->today<Today>().gifts;
-    setAttribute(*giver, Attribute::EXP, std::max<int64_t>(int64_t(giver->role->exp) - giftCost, 0));
+    setAttribute(*giver, Attribute::EXP, giver->role->exp - giftCost);
     give(*giver, Money::gift, giftReward);
     if (masterOf(receiver) == giver) addPoints(*giver, giftPoints);
     setAttribute(receiver, Attribute::MAX_BOTTLE_EXP, bottleSize);
