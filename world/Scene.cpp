@@ -299,7 +299,7 @@ void Scene::attack(Player& player, int32_t target, int32_t action) {
     const int32_t map = player.role->mapId;
     Figure* const figure = find(target);
     if (!figure || figure->hp == 0 || figure->place.map != map) return;
-    const int32_t damage = damageOf(attribute(player, Attribute::ATTACK_POWER), 0);
+    const int32_t damage = damageOf(attackOf(player), 0);
     tell<net::PlayerCombatReceiveVo>(map, Protocol::MSG_INTERACT, [&](auto& vo) {
         vo.id = player.id();
         vo.beAttackId = target;

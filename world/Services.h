@@ -29,6 +29,8 @@ void showHint(Player& player, const std::string& markup);
 
 int64_t attribute(Player& player, uint32_t type);
 void setAttribute(Player& player, uint32_t type, int64_t value);
+// What his blows do before any defence: the attack with its percentage on top, as the role window shows it.
+int64_t attackOf(Player& player);
 
 using Bonus = std::map<uint32_t, int64_t>;
 enum class Source { equipment, skills, guildSkills, cards, mount, immortalRank, kalpa };

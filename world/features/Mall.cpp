@@ -31,7 +31,7 @@ struct Spending {
 constexpr std::pair<int32_t, int32_t> rebates[] = {
     {0, 1000}, {1000, 1500}, {5000, 2000}, {20'000, 2550}, {50'000, 3000}};
 
-void sendRebates(Player& player, const Params& = {}) {
+void sendRebates(Player& player, const Params&) {
     std::vector<int32_t> values = {player.state<Spending>().thisWeek,
                                    int32_t(balance(player, Money::mallScore)), 0};
     for (const auto& rebate : rebates) values.push_back(rebate.second);

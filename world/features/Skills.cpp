@@ -145,9 +145,8 @@ int64_t skillAttack(Player& player, int32_t skillId) {
     const Ref<SkillVo> known = knownSkill(player, skillId);
     if (!row || !known) return 0;
     constexpr int32_t factor = 2, extra = 3;
-    const double damage =
-        double(attribute(player, Attribute::ATTACK_POWER)) * skillProperty(*row, factor, known->level) +
-        skillProperty(*row, extra, known->level);
+    const double damage = double(attackOf(player)) * skillProperty(*row, factor, known->level) +
+                          skillProperty(*row, extra, known->level);
     return int64_t(withBooks(player, skillId, damage));
 }
 
