@@ -29,8 +29,11 @@ void claimVipGift(Player& player, const Params& params) {
     const auto prizes = daily ? std::vector{row.dayPrize1, row.dayPrize2, row.dayPrize3}
                               : std::vector{row.vipPrize1, row.vipPrize2, row.vipPrize3,
                                             row.vipPrize4, row.vipPrize5, row.vipPrize6};
+    Goods goods;
     for (const std::string& prize : prizes)
-        if (!prize.empty() && prize != "0") givePrizes(player, prize);
+        std::ranges::copy(prizesFor(player, prize), std::back_inserter(goods));
+    if (!checkRoom(player, goods)) return;
+    for (const auto& [type, amount] : goods) giveItem(player, type, amount);
     setAttribute(player, word, attribute(player, word) | bit);
 }
 
