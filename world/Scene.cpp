@@ -333,7 +333,7 @@ void Scene::fight(Player& player, int32_t target) {
 }
 
 bool Scene::attack(Player& player, int32_t target) {
-    const auto result = hit(target, player, attribute(player, Attribute::ATTACK_POWER));
+    const auto result = hit(target, player, attackOf(player));
     if (!result) return false;
     tell<net::PlayerCombatReceiveVo>(placeOf(player), Protocol::MSG_INTERACT, [&](auto& vo) {
         vo.id = player.id();
@@ -451,13 +451,16 @@ void Scene::gather(Player& player, Figure& figure) {
     const int64_t now = platform::clock().now();
     const bool finished = current.figure == figure.id && now - current.since >= gathering;
     current = {finished ? 0 : figure.id, now};
+    Goods goods;
+    for (const int32_t type : figure.drops) goods.emplace_back(type, 1);
+    const bool fits = checkRoom(player, goods);
     player.guest->send<net::PlayerCombatReceiveVo>(Protocol::MSG_INTERACT, [&](auto& vo) {
         vo.id = player.role->id;
         vo.beAttackId = figure.id;
         vo.action = PlayerCombatVo::GATHER;
-        vo.attackHp = finished ? 1 : gathering;
+        vo.attackHp = !fits ? 0 : finished ? 1 : gathering;
     });
-    if (!finished) return;
+    if (!finished || !fits) return;
     for (const int32_t type : figure.drops) giveItem(player, type);
     defeat(figure, player, 0);
 }
