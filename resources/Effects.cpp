@@ -107,8 +107,8 @@ void burst(Frame f) {
 void firework(Frame f) {
     const auto end = f.word.find(';'), next = f.word.find(';', end + 1);
     const uint32_t colour = colourOf(f.word.substr(0, end));
-    f.x += std::stod(f.word.substr(end + 1));
-    f.y += std::stod(f.word.substr(next + 1));
+    f.x += numberOf(f.word.substr(end + 1, next - end - 1));
+    f.y += numberOf(f.word.substr(next + 1));
     const auto spark = [&](int i, double t) {
         const double a = i * 2.39996, reach = (i % 3 ? 100 : 62) * (0.85 + 0.3 * chance(i, 1));
         const double way = reach * (1 - std::pow(1 - t, 3));
@@ -164,11 +164,11 @@ const std::map<std::string, void (*)(Frame)>& drawers() {
 
 Files drawEffect(const std::vector<std::string>& line) {
     constexpr int side = 1000, middle = 350, frames = 8; // some lie far to the right of their place
-    const double scale = std::stod(line[1]);
+    const double scale = numberOf(line[1]);
     Sheet sheet("effect", "run");
     if (line[2].starts_with("own:")) {
         const auto comma = line[2].find(',');
-        const auto draw = drawers().at(line[2].substr(4, comma - 4));
+        const auto draw = entryOf(drawers(), line[2].substr(4, comma - 4), "effect");
         for (int i = 0; i < frames; ++i) {
             Canvas canvas(side, side);
             cairo_translate(canvas.pen(), middle, middle);
@@ -178,9 +178,8 @@ Files drawEffect(const std::vector<std::string>& line) {
             sheet.add(canvas, middle, middle);
         }
     } else if (line[2] == "looks") {
-        const std::string& size = line.at(3);
-        const int width = int(scale * std::stoi(size)),
-                  height = int(scale * std::stoi(size.substr(size.find('x') + 1)));
+        const auto size = sizeOf(line.size() > 3 ? line[3] : "");
+        const int width = int(scale * size.first), height = int(scale * size.second);
         for (int i = 0; i < frames; ++i) {
             Canvas canvas(width, height);
             drawLooks(canvas, {line.begin() + 4, line.end()}, {.detail = scale, .phase = double(i) / frames});

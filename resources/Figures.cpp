@@ -2,7 +2,7 @@
 #include "Figure.h"
 #include "Makers.h"
 #include "Sheet.h"
-#include "art/Looks.h"
+#include "art/Brush.h"
 
 namespace art {
 
@@ -81,10 +81,10 @@ Figure::Figure(const std::vector<std::string>& names, double scale, int room)
         const std::string what = name.substr(0, colon);
         if (what.starts_with("tiles/")) {
             thing = Canvas(200, 200);
-            Tileset(what.substr(6)).draw(thing, std::stoi(name.substr(colon + 1)), 100, 150);
+            Tileset(what.substr(6)).draw(thing, int(numberOf(name.substr(colon + 1))), 100, 150);
             continue;
         }
-        if (colon != name.npos) dye = std::stoul(name.substr(colon + 1), nullptr, 16);
+        if (colon != name.npos) dye = colourOf(name.substr(colon + 1));
         layers.emplace_back(what);
         if (layers.back()) layers.back().sheet().tone(0.75, colon == name.npos ? 0 : dye);
     }
@@ -121,9 +121,8 @@ Canvas mountFrame(const Figure& mount, const char* action, int frame, int direct
 
 Files drawFigure(const std::vector<std::string>& line) {
     const std::string folder = line[0] + "/" + line[1] + "/";
-    if (!kinds().contains(line[2])) throw std::runtime_error("there is no kind " + line[2]);
-    const Kind& kind = kinds().at(line[2]);
-    const double scale = std::stod(line[3]), drop = std::stod(line[4]);
+    const Kind& kind = entryOf(kinds(), line[2], "kind");
+    const double scale = numberOf(line[3]), drop = numberOf(line[4]);
     const bool isMount = line[2].starts_with("mount");
     const int room = isMount ? 560 : 360;
     const Figure figure({line.begin() + 5, line.end()}, scale, room);

@@ -5,8 +5,6 @@
 #include "art/Parallel.h"
 #include "art/Props.h"
 
-#include <fstream>
-
 namespace art {
 
 namespace {
@@ -116,13 +114,14 @@ Files drawMap(const std::string& id, const Ground& ground, bool tiled) {
 void makeMaps(Tree& tree) {
     for (const std::filesystem::path& path : featureFiles("maps")) {
         // The first line tells how the ground is stored, the plan follows.
-        std::ifstream file(path);
-        std::string kind;
-        std::getline(file, kind);
-        std::vector<std::string> plan;
-        for (std::string line; std::getline(file, line);) plan.push_back(line);
-        const std::string id = path.stem(), letters = joined(plan);
-        tree.plan({"", path, 1}, joined({"map", id, kind, letters, recipeOfProps(letters)}),
+        const Origin origin{"", path, 1};
+        std::vector<std::string> plan = linesOf(path);
+        if (plan.size() < 2 || (plan[0] != "picture" && plan[0] != "tiled"))
+            throw origin.error("a map begins with \"picture\" or \"tiled\"");
+        const std::string kind = plan[0], id = path.stem();
+        plan.erase(plan.begin());
+        const std::string letters = joined(plan);
+        tree.plan(origin, joined({"map", id, kind, letters, recipeOfProps(letters)}),
                   [=] { return drawMap(id, Ground(plan), kind == "tiled"); });
     }
 }

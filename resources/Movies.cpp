@@ -5,8 +5,6 @@
 #include "art/Noise.h"
 #include "platform/display/Clip.h"
 
-#include <cstdio>
-
 namespace art {
 
 namespace {
@@ -24,14 +22,13 @@ platform::ClipData::Layer layerAt(int index, int frame, int frames) {
 
 Files drawMovie(const Line& line) {
     platform::ClipData clip;
-    if (std::sscanf(line.words[1].c_str(), "%hux%hu", &clip.width, &clip.height) != 2)
-        throw std::runtime_error(line.words[1] + " is no size such as 420x130");
+    std::tie(clip.width, clip.height) = sizeOf(line.words[1]);
     for (size_t i = 3; i < line.words.size(); ++i) {
         Canvas canvas(clip.width, clip.height);
         drawLooks(canvas, {line.words[i]}, {});
         clip.pictures.push_back(canvas.png());
     }
-    const int frames = std::stoi(line.words[2]);
+    const int frames = int(numberOf(line.words[2]));
     for (int frame = 0; frame < frames; ++frame) {
         auto& layers = clip.frames.emplace_back();
         for (int i = 0; i < std::ssize(clip.pictures); ++i) layers.push_back(layerAt(i, frame, frames));

@@ -5,10 +5,20 @@
 #include "Makers.h"
 #include "platform/data/Amf3.h"
 #include "platform/data/Compress.h"
+#include "platform/data/Crypto.h"
 
 namespace art {
 
+// By this file the playground finds out whether a player has unpacked these resources or others.
+static void addChecksum(Tree& tree) {
+    std::string sums;
+    for (const auto& [name, content] : tree.files())
+        sums += name + platform::md5Hex({reinterpret_cast<const char*>(content.data()), content.size()});
+    tree.add("checksum.txt", bytesOf(platform::md5Hex(sums)));
+}
+
 void makePackage(Tree& tree) {
+    addChecksum(tree);
     const auto version = platform::make<engine::PackageVersion>();
     version->version = 1;
     version->filescount = int32_t(tree.files().size());

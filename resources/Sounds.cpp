@@ -7,7 +7,7 @@ namespace art {
 void makeSounds(Tree& tree) {
     for (const Line& line : featureLines("music.txt", 3))
         tree.plan(line.origin, "music " + joined(line.words), [words = line.words] {
-            return Files{{"music/" + words[0] + ".mp3", mp3(words[1], std::stod(words[2]))}};
+            return Files{{"music/" + words[0] + ".mp3", mp3(words[1], numberOf(words[2]))}};
         });
 }
 

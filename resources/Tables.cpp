@@ -33,12 +33,13 @@ bool isScriptTable(const std::string& table) {
 void addLevels(std::vector<Row>& levels) {
     UniqueKeys keys;
     for (const Row& row : levels) keys.add("levexp " + row.key, row.origin);
-    for (const auto& [words, origin] : featureLines("levels.txt", 4))
-        for (int level = 1; level <= std::stoi(words[1]); ++level) {
-            const std::string key = std::to_string(std::stoi(words[0]) + level);
-            const auto exp = int64_t(std::stod(words[2]) * std::pow(level, std::stod(words[3])));
-            keys.add("levexp " + key, origin);
-            levels.push_back({key, {{"level", std::to_string(level)}, {"exp", std::to_string(exp)}}, origin});
+    for (const Line& line : featureLines("levels.txt", 4))
+        for (int level = 1; level <= line.number(1); ++level) {
+            const std::string key = std::to_string(int(line.number(0)) + level);
+            const auto exp = int64_t(line.number(2) * std::pow(level, line.number(3)));
+            keys.add("levexp " + key, line.origin);
+            levels.push_back(
+                {key, {{"level", std::to_string(level)}, {"exp", std::to_string(exp)}}, line.origin});
         }
 }
 
@@ -59,6 +60,9 @@ void addGates(SourceTables& tables) {
         keys.add("the gate from " + words[0] + " to " + words[1], origin);
         Row& from = mapOf(tables, words[0], origin);
         append(from.cells["connects"], "&", mapOf(tables, words[1], origin).key);
+        int x = 0, y = 0, end = 0;
+        std::sscanf(words[2].c_str(), "%d,%d%n", &x, &y, &end);
+        if (size_t(end) != words[2].size()) throw origin.error(words[2] + " is no cell such as 60,58");
         append(from.cells["transPoints"], "&", words[2]);
     }
 }
@@ -80,6 +84,11 @@ void addInhabitants(SourceTables& tables) {
 Value recordOf(const std::string& table, const Row& row) {
     auto cells = platform::make<Record>();
     for (const auto& [column, text] : row.cells) cells->set(column, text);
+    if (isCutScene(table)) { // TheaterVoAssets only logs what is wrong
+        const auto step = platform::make<config::ScriptVo>();
+        step->decode(*cells);
+        return step;
+    }
     if (isScriptTable(table)) return config::TheaterVoAssets::getVo(table, *cells);
     if (ConfigVoAssets::isHas(table)) return ConfigVoAssets::getVo(table, *cells);
     if (config::Pools::staticData().hasField(table)) return cells;
@@ -105,6 +114,15 @@ void checkColumns(const std::string& table, const Row& row) {
             throw std::runtime_error("the rows of " + table + " have no column " + column);
 }
 
+// What is no number is read as 0, and "1.000" as 1.
+void checkNumbers(const Value& record, const Row& row) {
+    const auto fields = record.object<platform::Described>();
+    for (const auto& [column, text] : row.cells)
+        if (const Value read = fields ? fields->field(column) : Value();
+            read.isNumber() && !text.empty() && text != row.key && read.text() != text)
+            throw std::runtime_error("the " + column + " \"" + text + "\" would be read as " + read.text());
+}
+
 // A cut-scene is a list of steps, any other table holds its rows by their keys.
 Value tableOf(const std::string& name, const std::vector<Row>& rows) {
     platform::List steps;
@@ -112,7 +130,8 @@ Value tableOf(const std::string& name, const std::vector<Row>& rows) {
     std::set<std::string> checkedFiles;
     for (const Row& row : rows) try {
             const Value record = recordOf(name, row);
-            if (checkedFiles.insert(row.origin.file).second && !isCutScene(name)) checkColumns(name, row);
+            if (checkedFiles.insert(row.origin.file).second) checkColumns(name, row);
+            checkNumbers(record, row);
             steps.push_back(record);
             byKey->set(row.key, record);
         } catch (const std::exception& error) {

@@ -19,8 +19,9 @@ and were cut, scaled, coloured and joined here. They are under the licence Creat
 Attribution-ShareAlike 3.0 (creativecommons.org/licenses/by-sa/3.0), and so is every file of this tree that
 holds them.
 
-Symbols on buttons: Material Design Icons by Austin Andrews (SIL Open Font License 1.1), and Symbola by
-George Douros. Lettering: LXGW WenKai by LXGW (SIL Open Font License 1.1).
+Symbols on buttons: Material Design Icons, Copyright 2014 Austin Andrews and Google (the symbols under the
+licence Creative Commons Attribution 4.0, their font under the SIL Open Font License 1.1), and Symbola by George
+Douros. Lettering: LXGW WenKai by LXGW (SIL Open Font License 1.1).
 )";
 
 constexpr const char* usage = R"(make_resources [--plain] [--features FOLDER] [TREE]
@@ -28,6 +29,7 @@ make_resources --sheet FILE.png PATTERN...)";
 
 art::Tree makeTree() {
     using namespace art;
+    checkFileNames();
     Tree tree;
     const SourceTables tables = completeTables();
     makeTables(tree, tables);

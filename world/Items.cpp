@@ -1,6 +1,7 @@
 // The functions of Services.h that concern items.
 
 #include "config/Pools.h"
+#include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "net/messages/ItemMessages.h"
 #include "platform/utils/StringUtils.h"
@@ -41,11 +42,12 @@ void sendMove(Player& player, int32_t action, const ItemVo& item, int32_t slot) 
     applyEquipment(player);
 }
 
+constexpr std::pair<int32_t, Money> monies[] = {{ItemVo::ITEM_COINS_TYPE, Money::coins},
+                                                {ItemVo::ITEM_TIKETS_TYPE, Money::gift},
+                                                {ItemVo::ITEM_CASH_TYPE, Money::ingots},
+                                                {ItemVo::ITEM_MENTOR_SCORE, Money::mentorScore}};
+
 bool payOut(Player& player, int32_t type, int32_t amount) {
-    constexpr std::pair<int32_t, Money> monies[] = {{ItemVo::ITEM_COINS_TYPE, Money::coins},
-                                                    {ItemVo::ITEM_TIKETS_TYPE, Money::gift},
-                                                    {ItemVo::ITEM_CASH_TYPE, Money::ingots},
-                                                    {ItemVo::ITEM_MENTOR_SCORE, Money::mentorScore}};
     for (const auto& [moneyType, money] : monies) {
         if (type != moneyType) continue;
         give(player, money, amount);
@@ -55,15 +57,18 @@ bool payOut(Player& player, int32_t type, int32_t amount) {
     return type == ItemVo::ITEM_EXP_TYPE;
 }
 
+int32_t stackSize(int32_t type) {
+    const auto* const row = config::Pools::staticData().itemCfg.find(type);
+    return row ? std::max(row->amount_limit, 1) : plainStack;
+}
+
 Ref<ItemVo> emptyStack(World& world, int32_t type) {
     const auto item = platform::make<ItemVo>();
     item->id = ++world.state<ItemIds>().last;
     item->type = type;
-    item->maxAmount = plainStack;
-    if (const auto* const row = config::Pools::staticData().itemCfg.find(type)) {
-        item->maxAmount = std::max(row->amount_limit, 1);
+    item->maxAmount = stackSize(type);
+    if (const auto* const row = config::Pools::staticData().itemCfg.find(type))
         item->color = uint32_t(row->itemcolor);
-    }
     rollEquipment(*item);
     return item;
 }
@@ -75,6 +80,29 @@ Ref<ItemVo> firstItem(const Player& player, const std::function<bool(const ItemV
 }
 
 } // namespace
+
+bool hasRoom(const Player& player, const Goods& goods) {
+    const auto* const row = config::VipConfig::getVipStaticVo(vipLevel(player));
+    int64_t cells = 0;
+    for (const auto& [type, amount] : goods) {
+        if (type == ItemVo::ITEM_EXP_TYPE ||
+            std::ranges::count(monies, type, &std::pair<int32_t, Money>::first))
+            continue;
+        int32_t left = amount;
+        for (const auto& item : player.items)
+            if (item->type == type && item->position == IN_BAG) left -= item->maxAmount - item->amount;
+        cells += (std::max(left, 0) + stackSize(type) - 1) / stackSize(type);
+    }
+    const auto taken =
+        std::ranges::count(player.items, IN_BAG, [](const auto& item) { return item->position; });
+    return cells == 0 || !row || taken + cells <= row->packageamounts;
+}
+
+bool checkRoom(Player& player, const Goods& goods) {
+    const bool fits = hasRoom(player, goods);
+    if (!fits) showHint(player, "背包已满");
+    return fits;
+}
 
 Ref<ItemVo> giveItem(Player& player, int32_t type, int32_t amount) {
     if (payOut(player, type, amount)) return nullptr;
@@ -96,15 +124,21 @@ Ref<ItemVo> giveItem(Player& player, int32_t type, int32_t amount) {
     return stack;
 }
 
-void givePrizes(Player& player, std::string_view prizes) {
+Goods prizesFor(const Player& player, std::string_view prizes) {
     using platform::StringUtils;
+    Goods goods;
     for (const std::string& prize : StringUtils::split(prizes, "_")) {
         int32_t type = 0, amount = 1;
         if (std::sscanf(prize.c_str(), "%d*%d", &type, &amount) < 1 || type <= 0) continue;
         const auto* const row = config::Pools::staticData().itemCfg.find(type);
         const int32_t sex = player.role->sex == 0 ? 1 : 2;
-        if (!row || row->req_sex == 0 || row->req_sex == sex) giveItem(player, type, amount);
+        if (!row || row->req_sex == 0 || row->req_sex == sex) goods.emplace_back(type, amount);
     }
+    return goods;
+}
+
+void givePrizes(Player& player, std::string_view prizes) {
+    for (const auto& [type, amount] : prizesFor(player, prizes)) giveItem(player, type, amount);
 }
 
 void addItem(Player& player, const Ref<ItemVo>& item) {
@@ -113,6 +147,13 @@ void addItem(Player& player, const Ref<ItemVo>& item) {
     item->ownerid = uint32_t(player.id());
     player.items.push_back(item);
     sendItem(player, item);
+}
+
+void addGoods(Player& player, const Ref<ItemVo>& item) {
+    if (item->maxAmount == 1)
+        addItem(player, item);
+    else
+        giveItem(player, item->type, item->amount);
 }
 
 void sendItem(Player& player, const Ref<ItemVo>& item) {

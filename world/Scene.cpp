@@ -45,7 +45,7 @@ static int32_t damageOf(int64_t attack, int64_t defence) {
 
 // Mostly goods, now and then a piece of equipment for heroes of the monster's level.
 static std::vector<int32_t> lootOf(int32_t level) {
-    constexpr std::pair<int32_t, int32_t> goods[] = {{1, 504'201},  {1, 620'001},  {1, 620'003},
+    constexpr std::pair<int32_t, int32_t> goods[] = {{0, 504'201},  {0, 620'001},  {0, 620'003},
                                                      {5, 504'202},  {15, 624'201}, {20, 620'002},
                                                      {30, 400'101}, {30, 410'101}};
     constexpr int32_t firstPiece = 120'000, lastPiece = 200'000, bestColour = 3, killsPerPiece = 10;
@@ -333,7 +333,7 @@ void Scene::fight(Player& player, int32_t target) {
 }
 
 bool Scene::attack(Player& player, int32_t target) {
-    const auto result = hit(target, player, attribute(player, Attribute::ATTACK_POWER));
+    const auto result = hit(target, player, attackOf(player));
     if (!result) return false;
     tell<net::PlayerCombatReceiveVo>(placeOf(player), Protocol::MSG_INTERACT, [&](auto& vo) {
         vo.id = player.id();
@@ -451,13 +451,16 @@ void Scene::gather(Player& player, Figure& figure) {
     const int64_t now = platform::clock().now();
     const bool finished = current.figure == figure.id && now - current.since >= gathering;
     current = {finished ? 0 : figure.id, now};
+    Goods goods;
+    for (const int32_t type : figure.drops) goods.emplace_back(type, 1);
+    const bool fits = checkRoom(player, goods);
     player.guest->send<net::PlayerCombatReceiveVo>(Protocol::MSG_INTERACT, [&](auto& vo) {
         vo.id = player.role->id;
         vo.beAttackId = figure.id;
         vo.action = PlayerCombatVo::GATHER;
-        vo.attackHp = finished ? 1 : gathering;
+        vo.attackHp = !fits ? 0 : finished ? 1 : gathering;
     });
-    if (!finished) return;
+    if (!finished || !fits) return;
     for (const int32_t type : figure.drops) giveItem(player, type);
     defeat(figure, player, 0);
 }

@@ -224,6 +224,11 @@ void setAttribute(Player& player, uint32_t type, int64_t value) {
             sendAttribute(*other, player, type, value);
 }
 
+int64_t attackOf(Player& player) {
+    return attribute(player, Attribute::ATTACK_POWER) *
+           (10'000 + attribute(player, Attribute::ADD_ATTACK_POWER)) / 10'000;
+}
+
 void setBonus(Player& player, Source source, const Bonus& bonus) {
     Bonus changes = bonus;
     for (const auto& [type, value] : std::exchange(player.state<Numbers>().bonuses[source], bonus))

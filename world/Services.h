@@ -29,9 +29,11 @@ void showHint(Player& player, const std::string& markup);
 
 int64_t attribute(Player& player, uint32_t type);
 void setAttribute(Player& player, uint32_t type, int64_t value);
+// What his blows do before any defence: the attack with its percentage on top, as the role window shows it.
+int64_t attackOf(Player& player);
 
 using Bonus = std::map<uint32_t, int64_t>;
-enum class Source { equipment, cards, mount, immortalRank };
+enum class Source { equipment, skills, guildSkills, cards, mount, immortalRank, kalpa };
 // What a source adds to the attributes, in place of what it added before.
 void setBonus(Player& player, Source source, const Bonus& bonus);
 
@@ -66,14 +68,24 @@ int32_t vipLevel(const Player& player);
 
 inline constexpr int32_t IN_BAG = 47; // an item's position; a worn one has the number of its slot
 
+// Items by type, with their amounts.
+using Goods = std::vector<std::pair<int32_t, int32_t>>;
+// Whether the bag takes all of these. Whoever gives a player something at his own request asks first.
+bool hasRoom(const Player& player, const Goods& goods);
+// The same, and tells the player that his bag is full.
+[[nodiscard]] bool checkRoom(Player& player, const Goods& goods);
+
 // Adds items, filling up stacks first, and returns the last stack. The item types that stand for money and
 // experience in prize lists are paid out instead, and null is returned.
 Ref<config::ItemVo> giveItem(Player& player, int32_t type, int32_t amount = 1);
 // Gives a prize list of the static tables: "type*amount_type*amount". What only the other sex wears is left
 // out.
 void givePrizes(Player& player, std::string_view prizes);
-// Adds an existing item as it is, for example one from a mail.
+Goods prizesFor(const Player& player, std::string_view prizes);
+// Adds an existing item as it is.
 void addItem(Player& player, const Ref<config::ItemVo>& item);
+// Adds what lay on the market or in a letter. Goods that stack join the stacks of their type.
+void addGoods(Player& player, const Ref<config::ItemVo>& item);
 // Sends an item's record again after a change.
 void sendItem(Player& player, const Ref<config::ItemVo>& item);
 Ref<config::ItemVo> findItem(const Player& player, int32_t id);   // null when he has none

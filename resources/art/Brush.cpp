@@ -1,5 +1,7 @@
 #include "art/Brush.h"
 
+#include "platform/core/Numbers.h"
+
 namespace art {
 
 uint32_t mix(uint32_t a, uint32_t b, double t) {
@@ -37,8 +39,9 @@ uint32_t colourOf(const std::string& name) {
         {"purple", 0x74479a}, {"grey", 0x68625c},   {"dark", 0x2a2420},  {"white", 0xc9c2b6},
         {"orange", 0xc8701e}, {"yellow", 0xc9a227}, {"khaki", 0xb59a5a}, {"black", 0x14110f},
         {"wood", 0x3a2c22}};
-    const auto found = names.find(name);
-    return found != names.end() ? found->second : uint32_t(std::stoul(name, nullptr, 16));
+    if (name.size() == 6 && name.find_first_not_of("0123456789abcdefABCDEF") == name.npos)
+        return platform::parseColour(name);
+    return entryOf(names, name, "colour");
 }
 
 } // namespace art

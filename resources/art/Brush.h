@@ -2,6 +2,7 @@
 #pragma once
 
 #include "art/Looks.h"
+#include "art/Sources.h"
 
 #include <map>
 
@@ -42,7 +43,7 @@ struct Brush {
         return i < words.size() && !words[i].empty() ? words[i] : otherwise;
     }
     double number(size_t i, double otherwise) const {
-        return i < words.size() && !words[i].empty() ? std::stod(words[i]) : otherwise;
+        return i < words.size() && !words[i].empty() ? numberOf(words[i]) : otherwise;
     }
     uint32_t colour(size_t i, const char* otherwise) const {
         const uint32_t rgb = colourOf(word(i, otherwise));

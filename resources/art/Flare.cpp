@@ -16,11 +16,12 @@ void ignoreFlare() {
 fs::path flareFile(const std::string& name) {
     for (const char* mod : {"fantasycore", "empyrean_campaign"})
         if (fs::exists(mods / mod / name)) return mods / mod / name;
+    if (flareInstalled()) throw std::runtime_error("the package flare-game has no " + name);
     return {};
 }
 
 bool flareInstalled() {
-    return !flareFile("tilesetdefs/tileset_grassland.txt").empty();
+    return fs::exists(mods / "fantasycore");
 }
 
 Animation::Animation(const std::string& name) {

@@ -9,7 +9,8 @@
 
 namespace art {
 
-// Files are named relative to their mod, as "images/icons/icons.png".
+// Files are named relative to their mod, as "images/icons/icons.png". Only without the package one may be
+// missing.
 std::filesystem::path flareFile(const std::string& name);
 bool flareInstalled();
 // Acts as if the package were not there.

@@ -70,6 +70,9 @@ std::string recipeOfLooks(const std::vector<std::string>& looks) {
         const auto [first, end] = allLooks().equal_range(name);
         for (auto entry = first; entry != end; ++entry) recipe += checksumOfCode(entry->second.file);
         if (name == "prop") recipe += recipeOfProps(look);
+        if (name == "png")
+            for (const uint8_t byte : readFile(featureFile(look.substr(look.find(':') + 1))))
+                recipe += char(byte);
     }
     return recipe;
 }

@@ -19,6 +19,7 @@ void cell(Brush& b) {
     const Canvas sheet = Canvas::load(flareFile("images/icons/icons.png"));
     if (!sheet) return drawIcon(b.canvas, "help", {b.w * 0.2, b.h * 0.2, b.w * 0.6, b.h * 0.6});
     const int at = int(b.number(0, 0));
+    if (at < 0 || at >= sheet.height() / 32 * 8) throw std::runtime_error("there is no cell " + b.words[0]);
     Canvas picture = sheet.cut({double(at % 8) * 32, double(at / 8) * 32, 32, 32});
     if (b.words.size() > 1) picture.tone(1, colourOf(b.words[1]));
     // The black behind things that lie in a slot gives way to the slot.
@@ -34,6 +35,13 @@ void cell(Brush& b) {
             }
         }
     fit(b, picture, 0.94, b.h * 0.97);
+}
+
+// A picture of the feature's own.
+void png(Brush& b) {
+    const Canvas picture = Canvas::load(featureFile(b.word(0, "")));
+    if (!picture) throw std::runtime_error("there is no PNG file " + b.word(0, ""));
+    fit(b, picture, 1, b.h);
 }
 
 // Where a picture was cut off it fades out.
@@ -83,7 +91,11 @@ void prop(Brush& b) {
             {{0, b.colour(2, "fff0a0"), 0.75}, {1, b.colour(2, "fff0a0"), 0}});
     cairo_paint(b.c);
     const auto props = readProps();
-    fit(b, props.at(b.word(0, "*")[0]).at(size_t(b.number(1, 0))).picture, 0.8, b.h * 0.9);
+    const auto found = props.find(b.word(0, "*")[0]);
+    const auto number = size_t(b.number(1, 0));
+    if (found == props.end() || number >= found->second.size())
+        throw std::runtime_error("props.txt has no such picture");
+    fit(b, found->second[number].picture, 0.8, b.h * 0.9);
 }
 
 // A landscape: dusk, dawn or night; x of the temple, x and y of the dragon in hundredths.
@@ -176,6 +188,7 @@ void card(Brush& b) {
 }
 
 const AddLooks added({{"cell", cell},
+                      {"png", png},
                       {"portrait", portrait},
                       {"creature", creature},
                       {"card", card},

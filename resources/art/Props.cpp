@@ -1,8 +1,8 @@
 #include "art/Props.h"
 
+#include "art/Brush.h"
 #include "art/Buildings.h"
 #include "art/Flare.h"
-#include "art/Looks.h"
 #include "art/Sources.h"
 
 #include <sstream>
@@ -18,19 +18,17 @@ Prop fromTiles(const Tileset& tiles, const std::string& numbers, double scale) {
     constexpr double x = 300, y = 400;
     int left = 0, right = 0, back = 0, front = 0;
     for (std::string number; std::getline(list, number, '+');) {
-        int column = 0, row = 0;
-        if (const auto at = number.find('@'); at != number.npos) {
-            column = std::stoi(number.substr(at + 1));
-            row = std::stoi(number.substr(number.find('/') + 1));
-        }
-        tiles.draw(joined, std::stoi(number), x + 32 * (column - row), y + 16 * (column + row));
+        int tile = 0, column = 0, row = 0;
+        if (std::sscanf(number.c_str(), "%d@%d/%d", &tile, &column, &row) < 1)
+            throw std::runtime_error(number + " is no tile such as 252 or 215@0/-1");
+        tiles.draw(joined, tile, x + 32 * (column - row), y + 16 * (column + row));
         left = std::min(left, column), right = std::max(right, column);
         back = std::min(back, row), front = std::max(front, row);
     }
     const Rect seen = joined.visible();
     Prop prop;
     if (const auto dye = numbers.find('*'); dye != numbers.npos)
-        joined.tone(0.8, std::stoul(numbers.substr(dye + 1), nullptr, 16));
+        joined.tone(0.8, colourOf(numbers.substr(dye + 1)));
     prop.picture = joined.cut(seen).scaled(scale);
     prop.footX = (x + 16 * (left + right - back - front) - seen.x) * scale;
     prop.footY = (y + 8 * (left + right + back + front) - seen.y) * scale;
@@ -53,12 +51,13 @@ std::map<char, std::vector<Prop>> readProps() {
     std::map<char, std::vector<Prop>> props;
     std::map<std::string, Tileset> tilesets;
     UniqueKeys letters;
-    for (const auto& [line, origin] : featureLines("props.txt", 5)) {
-        letters.add(line[0], origin);
-        const double width = std::stod(line[1]), depth = std::stod(line[2]), scale = std::stod(line[3]);
-        for (size_t i = 4; i < line.size(); ++i) {
-            const auto colon = line[i].find(':');
-            const std::string from = line[i].substr(0, colon), what = line[i].substr(colon + 1);
+    for (const Line& line : featureLines("props.txt", 5)) {
+        const std::vector<std::string>& words = line.words;
+        letters.add(words[0], line.origin);
+        const double width = line.number(1), depth = line.number(2), scale = line.number(3);
+        for (size_t i = 4; i < words.size(); ++i) {
+            const auto colon = words[i].find(':');
+            const std::string from = words[i].substr(0, colon), what = words[i].substr(colon + 1);
             Prop prop;
             if (from == "own") {
                 Building building = drawBuilding(what);
@@ -66,9 +65,9 @@ std::map<char, std::vector<Prop>> readProps() {
             } else if (flareInstalled())
                 prop = fromTiles(tilesets.try_emplace(from, from).first->second, what, scale);
             else
-                prop = plain(line[0][0], width, depth);
+                prop = plain(words[0][0], width, depth);
             prop.width = width, prop.depth = depth;
-            props[line[0][0]].push_back(std::move(prop));
+            props[words[0][0]].push_back(std::move(prop));
         }
     }
     return props;

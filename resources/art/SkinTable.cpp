@@ -27,22 +27,20 @@ State stateOf(const std::string& key) {
     return key.find("Down") != key.npos ? State::down : State::normal;
 }
 
-std::pair<int, int> sizeOf(const std::string& text) {
-    return {std::stoi(text), std::stoi(text.substr(text.find('x') + 1))};
-}
-
-Rect gridOf(const std::string& text) {
+Rect gridOf(const std::string& text, int width, int height) {
     if (text == "-") return {};
-    std::istringstream numbers(text);
     Rect grid;
-    char comma;
-    numbers >> grid.x >> comma >> grid.y >> comma >> grid.width >> comma >> grid.height;
+    int end = 0;
+    std::sscanf(text.c_str(), "%lf,%lf,%lf,%lf%n", &grid.x, &grid.y, &grid.width, &grid.height, &end);
+    if (size_t(end) != text.size() || grid.right() > width || grid.bottom() > height)
+        throw std::runtime_error(text + " is no part x,y,width,height of the picture");
     return grid;
 }
 
-// The large style's half of "small/large", or the whole where both are the same.
-std::string largePart(const std::string& text) {
-    return text.substr(text.find('/') + 1);
+// One style's half of "small/large", or the whole where both are the same.
+std::string partOf(const std::string& text, bool isLarge) {
+    const auto slash = text.find('/');
+    return isLarge ? text.substr(slash + 1) : text.substr(0, slash);
 }
 
 // The skin of one key of a line, in one interface style.
@@ -53,10 +51,10 @@ Skin skinOf(const Line& line, const std::string& key, int index, bool isLarge) {
     if (place == "both" || place.ends_with("style")) skin.key += isLarge ? "Large" : "Small";
     if (place.starts_with("code")) skin.atlas = Skin::code;
     if (place == "style" || place == "same") skin.atlas = isLarge ? Skin::large : Skin::small;
-    std::tie(skin.width, skin.height) = sizeOf(isLarge ? largePart(size) : size);
-    if (isLarge && size == largePart(size))
+    std::tie(skin.width, skin.height) = sizeOf(partOf(size, isLarge));
+    if (isLarge && size.find('/') == size.npos)
         skin.width = skin.width * 3 / 2, skin.height = skin.height * 3 / 2;
-    skin.grid = gridOf(isLarge ? largePart(grid) : grid);
+    skin.grid = gridOf(partOf(grid, isLarge), skin.width, skin.height);
     skin.looks.assign(line.words.begin() + 4, line.words.end());
     skin.variant = {stateOf(key), index, isLarge ? 1.5 : 1};
     skin.origin = line.origin;
@@ -74,8 +72,8 @@ std::vector<Skin> skinsOf(const Line& line) try {
         ++index;
     }
     return skins;
-} catch (const std::logic_error&) {
-    throw line.origin.error("the size is not WIDTHxHEIGHT");
+} catch (const std::exception& error) {
+    throw line.origin.error(error.what());
 }
 
 std::vector<Skin> read(const std::string& file, const std::set<std::string>& places) {

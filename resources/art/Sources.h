@@ -15,6 +15,12 @@ void addFeaturesFolder(const std::filesystem::path& folder);
 std::vector<std::filesystem::path> featureFolders();
 // The text files in a subfolder ("maps") of every feature.
 std::vector<std::filesystem::path> featureFiles(const std::string& subfolder);
+// A file that is named with its feature's folder, such as "forge/anvil.png". Empty when there is none.
+std::filesystem::path featureFile(const std::string& name);
+// The lines of a text file, without what some editors add to them. Only UTF-8 is accepted.
+std::vector<std::string> linesOf(const std::filesystem::path& path);
+// Refuses files of the features that nothing reads: their names are mistyped.
+void checkFileNames();
 
 // Where something was written down.
 struct Origin {
@@ -30,11 +36,24 @@ struct Origin {
 struct Line {
     std::vector<std::string> words;
     Origin origin;
+
+    double number(size_t word) const; // refused with its place
 };
 // The lines of every feature's file of this name, without comments (#) and empty lines. A line with fewer
 // words than `leastWords` is an error.
 std::vector<Line> featureLines(const std::string& name, size_t leastWords = 1);
 std::string joined(const std::vector<std::string>& words);
+
+// A word that must be a number, and one such as 66x30.
+double numberOf(const std::string& word);
+std::pair<int, int> sizeOf(const std::string& word);
+// What a map has under a word.
+template <class Map>
+const auto& entryOf(const Map& map, const typename Map::key_type& word, const std::string& kind) {
+    const auto found = map.find(word);
+    if (found == map.end()) throw std::runtime_error("there is no " + kind + " " + word);
+    return found->second;
+}
 
 // A row of a static table.
 struct Row {

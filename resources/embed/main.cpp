@@ -25,9 +25,11 @@ std::set<std::filesystem::path> documents(const char* folder) {
 // A document without what only its author needs.
 std::string compact(const std::filesystem::path& file) {
     pugi::xml_document tree;
-    if (const auto read = tree.load_file(file.c_str()); !read)
-        throw std::runtime_error(file.string() + " at byte " + std::to_string(read.offset) + ": " +
-                                 read.description());
+    const art::Bytes source = art::readFile(file);
+    if (const auto read = tree.load_buffer(source.data(), source.size()); !read) {
+        const auto line = 1 + std::count(source.begin(), source.begin() + read.offset, '\n');
+        throw art::Origin{"", file, int(line)}.error(read.description());
+    }
     std::ostringstream text;
     tree.document_element().print(text, "", pugi::format_raw);
     return text.str();

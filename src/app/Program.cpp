@@ -134,7 +134,8 @@ static int runScript(const std::function<void()>& prepare) {
         std::cerr << error.what() << "\n";
         return 1;
     }
-    std::cout << "Playing " << settings.script << "; its pictures go to the folder out." << std::endl;
+    std::cout << "Playing " << settings.script << "; its pictures go to "
+              << std::filesystem::absolute("out").string() << "." << std::endl;
     return playScenes(
         scenes, [&](const Scene& scene) { return openScreen(settings) ? runGame(prepare, &scene) : 2; });
 }

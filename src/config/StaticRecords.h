@@ -366,8 +366,9 @@ struct FlyLevCfgVo : DataBaseVo {
 
 // Quests, dungeons and activities.
 
-// A quest and, in the quest table of the running client, how far the player is with it. Prizes are item
-// entries: type "*" number. The paths are "*" lists for the quest's status.
+// A quest and, in the quest table of the running client, how far the player is with it. taskPrize1 and
+// taskPrize2 are amount "*" kind, the prize items type "*" number. The paths are "*" lists for the quest's
+// status.
 struct TaskVo : DataBaseVo {
     enum Status : uint32_t { INIT_STATUS = 1, PROCESS_STATUS, FINISH_STATUS, COMMITED_STATUS, FAIL_STATUS };
 

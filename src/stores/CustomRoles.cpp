@@ -27,7 +27,7 @@ static auto toldLater(PlayerVo& hero) {
     return std::tie(hero.attackPower, hero.defensePower, hero.hitPower, hero.dodge, hero.crit,
                     hero.defenseCrit, hero.score, hero.jewelryScore, hero.power, hero.rebound,
                     hero.addAtttackPower, hero.addDefensePower, hero.addSkillPower, hero.addExpPower,
-                    hero.mateId, hero.teamId, hero.teamLeaderId, hero.teamType);
+                    hero.mateId);
 }
 
 CustomRoles::CustomRoles() {

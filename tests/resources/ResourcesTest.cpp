@@ -22,6 +22,18 @@ platform::Bytes bytesOf(const fs::path& path) {
     return {std::istreambuf_iterator<char>(file), {}};
 }
 
+// The generator's complaint; empty when it succeeds.
+std::string makeResources(const fs::path& tree, const std::string& options = "") {
+    const fs::path errors = tree.string() + ".errors";
+    // The font library keeps what it has read until the end, which the leak checker takes for a fault.
+    const std::string command = "ASAN_OPTIONS=detect_leaks=0 '" MAKE_RESOURCES "' --plain " + options + " '" +
+                                tree.string() + "' 2>'" + errors.string() + "'";
+    const bool made = std::system(command.c_str()) == 0;
+    const platform::Bytes said = bytesOf(errors);
+    fs::remove(errors);
+    return made ? "" : "failed: " + std::string(said.begin(), said.end());
+}
+
 // Runs the generator with a further feature, whose files the test writes.
 class OwnFeature : public testing::Test {
 protected:
@@ -34,22 +46,14 @@ protected:
         fs::create_directories((feature / name).parent_path());
         std::ofstream(feature / name) << text << "\n";
     }
-    // The generator's complaint; empty when it succeeds.
-    std::string make() {
-        const std::string command = "ASAN_OPTIONS=detect_leaks=0 " MAKE_RESOURCES " --plain --features " +
-                                    (folder / "features").string() + " " + tree.string() + " 2>" +
-                                    (folder / "errors").string();
-        if (std::system(command.c_str()) == 0) return "";
-        const platform::Bytes errors = bytesOf(folder / "errors");
-        return "failed: " + std::string(errors.begin(), errors.end());
-    }
+    std::string make() { return makeResources(tree, "--features '" + (folder / "features").string() + "'"); }
 };
 
 TEST_F(OwnFeature, AddsRowsInhabitantsAndGatesToSharedTables) {
     write("tables/mapConfig.txt", "id | scene | sceneMusic\n1990 | 1001 | 1001");
     write("tables/npcInfo.txt",
           "id | lookface | model | mapid | cellx | celly\n9900 | 2001 | 250001 | 1990 | 50 | 48");
-    write("tables/plotCfg.txt", "id | text\n9900 | plain");
+    write("tables/plotCfg.txt", "\xef\xbb\xbfid | text\r\n9900 | plain\r"); // as other editors write it
     write("gates.txt", "1990 1003 60,58");
     ASSERT_EQ(make(), "");
 
@@ -85,8 +89,13 @@ TEST_F(OwnFeature, MistakesAreRefusedWithTheirPlace) {
         {"tables/itemCfg.txt", "id | icon\n350004 | 100", "itemCfg.txt:2: itemCfg 350004 is already defined"},
         {"tables/itemCfg.txt", "id | icon | prize\n9 | 100 | 5", "have no column prize"},
         {"tables/itemCfg.txt", "id | icon\n9 | 9", "itemCfg.txt:2: icon/9.img is missing"},
+        {"tables/itemCfg.txt", "id | icon | des\n9 | 100", "itemCfg.txt:2: fewer cells than columns"},
+        {"tables/goods.txt", "id | price\n9999 | 1,000",
+         "goods.txt:2: the price \"1,000\" would be read as 0"},
+        {"tables/goods.txt", "id | itemtype\n9999 | 999999", "goods.txt:2: itemCfg 999999 is missing"},
         {"tables/items.txt", "id\n9", "knows no table items"},
-        {"gates.txt", "1001 1600 0,0", "0,0 on map 1001 cannot be reached"}};
+        {"gate.txt", "1001 1600 0,0", "gate.txt: nothing reads a file of this name"},
+        {"gates.txt", "1001 1600 0,0", "gates.txt:1: 0,0 on map 1001 cannot be reached"}};
     for (const auto& [file, text, complaint] : cases) {
         write(file, text);
         const std::string said = make();
@@ -99,9 +108,7 @@ TEST_F(OwnFeature, MistakesAreRefusedWithTheirPlace) {
 // Here its files go through the client's own readers.
 TEST(SampleResources, AreReadByTheClient) {
     const fs::path tree = fs::temp_directory_path() / ("resources" + std::to_string(getpid()));
-    // The font library keeps what it has read until the end, which the leak checker takes for a fault.
-    const std::string command = "ASAN_OPTIONS=detect_leaks=0 " MAKE_RESOURCES " --plain " + tree.string();
-    ASSERT_EQ(std::system(command.c_str()), 0);
+    ASSERT_EQ(makeResources(tree), "");
 
     engine::PackageReader package(platform::Folder(tree), "install.wk");
     int packed = 0;

@@ -5,6 +5,7 @@
 
 #include <gmock/gmock.h>
 
+#include <filesystem>
 #include <iostream>
 #include <vector>
 
@@ -56,5 +57,11 @@ bool ExpectedError::accept(std::string_view line) {
 int main(int argc, char** argv) {
     testing::InitGoogleMock(&argc, argv);
     testing::UnitTest::GetInstance()->listeners().Append(new support::LogWatch);
-    return RUN_ALL_TESTS();
+    // Each run has a temporary folder of its own.
+    std::string folder = std::filesystem::temp_directory_path() / "tests-XXXXXX";
+    if (!mkdtemp(folder.data())) return 2;
+    setenv("TMPDIR", folder.c_str(), 1);
+    const int status = RUN_ALL_TESTS();
+    std::filesystem::remove_all(folder);
+    return status;
 }

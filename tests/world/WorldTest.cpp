@@ -209,6 +209,7 @@ TEST_F(ClientTest, ANewRoleFindsItsThingsAndWearsThem) {
     world.newcomer([](Player& player) {
         giveItem(player, 120'001);
         equip(player, *giveItem(player, 141'001));
+        setAttribute(player, Attribute::HP, 1);
     });
     listen({std::string(config::BagEventList::OPRATE_ITEM_ADD),
             std::string(config::BagEventList::OPRATE_ITEM_EQUIP),

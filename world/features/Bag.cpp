@@ -85,9 +85,12 @@ void addBag(World& world) {
     answerAboutItem(world, ItemSendVo::SALE_ITEM, sell);
     answerAboutItem(world, ItemSendVo::DROP_ITEM, drop);
     world.answer<ItemSendVo>(Protocol::OPERATE_ITEMS, ItemSendVo::GETINFO, sendDetails);
-    world.answer<ItemSendVo>(
-        Protocol::OPERATE_ITEMS, ItemSendVo::UNEQUIP,
-        [](Player& player, const ItemSendVo& request) { unequip(player, request.param1); });
+    world.answer<ItemSendVo>(Protocol::OPERATE_ITEMS, ItemSendVo::UNEQUIP,
+                             [](Player& player, const ItemSendVo& request) {
+                                 const auto worn = wornItem(player, request.param1);
+                                 if (worn && checkRoom(player, {{worn->type, 1}}))
+                                     unequip(player, request.param1);
+                             });
     world.itemUse(sexChangePill, changeSex);
 
     world.newcomer([](Player& player) { giveItem(player, peach, 5); });

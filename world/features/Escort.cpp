@@ -8,6 +8,7 @@
 #include "world/Feature.h"
 #include "world/features/Activities.h"
 #include "world/features/Contests.h"
+#include "world/features/Guild.h"
 #include "world/features/Tasks.h"
 
 #include <set>
@@ -24,6 +25,7 @@ constexpr int32_t repair = 8000, shield = 8001, thunder = 8002, cartData = 11039
 
 struct Escort {
     int32_t colour = 1, shieldedUntil = 0;
+    bool forGuild = false;
     std::vector<int32_t> road; // as the client has stored it
     std::vector<int32_t> bandits;
 };
@@ -146,6 +148,7 @@ void strandCart(World& world) {
 void take(Player& player, const Params& params) {
     if (const char* const reason = refusal(player, params[0])) return showHint(player, reason);
     if (params[0] == ofGuild) player.world.state<GuildCarts>().taken.insert(player.role->unityId);
+    player.state<Escort>().forGuild = params[0] == ofGuild;
     const auto* const start = tables().npcInfo.find(master);
     makeCart(player, params[0], {start->mapid, start->cellx, start->celly});
     for (const int32_t skill : {repair, shield, thunder}) skillCount(player, skill) = {.freeUses = 1};
@@ -234,7 +237,11 @@ void onTask(Player& player, int32_t id) {
     if (taskState(player, task) != TaskState::handedIn) return;
     give(player, Money::coins, colour * 2000);
     giveExp(player, colour * 1500);
-    give(player, Money::contribution, colour * 20);
+    guild::addContribution(player, colour * 20);
+    if (guild::Guild* const home = guild::guildOf(player)) {
+        home->supplies += uint32_t(colour * (player.state<Escort>().forGuild ? 60 : 50));
+        guild::announce(player.world, *home);
+    }
 }
 
 void endEscorts(World& world) {

@@ -37,25 +37,10 @@ Ref<ItemVo> equipment(const Player& player, int32_t id) {
     return item && item->type >= 100'000 && item->type < 300'000 && item->itemStaticVo() ? item : nullptr;
 }
 
-// Rates a changed piece and sends it. What stars have added to its attribute stays.
+// Rates a changed piece and sends it.
 void update(Player& player, const Ref<ItemVo>& item) {
-    const int32_t withStars = item->baseAttValue;
     rateEquipment(*item);
-    if (item->getJewelryCurLevel() > 0) item->baseAttValue = withStars;
     sendItem(player, item);
-    if (item->position != IN_BAG) applyEquipment(player);
-}
-
-// Whether the bag can take one more of a type, on a stack or in a free cell.
-bool hasRoomFor(const Player& player, int32_t type) {
-    int32_t cells = 0;
-    for (const auto& item : player.items) {
-        if (item->position != IN_BAG) continue;
-        if (item->type == type && item->amount < item->maxAmount) return true;
-        ++cells;
-    }
-    const auto* const row = config::VipConfig::getVipStaticVo(vipLevel(player));
-    return !row || cells < row->packageamounts;
 }
 
 // Materials
@@ -196,7 +181,7 @@ bool inherit(Player& player, const Request& request, Reply&) {
 bool makeEquipment(Player& player, const Request& request, Reply&) {
     const auto* const recipe = tables().peifangtype.find(request.eId);
     if (!recipe || recipe->dcLevel <= 0 || recipe->openLevel > int32_t(player.role->level)) return false;
-    if (!hasRoomFor(player, request.eId)) return false;
+    if (!hasRoom(player, {{request.eId, 1}})) return false;
     return spend(player, materialsOf(*recipe)) && giveItem(player, request.eId);
 }
 
@@ -252,7 +237,7 @@ bool takeGemOut(Player& player, const Request& request, Reply&) {
     const auto item = equipment(player, request.eId);
     if (!item || request.param < 1 || request.param > std::ssize(item->stones)) return false;
     int32_t& socket = item->stones[size_t(request.param - 1)];
-    if (!isGem(socket) || !hasRoomFor(player, socket)) return false;
+    if (!isGem(socket) || !hasRoom(player, {{socket, 1}})) return false;
     giveItem(player, std::exchange(socket, ItemConfig::OPEN_STONE));
     update(player, item);
     return true;
@@ -261,7 +246,7 @@ bool takeGemOut(Player& player, const Request& request, Reply&) {
 bool assembleGems(Player& player, const Request& request, Reply&) {
     const auto* const recipe = isGem(request.eId) ? tables().peifangtype.find(request.eId - 1) : nullptr;
     if (!recipe || request.param < 1 || request.param > mostAtOnce) return false;
-    if (!hasRoomFor(player, request.eId)) return false;
+    if (!hasRoom(player, {{request.eId, request.param}})) return false;
     return spend(player, materialsOf(*recipe, request.param)) && giveItem(player, request.eId, request.param);
 }
 
@@ -282,11 +267,7 @@ bool tryStar(Player& player, const Request& request, Reply& reply) {
 
     const bool succeeded =
         platform::randomUnit() * 100 < step->strongBaseRate + (option ? 2 + 8 * option : 0);
-    if (succeeded) {
-        if (const auto* const gain = tables().jewelryParmCfg.find(jewel->getJewelryStrengthSusLevvel()))
-            jewel->baseAttValue += int32_t(gain->strongNextParm) * jewel->itemStaticVo()->initstar / 100;
-        jewel->dwJewelryStrengthInfo |= 1u << tried;
-    }
+    if (succeeded) jewel->dwJewelryStrengthInfo |= 1u << tried;
     ++jewel->dwJewelryStrengthCount;
     update(player, jewel);
     reply.action = Code::MSGCOMPOUND_EQUIP_JEWELRY_STRONG_FAIL1;

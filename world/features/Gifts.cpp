@@ -29,16 +29,21 @@ void claimVipGift(Player& player, const Params& params) {
     const auto prizes = daily ? std::vector{row.dayPrize1, row.dayPrize2, row.dayPrize3}
                               : std::vector{row.vipPrize1, row.vipPrize2, row.vipPrize3,
                                             row.vipPrize4, row.vipPrize5, row.vipPrize6};
+    Goods goods;
     for (const std::string& prize : prizes)
-        if (!prize.empty() && prize != "0") givePrizes(player, prize);
+        std::ranges::copy(prizesFor(player, prize), std::back_inserter(goods));
+    if (!checkRoom(player, goods)) return;
+    for (const auto& [type, amount] : goods) giveItem(player, type, amount);
     setAttribute(player, word, attribute(player, word) | bit);
 }
 
 void openBag(Player& player, config::ItemVo& item, int32_t) {
     const auto* const row = config::RefreshmanConfig::getVoByType(item.type);
     if (row && int32_t(row->level) > player.role->level) return;
+    const std::string prizes = row ? row->items : "350004*20000_350005*200_500102*2";
+    if (!checkRoom(player, prizesFor(player, prizes))) return;
     // The next bag arrives before this one goes, so that the client's window stays open.
-    givePrizes(player, row ? row->items : "350004*20000_350005*200_500102*2");
+    givePrizes(player, prizes);
     removeItem(player, item, 1);
 }
 

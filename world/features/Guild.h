@@ -108,6 +108,8 @@ void sendAction(Player& player, uint32_t action, int32_t target, const Params& p
                 const std::vector<std::string>& texts = {});
 // Gives or takes contribution, and pushes the new numbers.
 void addContribution(Player& player, int64_t amount);
+// Brings the player's attributes in line with the skills that he has from his guild.
+void applySkills(Player& player);
 void sendAllies(Player& player);
 void sendApplicants(Player& player, uint32_t page, uint32_t rows);
 

@@ -3,6 +3,7 @@
 #include "net/messages/GuildServiceMessages.h"
 #include "world/Lists.h"
 #include "world/features/Guild.h"
+#include "world/features/Skills.h"
 
 namespace world {
 
@@ -130,6 +131,7 @@ bool learn(Player& player, Guild& guild, uint32_t skill) {
         !spend(player, guild, merit->unNeedProff, merit->unNeedGood))
         return false;
     ++player.state<Member>().skills[skill];
+    applySkills(player);
     return true;
 }
 
@@ -173,7 +175,7 @@ void sell(Player& player, Guild& guild, int32_t type, UnityStoreReceVo& answer) 
     const Goods* const offer = std::ranges::find(goods, type, &Goods::type);
     answer.result = guild.storeClosed ? closed : int32_t(FAILED);
     if (guild.storeClosed || offer == std::end(goods) || guild.sold[type] >= offer->stock) return;
-    if (uint32_t(offer->storeLevel) > guild.buildings[STORE]) return;
+    if (uint32_t(offer->storeLevel) > guild.buildings[STORE] || !checkRoom(player, {{type, 1}})) return;
     if (!spend(player, guild, uint32_t(offer->contribution), uint32_t(offer->supplies))) return;
     ++guild.sold[type];
     giveItem(player, type);
@@ -273,6 +275,13 @@ void listDepotMembers(Player& player, const net::UnityDepotMemberSendVo& request
 }
 
 } // namespace
+
+void applySkills(Player& player) {
+    Bonus bonus;
+    for (const auto& [skill, level] : player.state<Member>().skills)
+        addSkillBonus(bonus, int32_t(skill), int32_t(level));
+    setBonus(player, Source::guildSkills, bonus);
+}
 
 } // namespace guild
 

@@ -95,6 +95,7 @@ void addGuildSamples(World& world) {
         guild::enrol(player, guild::homeName);
         guild::addContribution(player, contribution);
         player.state<guild::Member>().skills = {{13600, 8}, {13601, 6}, {13602, 6}, {13603, 3}};
+        guild::applySkills(player);
     });
 }
 

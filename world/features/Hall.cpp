@@ -42,6 +42,7 @@ void signIn(Player& player, const Params&) {
     SignIn& state = signInOf(player);
     if (state.days & todayBit(player)) return sendScript(player, signScript, {}, 1);
     state.days |= todayBit(player);
+    give(player, Money::coins, config::VipConfig::getVipStaticVo(vipLevel(player))->signinmoney);
     uint32_t bit = 1;
     for (const auto& [count, row] : tables().signInCfg) {
         const bool earned = count <= std::popcount(state.days) && !(state.awards & bit);
@@ -168,13 +169,16 @@ struct Codes {
 };
 
 uint32_t redeem(Player& player, const std::string& code) {
-    enum : uint32_t { redeemed = 2000, hasOne = 2002, wrong = 2003, usedByOther = 2006 };
+    enum : uint32_t { redeemed = 2000, hasOne = 2002, wrong = 2003, bagFull = 2004, usedByOther = 2006 };
     auto& users = player.world.state<Codes>().users;
     if (!code.starts_with("GIFT")) return wrong;
     for (const auto& [used, user] : users)
         if (user == player.id()) return hasOne;
+    Goods goods;
+    for (const AwardItemVo& item : cardRewards) goods.emplace_back(int32_t(item.id), item.num);
+    if (!hasRoom(player, goods)) return bagFull;
     if (!users.emplace(code, player.id()).second) return usedByOther;
-    for (const AwardItemVo& item : cardRewards) giveItem(player, int32_t(item.id), item.num);
+    for (const auto& [type, amount] : goods) giveItem(player, type, amount);
     return redeemed;
 }
 

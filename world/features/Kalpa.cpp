@@ -124,6 +124,7 @@ void enter(Player& owner, Player& player) {
     const auto left = [&owner](Dungeon& run, Player& leaver) {
         if (&leaver != &owner) return;
         finish(owner, run, false);
+        setBonus(owner, Source::kalpa, {});
         run.close();
     };
     openDungeon({&player}, {.map = kalpaMap,
@@ -164,6 +165,10 @@ bool cast(Player& player, int32_t skillId) {
     kalpa.attack += skill.attack;
     kalpa.defence += skill.defence;
     kalpa.health += skill.health;
+    setBonus(owner, Source::kalpa,
+             {{Attribute::ATTACK_POWER, kalpa.attack},
+              {Attribute::DEFENSE_POWER, kalpa.defence},
+              {Attribute::MAX_HP, kalpa.health}});
     sendInfo(owner, *run);
     sendFreeUses(player);
     return true;

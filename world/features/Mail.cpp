@@ -86,6 +86,7 @@ Ref<MailVo> deliver(Player& player, Kind kind, const Letter& letter) {
         item->amount = amount;
         offerDetails(player.world, item);
     }
+    if (letter.goods) mail->items.push_back(letter.goods);
     mail->itemCount = int32_t(mail->items.size());
     const Box& box = kind == consultant ? vipBox : inbox;
     mailsOf(player, box).insert(mailsOf(player, box).begin(), mail);
@@ -145,7 +146,7 @@ void takeAttachments(Player& player, const Box& box, const Request& request) {
     if (!mail) return;
     if (mail->moneyAmount > 0) give(player, Money::coins, std::exchange(mail->moneyAmount, 0));
     if (mail->exp > 0) giveExp(player, std::exchange(mail->exp, 0));
-    for (const auto& item : std::exchange(mail->items, {})) giveItem(player, item->type, item->amount);
+    for (const auto& item : std::exchange(mail->items, {})) addGoods(player, item);
     mail->itemCount = 0;
     sendRecord(player, box.taken, mail);
 }

@@ -1,4 +1,4 @@
-// The mall: its catalogue, and limited offers of which each player may buy one a day.
+// The mall: its catalogue, limited offers of which each player may buy one a day, and the rebate in points.
 
 #include "net/messages/ItemMessages.h"
 #include "world/Feature.h"
@@ -23,6 +23,36 @@ struct Sold {
 struct BoughtOffers {
     std::set<int32_t> ids;
 };
+
+struct Spending {
+    int32_t thisWeek = 0; // ingots
+};
+// In hundredths of a percent, each from so many ingots a week on.
+constexpr std::pair<int32_t, int32_t> rebates[] = {
+    {0, 1000}, {1000, 1500}, {5000, 2000}, {20'000, 2550}, {50'000, 3000}};
+
+void sendRebates(Player& player, const Params&) {
+    std::vector<int32_t> values = {player.state<Spending>().thisWeek,
+                                   int32_t(balance(player, Money::mallScore)), 0};
+    for (const auto& rebate : rebates) values.push_back(rebate.second);
+    for (const auto& rebate : rebates) values.push_back(rebate.first);
+    sendSmallAction(player, Small::MSG_RECH_INTEGRAL_RECE, values);
+}
+
+void addRebate(Player& player, int64_t price) {
+    int32_t& spent = player.state<Spending>().thisWeek;
+    int64_t rate = 0;
+    for (const auto& [threshold, percentage] : rebates)
+        if (spent >= threshold) rate = percentage;
+    spent += int32_t(price);
+    give(player, Money::mallScore, price * rate / 10'000);
+}
+
+void beginWeekOnMonday(Player& player) {
+    if (serverDate(player.world).weekday != 1) return;
+    player.state<Spending>() = {};
+    give(player, Money::mallScore, -balance(player, Money::mallScore));
+}
 
 bool isLimited(const ShopVo& goods) {
     return goods.shoptype == flashSale || goods.shoptype == treasure;
@@ -62,7 +92,7 @@ bool sell(Player& player, const ShopVo& goods) {
                         : goods.paytype == scoreType ? Money::mallScore
                                                      : Money::ingots;
     if (!pay(player, money, priceOf(goods))) return false;
-    if (money == Money::ingots) give(player, Money::mallScore, priceOf(goods));
+    if (money == Money::ingots) addRebate(player, priceOf(goods));
     if (isLimited(goods)) {
         ++player.world.state<Sold>().today[goods.id];
         player.today<BoughtOffers>().ids.insert(goods.id);
@@ -89,8 +119,13 @@ void addMall(World& world) {
     world.answer<StoreLimitSendVo>(Protocol::MSG_GET_LIMIT_DATA, StoreActionType::GET_LIMIT_INFO, sendOffers);
     world.answer<StoreLimitSendVo>(Protocol::MSG_GET_LIMIT_DATA, StoreActionType::BUY_SHOP, buy);
     world.answer<StoreLimitSendVo>(Protocol::MSG_GET_LIMIT_DATA, StoreActionType::BUY_SHOP_MONEY_SCORE, buy);
+    world.smallAction(Small::MSG_RECH_INTEGRAL_SEND, sendRebates);
     world.onNewDay([](Player& player) { player.world.state<Sold>() = {}; });
-    world.veteran([](Player& player) { give(player, Money::mallScore, 2000); });
+    world.onNewDay(beginWeekOnMonday);
+    world.veteran([](Player& player) {
+        give(player, Money::mallScore, 2000);
+        player.state<Spending>().thisWeek = 1700;
+    });
 }
 
 } // namespace world

@@ -48,6 +48,8 @@ Ref<ItemVo> withdraw(World& world, const Offer& offer) {
 void list(Player& seller, const Ref<ItemVo>& item, int32_t price, int32_t age = 0) {
     Market& market = seller.world.state<Market>();
     item->id = ++market.lastId;
+    item->ownerid = 0;
+    item->position = 0;
     offerDetails(seller.world, item);
     market.offers.insert(market.offers.begin(), {item, seller.id(), price, serverTime(seller.world) - age});
 }
@@ -132,8 +134,9 @@ bool putOnSale(Player& player, const StallSendVo& request) {
 
 bool takeOffSale(Player& player, const StallSendVo& request) {
     const Offer* const offer = findOffer(player.world, request.item->id, player.id());
-    if (offer) addItem(player, withdraw(player.world, *offer));
-    return offer != nullptr;
+    if (!offer || !checkRoom(player, {{offer->item->type, offer->item->amount}})) return false;
+    addGoods(player, withdraw(player.world, *offer));
+    return true;
 }
 
 bool renew(Player& player, const StallSendVo& request) {
@@ -142,23 +145,16 @@ bool renew(Player& player, const StallSendVo& request) {
     return offer != nullptr;
 }
 
-// A letter names only types and amounts, so a piece with values of its own goes straight into the bag.
-void deliver(Player& buyer, const Ref<ItemVo>& goods) {
-    Letter letter{.sender = "寄售行", .subject = "交易成功", .text = "您购买的物品已送达，请查收。"};
-    if (goods->maxAmount > 1)
-        letter.items = {{goods->type, goods->amount}};
-    else
-        addItem(buyer, goods);
-    sendMail(buyer, letter);
-}
-
 bool buy(Player& buyer, const StallSendVo& request) {
     const Offer* const offer = findOffer(buyer.world, request.item->id, request.ownerID);
     if (!offer || offer->seller == buyer.id() || request.item->count != offer->item->amount) return false;
     if (!pay(buyer, Money::ingots, offer->price)) return false;
     if (Player* const seller = findPlayer(buyer.world, offer->seller))
         give(*seller, Money::ingots, offer->price * (100 - feePercent) / 100);
-    deliver(buyer, withdraw(buyer.world, *offer));
+    sendMail(buyer, {.sender = "寄售行",
+                     .subject = "交易成功",
+                     .text = "您购买的物品已送达，请查收。",
+                     .goods = withdraw(buyer.world, *offer)});
     return true;
 }
 

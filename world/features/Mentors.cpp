@@ -299,6 +299,7 @@ const char* refusal(Player& giver, Player* receiver) {
     constexpr int32_t giftsADay = 2;
     if (!receiver || !receiver->inScene || receiver->role->mapId != giver.role->mapId) return "对方不在附近";
     if (countBonds(giver, &Bond::master, active) == 0) return "有未出师的徒弟才能传功";
+    if (giver.role->exp < giftCost) return "传功需要1000点经验";
     if (giver.today<Today>().gifts >= giftsADay) return "每天只能传功2次";
     if (giver.role->level - receiver->role->level < levelsApart) return "只能传功给低自己20级以上的玩家";
     return attribute(*receiver, Attribute::BOTTLE_EXP) > 0 ? "对方的传功瓶还没有用完" : nullptr;
@@ -331,7 +332,7 @@ void acceptGift(Player& receiver, const Params& params) {
     Player* const giver = std::exchange(receiver.today<Today>().giver, nullptr);
     if (!giver || giver->id() != params[0] || !mayGive(*giver, &receiver)) return;
     ++giver->today<Today>().gifts;
-    setAttribute(*giver, Attribute::EXP, std::max<int64_t>(int64_t(giver->role->exp) - giftCost, 0));
+    setAttribute(*giver, Attribute::EXP, giver->role->exp - giftCost);
     give(*giver, Money::gift, giftReward);
     if (masterOf(receiver) == giver) addPoints(*giver, giftPoints);
     setAttribute(receiver, Attribute::MAX_BOTTLE_EXP, bottleSize);

@@ -4,6 +4,7 @@
 
 #include "config/FeatureLookups.h"
 #include "net/messages/PetMessages.h"
+#include "platform/utils/StringUtils.h"
 #include "world/features/Guide.h"
 #include "world/features/Skills.h"
 
@@ -217,6 +218,42 @@ void furnishVeteran(Player& player) {
     }
 }
 
+// What the working cards give for standing beside each other: each combo once, whose partners may also be
+// pearls in a card, and the bond of two cards.
+void addPartnerBonuses(PetVo& pet, const std::vector<Ref<Card>>& working) {
+    constexpr int32_t packing = 1'000'000, whole = 10'000;
+    static const std::map<uint32_t, int32_t PetVo::*> values = {
+        {1, &PetVo::dwStaChg}, {3, &PetVo::dwSpiChg}, {5, &PetVo::dwhit},     {6, &PetVo::dwDoge},
+        {7, &PetVo::dwCrit},   {8, &PetVo::dwTough},  {15, &PetVo::dwStrChg}, {16, &PetVo::dwIntChg}};
+    const auto works = [&](int32_t type) {
+        return std::ranges::count(working, type, [](const auto& card) { return card->cardType; }) > 0;
+    };
+    std::map<uint32_t, int32_t> gains;
+    std::set<uint32_t> combos;
+    for (const auto& card : working) {
+        const auto& type = *card->getStaticInfo();
+        if (works(type.ladder_poker_type))
+            gains[uint32_t(type.ladder_effect_value / packing)] += type.ladder_effect_value % packing;
+        const auto helps = [&](const std::string& partner) {
+            const int32_t other = platform::toInt(platform::parseNumber(partner));
+            return works(other) || card->param2 / 100 == other || card->param3 / 100 == other ||
+                   card->param4 / 100 == other;
+        };
+        for (const uint32_t id : {type.combo1, type.combo2, type.combo3, type.combo4}) {
+            const auto* const combo = config::PokerConfig::getPokerComboVo(id / 100);
+            if (!combo || !values.contains(combo->type) ||
+                !std::ranges::all_of(platform::StringUtils::split(combo->cardIds, "_"), helps) ||
+                !combos.insert(id).second)
+                continue;
+            const bool isRate = combo->type >= 5 && combo->type <= 8;
+            gains[combo->type] +=
+                int32_t(combo->effect1) * (isRate ? whole : pet.*values.at(combo->type)) / whole;
+        }
+    }
+    for (const auto& [type, gain] : gains)
+        if (values.contains(type)) pet.*values.at(type) += gain;
+}
+
 } // namespace
 
 Ref<Card> findCard(Player& player, int32_t id) {
@@ -271,6 +308,7 @@ Ref<PetVo> ratedPet(Player& player) {
     if (found == player.pets.end()) return nullptr;
     const PetCards& held = player.state<PetCards>();
     Card mains, vices;
+    std::vector<Ref<Card>> working;
     for (const auto& [id, card] : held.cards) {
         const bool main = isMainCard(*card);
         if (!main && (card->position == 0 || card->position / teamStride != held.team)) continue;
@@ -278,7 +316,9 @@ Ref<PetVo> ratedPet(Player& player) {
         const int32_t share = main ? 100 : shareInTeam(held, *card);
         for (const auto value : {&Card::hp, &Card::mp, &Card::att, &Card::def})
             sum.*value += (*card).*value * share / 100;
-        if (card->position > 0) vices.star += card->star;
+        if (card->position == 0) continue;
+        vices.star += card->star;
+        working.push_back(card);
     }
     PetVo& pet = **found;
     describeLineup(player, pet);
@@ -290,6 +330,7 @@ Ref<PetVo> ratedPet(Player& player) {
     pet.dwSpiChg = (pet.firspi + pet.spiadd) * pet.level / 40 + vices.def;
     pet.dwCrit = 35 * vices.star, pet.dwTough = 30 * vices.star, pet.dwhit = 25 * vices.star,
     pet.dwDoge = 20 * vices.star;
+    addPartnerBonuses(pet, working);
     pet.dwScore = (pet.dwStrChg + pet.dwIntChg) / 5 + 2 * (pet.dwStaChg + pet.dwSpiChg) + 10 * vices.star;
     setBonus(player, Source::cards,
              {{Attribute::MAX_HP, pet.dwStrChg},

@@ -13,6 +13,7 @@ namespace {
 enum Result : int32_t {
     done = 0,
     failed = 1,
+    bagFull = 3,
     notVice = 4,
     noPearl = 6,
     noCombo = 8,
@@ -64,6 +65,7 @@ int32_t smelt(Player& player, const CardRequest& request) {
     if (card->level < lowestLevel) return levelTooLow;
     if (findSlot(*card, [](int32_t slot) { return slot > emptySlot; })) return holdsPearls;
     if (!tables().itemCfg.find(card->cardType)) return notSmeltable;
+    if (!hasRoom(player, {{card->cardType, 1}})) return bagFull;
     removeCard(player, card->cardId);
     givePearl(player, card->cardType, card->param1);
     return done;
@@ -94,6 +96,9 @@ int32_t takeOut(Player& player, const CardRequest& request) {
     for (const int32_t value : request.params)
         slots.insert(findSlot(*card, [&](int32_t slot) { return slot == value && slot > emptySlot; }));
     if (slots.contains(nullptr)) return notInCard;
+    Goods pearls;
+    for (const int32_t* slot : slots) pearls.emplace_back(*slot / 100, 1);
+    if (!hasRoom(player, pearls)) return bagFull;
     for (int32_t* slot : slots) {
         givePearl(player, *slot / 100, *slot % 100);
         *slot = emptySlot;

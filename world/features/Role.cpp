@@ -50,6 +50,7 @@ void dressVeteran(Player& player) {
         const auto jewel = giveItem(player, type);
         jewel->dwJewelryStrengthInfo = fiveSuccesses;
         jewel->dwJewelryStrengthCount = tenStepsFiveMade;
+        rateEquipment(*jewel);
         equip(player, *jewel);
     }
     improveWornPieces(player);

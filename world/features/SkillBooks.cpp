@@ -119,6 +119,22 @@ void answerOperation(World& world, int32_t action, bool (*operation)(Player&, co
 
 } // namespace
 
+double withBooks(Player& player, int32_t skillId, double damage) {
+    constexpr int32_t addingPoints[] = {101, 103, 109}, addingPercent = 111, grows = 2;
+    Books& books = player.state<Books>();
+    const auto skills = activeSkills(player);
+    const auto skill = size_t(std::ranges::find(skills, skillId) - skills.begin());
+    if (skill >= skills.size()) return damage;
+    double points = 0, percent = 100;
+    for (const int32_t type : books.slots[skill]) {
+        const config::CheatsCfgVo* const row = tables().skillCheats.find(type);
+        const double value = row ? row->valueAt(grows, books.levels[type], 1) : 0;
+        if (std::ranges::count(addingPoints, type)) points += value;
+        if (type == addingPercent) percent += value;
+    }
+    return damage * percent / 100 + points;
+}
+
 int32_t bookScore(Player& player) {
     Books& books = player.state<Books>();
     int32_t score = 0;

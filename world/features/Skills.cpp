@@ -3,6 +3,7 @@
 #include "world/features/Skills.h"
 
 #include "net/messages/CombatMessages.h"
+#include "world/Equipment.h"
 #include "world/Feature.h"
 
 namespace world {
@@ -44,6 +45,12 @@ void sendSkills(Player& player) {
         });
 }
 
+void applyPassives(Player& player) {
+    Bonus bonus;
+    for (const auto& skill : player.skills) addSkillBonus(bonus, skill->id, skill->level);
+    setBonus(player, Source::skills, bonus);
+}
+
 void setSkillLevel(Player& player, int32_t id, int32_t level) {
     Ref<SkillVo> skill = knownSkill(player, id);
     if (!skill) {
@@ -57,18 +64,7 @@ void setSkillLevel(Player& player, int32_t id, int32_t level) {
         vo.skillID = id;
         vo.level = level;
     });
-}
-
-// Adds what this level of a passive skill gives beyond the one before.
-void applyPassiveLevel(Player& player, const config::SkillCfgVo& row, int32_t level) {
-    constexpr std::pair<int32_t, uint32_t> raised[] = {{1008, Attribute::DEFENSE_POWER},
-                                                       {1009, Attribute::MAX_HP},
-                                                       {1010, Attribute::ATTACK_POWER},
-                                                       {1011, Attribute::HIT_POWER},
-                                                       {1012, Attribute::DODGE}};
-    for (const auto& [id, type] : raised)
-        if (id == row.skillid)
-            setAttribute(player, type, attribute(player, type) + (level == 1 ? row.power : row.power_add));
+    applyPassives(player);
 }
 
 void learn(Player& player, const Params& request) {
@@ -82,7 +78,6 @@ void learn(Player& player, const Params& request) {
     if (!allowed || !pay(player, Money::coins, base * row->need_cose_money))
         return sendSmallAction(player, Small::MSG_SMALL_ACTION_REQUESTLEARNMAGIC, {}, 1);
     setSkillLevel(player, id, level);
-    applyPassiveLevel(player, *row, level);
     sendSkillScore(player);
 }
 
@@ -99,6 +94,19 @@ void sendSkillScore(Player& player) {
     for (const auto& skill : player.skills)
         if (!isOfOtherSex(player, skill->id)) score += skill->level * scorePerLevel;
     sendSmallAction(player, Small::MSG_SKILL_SCORE_RECE, {player.id(), score});
+}
+
+void addSkillBonus(Bonus& bonus, int32_t skillId, int32_t level) {
+    static const std::map<int32_t, uint32_t> raised = {
+        {1008, Attribute::DEFENSE_POWER},  {1009, Attribute::MAX_HP},  {1010, Attribute::ATTACK_POWER},
+        {1011, Attribute::HIT_POWER},      {1012, Attribute::DODGE},   {13600, Attribute::ATTACK_POWER},
+        {13601, Attribute::DEFENSE_POWER}, {13602, Attribute::MAX_HP}, {13603, Attribute::MAX_MP},
+        {13604, Attribute::HIT_POWER},     {13605, Attribute::DODGE}};
+    const config::SkillCfgVo* const row = tables().skillCfg.find(skillId);
+    if (!row || !raised.contains(skillId)) return;
+    const auto value = int64_t(skillProperty(*row, 1, level));
+    bonus[raised.at(skillId)] += value;
+    bonus[Attribute::SCORE] += powerOf({{raised.at(skillId), value}});
 }
 
 void addSpecialSkill(World& world, int32_t skillId, std::function<bool(Player&)> cast) {
@@ -137,9 +145,9 @@ int64_t skillAttack(Player& player, int32_t skillId) {
     const Ref<SkillVo> known = knownSkill(player, skillId);
     if (!row || !known) return 0;
     constexpr int32_t factor = 2, extra = 3;
-    return int64_t(double(attribute(player, Attribute::ATTACK_POWER)) *
-                       skillProperty(*row, factor, known->level) +
-                   skillProperty(*row, extra, known->level));
+    const double damage = double(attackOf(player)) * skillProperty(*row, factor, known->level) +
+                          skillProperty(*row, extra, known->level);
+    return int64_t(withBooks(player, skillId, damage));
 }
 
 void teachSkill(Player& player, int32_t id) {

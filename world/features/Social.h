@@ -24,6 +24,7 @@ struct Letter {
     std::string sender, subject, text;
     int32_t coins = 0, exp = 0;
     std::vector<std::pair<int32_t, int32_t>> items = {}; // type and amount, at most five
+    Ref<config::ItemVo> goods = {};                      // an existing item, with its own values
 };
 // Puts a system mail into a player's inbox.
 void sendMail(Player& player, const Letter& letter);

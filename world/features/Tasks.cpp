@@ -7,6 +7,7 @@
 #include "stores/CityWarCustomData.h"
 #include "world/Feature.h"
 #include "world/features/Dialogs.h"
+#include "world/features/Guild.h"
 
 #include <cmath>
 #include <set>
@@ -131,7 +132,7 @@ void payReward(Player& player, const std::string& reward) {
     const int32_t kind = platform::toInt(at(byLevel ? 4 : 1));
     if (kind == exp) giveExp(player, amount);
     if (kind == coins) give(player, Money::coins, amount);
-    if (kind == contribution) give(player, Money::contribution, amount);
+    if (kind == contribution) guild::addContribution(player, amount);
     if (kind == gift) give(player, Money::gift, amount);
 }
 

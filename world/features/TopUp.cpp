@@ -1,4 +1,4 @@
-// Top-ups through the channel's stand-in and with prepaid cards, their rewards, and the rebate on spending.
+// Top-ups through the channel's stand-in and with prepaid cards, and their rewards.
 
 #include "net/messages/AwardMessages.h"
 #include "platform/data/Json.h"
@@ -129,13 +129,6 @@ void claim(Player& player, const Request& request) {
     });
 }
 
-// The spending is a sample: a third of what the hero has topped up.
-void sendRebate(Player& player, const Params&) {
-    sendSmallAction(player, Small::MSG_RECH_INTEGRAL_RECE,
-                    {player.role->rechargeVip / 3, int32_t(balance(player, Money::mallScore)), 0, 1000, 1500,
-                     2000, 2550, 3000, 0, 1000, 5000, 20'000, 50'000});
-}
-
 // Payments
 
 void topUp(Player& player, int32_t yuan) {
@@ -213,7 +206,6 @@ void addTopUp(World& world) {
                                Request::REQUEST_INTIMERECH, Request::REQUEST_FIRSTRECHGUIDE})
         world.answer<Request>(Protocol::MSG_RECHAWARD, list, sendList);
     world.answer<Request>(Protocol::MSG_RECHAWARD, Request::GETRECHAWARD, claim);
-    world.smallAction(Small::MSG_RECH_INTEGRAL_SEND, sendRebate);
     world.addCommand("firstTopUp", [](Player& player, Line&) {
         constexpr int32_t guide = 9;
         sendSmallAction(player, Small::MSG_OPEN_CUSTOM_DIY_NOTICE, {guide});

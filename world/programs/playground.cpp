@@ -5,6 +5,7 @@
 
 #include "app/Program.h"
 #include "config/Settings.h"
+#include "modules/update/EnvironmentLog.h"
 #include "platform/core/Log.h"
 #include "world/script/Holes.h"
 #include "world/script/LongTexts.h"
@@ -12,6 +13,13 @@
 #include "world/script/ServerSteps.h"
 
 #include <SDL_main.h>
+
+// The client plays with the servers' resources: if it has unpacked others earlier, it does so anew.
+static void dropOtherResources() {
+    const platform::Folder unpacked = modules::update::EnvironmentLog::root();
+    const char* const checksum = "resource/checksum.txt";
+    if (unpacked.read(checksum) != platform::folders().install.read(checksum)) unpacked.remove("resource");
+}
 
 int main(int argc, char** argv) {
     std::unique_ptr<world::Playground> servers;
@@ -21,6 +29,7 @@ int main(int argc, char** argv) {
     const auto prepare = [&] {
         config::Settings& settings = config::settings();
         if (settings.accountHost != "127.0.0.1") return; // the client goes to other servers
+        dropOtherResources();
         servers = std::make_unique<world::Playground>();
         // A script has its servers for itself. Who plays may be joined by other clients, or joins them.
         const auto ports =

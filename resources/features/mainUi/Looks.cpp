@@ -313,7 +313,7 @@ void mapframe(Brush& b) {
 // Leaving a dungeon: a door, and room for the time below it.
 void exitDoor(Brush& b) {
     const Disc disc{b.w / 2, b.h * 0.42, b.h * 0.4};
-    medallion(b, disc, uint32_t(std::stoul(b.word(1, "8c2318"), nullptr, 16)));
+    medallion(b, disc, colourOf(b.word(1, "8c2318")));
     drawIcon(b.canvas, b.word(0, "exit-to-app"), disc.square(0.52), 0, b.state == State::down ? 0.7 : 1);
     const Rect strip{b.d, b.h * 0.74, b.w - 2 * b.d, b.h * 0.24};
     setColour(b.c, ink, 0.88);

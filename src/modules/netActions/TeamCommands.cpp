@@ -14,6 +14,7 @@
 #include "net/MessageTable.h"
 #include "net/messages/ChatMessages.h"
 #include "platform/text/Markup.h"
+#include "stores/CustomRoles.h"
 #include "stores/Hero.h"
 #include "stores/SetupData.h"
 #include "stores/TeamCustomRoles.h"
@@ -33,7 +34,9 @@ namespace {
 // The flag over a player's head.
 enum Flag : int32_t { noTeam, leader, mate, stranger };
 
+// He may not have a figure yet.
 void showFlag(int32_t id, Flag flag) {
+    CustomPools::customRoles().update(id, "teamType", flag);
     if (auto* const player = scene::RoleCanvas::figure<scene::Player>(id)) player->showTeam(flag);
 }
 

@@ -55,12 +55,8 @@ bool hasLevel(int32_t level) {
 
 bool isOpenStrengthen() {
     constexpr int32_t levelWithoutTutorial = 15;
-    const int32_t step = GuideData::mainGuideStep;
-    // The lesson about the bag comes earlier, in spite of its higher numbers.
-    const bool isTaught =
-        step > GuideStepConst::GUIDE_OPEN_STRENGTHEN &&
-        (step < GuideStepConst::GUIDE_OPEN_BAG || step > GuideStepConst::GUIDE_BAG_BUY_ITEM);
-    return hasLevel(levelWithoutTutorial) || (hasLevel(STRENGTHENLEVEL) && isTaught);
+    return hasLevel(levelWithoutTutorial) ||
+           (hasLevel(STRENGTHENLEVEL) && GuideData::mainGuideStep > GuideStepConst::GUIDE_OPEN_STRENGTHEN);
 }
 
 bool isOpenMarket() {

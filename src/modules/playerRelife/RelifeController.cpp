@@ -71,15 +71,17 @@ private:
         if (!hero) return;
         RelifeCommon& state = RelifeCommon::getInstance();
         const bool livedBefore = std::exchange(state.isLife, hero->hp > 0);
-        if (state.isLife) return close();
-        if (livedBefore) state.deadVo = nullptr;
-        open();
+        if (!state.isLife && livedBefore) state.deadVo = nullptr;
+        comesDead_ = !state.isLife;
+        close();
     }
     void onMapEntered() {
         if (stores::hero() && stores::hero()->hp > 0) RelifeCommon::getInstance().isLife = true;
+        if (std::exchange(comesDead_, false) && !RelifeCommon::getInstance().isLife) open();
     }
 
     WindowSlot<RelifeWindow> window_;
+    bool comesDead_ = false; // until he is on his map, which tells whether the window may open
 };
 
 } // namespace

@@ -28,15 +28,15 @@ std::string monsterName(const config::DeadVo& death) {
 
 } // namespace
 
-std::string getKiller(const config::DeadVo& death) {
-    switch (death.sDeadType) {
+std::string getKiller(const config::DeadVo* death) {
+    switch (death ? death->sDeadType : 0) {
     case 1:
     case 2:
     case 6:
     case 7:
-        return death.szKillerName;
+        return death->szKillerName;
     case 3:
-        return monsterName(death);
+        return monsterName(*death);
     case 5:
         return "雷电";
     case 8:
@@ -46,12 +46,12 @@ std::string getKiller(const config::DeadVo& death) {
     }
 }
 
-std::string getRelifeAddress(const config::DeadVo& death) {
+std::string getRelifeAddress(const config::DeadVo* death) {
     if (SceneLogic::isInClique()) return "邪影复活点";
     if (SceneLogic::isInWarScene()) return "战场复活点";
     if (SceneLogic::isInFbScene() || SceneLogic::isFbCityWar()) return "副本复活点";
     if (SceneLogic::isCityWarScene()) return "城战复活点";
-    return map::CurrentMapLogic::getName(int32_t(death.nRebornMapID));
+    return death ? map::CurrentMapLogic::getName(int32_t(death->nRebornMapID)) : "复活点";
 }
 
 bool isFreshman() {

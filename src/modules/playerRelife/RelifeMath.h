@@ -18,9 +18,9 @@ namespace RelifeMath {
 
 inline constexpr int32_t ITEM = 610005, MONEY = 10;
 
-// Plain text; empty when the kind of death names no killer.
-std::string getKiller(const config::DeadVo& death);
-std::string getRelifeAddress(const config::DeadVo& death);
+// Plain texts. There is no record when he died while he was away. The killer is empty when none is named.
+std::string getKiller(const config::DeadVo* death);
+std::string getRelifeAddress(const config::DeadVo* death);
 
 bool isFreshman();      // revives for nothing
 bool isSpecialRelife(); // escorts a guild's cart, and always revives in place

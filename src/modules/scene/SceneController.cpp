@@ -131,7 +131,10 @@ void SceneController::createHero(Ref<PlayerVo> record) {
         guide::GuideView::dispose();
         localDispatch(config::ScriptEvent::MSG_SCRIPT_SKIP);
     }
-    if (!CommonNet::isReconnection || !CommonNet::isGameCreated) requestFirstContent(*record);
+    if (CommonNet::isReconnection && CommonNet::isGameCreated)
+        LoginNetActions::requestTeamInfo(); // he may have been put out of his team
+    else
+        requestFirstContent(*record);
     guild::followHero();
     CommonNet::isReconnection = false;
     CommonData::kickReason = 0;

@@ -133,6 +133,11 @@ void Seek::clearTarget() {
     legs.clear();
 }
 
+void Seek::breakOff() {
+    clearTarget();
+    if (Hero* const hero = SceneController::currentHero()) hero->leaveRoad();
+}
+
 void Seek::holdUp() {
     Hero* const hero = SceneController::currentHero();
     heldUp = hero && hero->isRunningTo(stop);

@@ -145,16 +145,16 @@ void changeStatus(TaskVo& task, const Message& message) {
     }
 }
 
-void walk(const TaskVo& task, Path path) {
+bool walk(const TaskVo& task, Path path) {
     net::raise(ChallengeEventLists::CLOSE_CHALLENGE_WINDOW);
     // A dungeon cannot be walked into; the second path leads to its entrance.
     if (SceneLogic::isInNormalScene() && SceneLogic::isInFbScene(path[Path::MAP]))
         path = Path(task.taskPrizeItem6);
-    if (!path.has(Path::PARAMETER)) return;
-    if (SceneLogic::isInFbScene() && path[Path::MAP] != Pools::scene->mapResRealId()) return;
+    if (!path.has(Path::PARAMETER)) return false;
+    if (SceneLogic::isInFbScene() && path[Path::MAP] != Pools::scene->mapResRealId()) return false;
     if (scene::AutoPlay::isAuto) scene::AutoPlay::stop();
-    scene::Seek::moveTo(path[Path::MAP], {path[Path::X], path[Path::Y]}, path[Path::KIND],
-                        path[Path::PARAMETER]);
+    return scene::Seek::moveTo(path[Path::MAP], {path[Path::X], path[Path::Y]}, path[Path::KIND],
+                               path[Path::PARAMETER]) != scene::Seek::NO_ROAD;
 }
 
 void openPage(const Path& path) {
@@ -224,8 +224,14 @@ void TaskLogic::doTaskProcessPath(int32_t id, bool direct) {
     const bool needsNoNpc =
         task->taskType == Tasks::TASK_PAGE_DAY || task->taskType == Tasks::TASK_PAGE_TARGET;
 
-    if (chain == Tasks::TASK_UNITY_CAR && task->taskStatus == TaskVo::PROCESS_STATUS)
+    // The task window must not hide the hero who sets off from there.
+    const auto show = [direct] {
+        if (direct) net::raise(config::UiEvent::CLOSE_ALL_WINDOW);
+    };
+    if (chain == Tasks::TASK_UNITY_CAR && task->taskStatus == TaskVo::PROCESS_STATUS) {
+        show();
         return scene::Transporter::follow();
+    }
     if (direct && needsNoNpc && (acceptable || finished)) return sendDayTaskToServer(*task);
     if (acceptable && stores::heroLevel() < task->taskLevel)
         return net::raise(TaskEventList::TASK_GUIDE_SHOW);
@@ -235,10 +241,8 @@ void TaskLogic::doTaskProcessPath(int32_t id, bool direct) {
     const Path path(pathText(*task));
     if (!path.has(Path::PARAMETER)) return;
     if (!CommonData::isTaskComplete && stores::heroLevel() >= independentLevel) return;
-    if (path[Path::KIND] < Path::STORY)
-        walk(*task, path);
-    else
-        openPage(path);
+    if (path[Path::KIND] >= Path::STORY) return openPage(path);
+    if (walk(*task, path)) show();
 }
 
 void TaskLogic::sendDayTaskToServer(const TaskVo& task) {

@@ -54,7 +54,7 @@ TEST_F(GuideTest, AHighlightEndsByItsOwnNameOrWithItsControl) {
 
 TEST_F(GuideTest, FeaturesOpenByLevelAndStep) {
     const std::tuple<int32_t, int32_t, bool> strengthening[] = {
-        {12, 40, false}, {14, 39, false}, {14, 44, false}, {13, 40, true}, {13, 45, true}, {15, 0, true}};
+        {12, 40, false}, {14, 39, false}, {13, 40, true}, {13, 42, true}, {15, 0, true}};
     for (const auto& [level, step, open] : strengthening) {
         hero().level = level;
         GuideData::mainGuideStep = step;

@@ -22,7 +22,7 @@ TEST_F(FeatureTest, TheKillerIsNamedByTheKindOfDeath) {
         death->sDeadType = kind;
         death->idKiller = killer;
         death->szKillerName = name;
-        EXPECT_EQ(RelifeMath::getKiller(*death), text);
+        EXPECT_EQ(RelifeMath::getKiller(death.get()), text);
     }
 }
 

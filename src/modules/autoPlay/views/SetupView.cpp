@@ -15,14 +15,12 @@ using stores::SetupData;
 
 namespace {
 
-// Hiding them also hides friendly players and mounts; showing them again leaves those two settings on.
+// Friendly players and mounts go and come with them.
 void hideOtherPlayers(bool hide) {
+    SetupData::isHidePet = SetupData::isHideMount = hide;
     Hideable::hidePlayer(hide);
-    if (hide) {
-        SetupData::isHidePet = SetupData::isHideMount = true;
-        Hideable::hideMount(true);
-        Hideable::hidePet(true);
-    }
+    Hideable::hideMount(hide);
+    Hideable::hidePet(hide);
     net::raise(UiEvent::HIDE_SHOW_PLAYER);
 }
 

@@ -7,6 +7,7 @@
 #include "modules/mainUi/JoystickLogic.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
+#include "modules/scene/Seek.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/roles/Hero.h"
@@ -81,7 +82,9 @@ void Joystick::onTouchMove(platform::PointerEvent& touch) {
     stick_->moveTo(std::round(offset.x * shortened), std::round(offset.y * shortened));
 
     const uint32_t direction = JoystickLogic::direction(offset);
-    if (std::exchange(direction_, direction) == direction || platform::clock().pending(pendingRoad_)) return;
+    if (std::exchange(direction_, direction) == direction) return;
+    scene::Seek::clearTarget();
+    if (platform::clock().pending(pendingRoad_)) return;
     const scene::Hero* const hero = SceneController::currentHero();
     if (hero && hero->state() != Actions::JUMP)
         pendingRoad_ = platform::clock().after(turnDelay, this, [this] { toBeContinue(); });

@@ -92,6 +92,10 @@ void MainUi::construct() {
     updateLowFlow();
 
     bag::RoleLinkManager::updatePlayerInfo.on(this, &MainUi::updateRole);
+    // The step may end without a jump.
+    GuideManager::execute.on(this, [this] {
+        if (GuideData::mainGuideStep != Step::GUIDE_TASK_JUMP) drop(jumpGuide_);
+    });
 }
 
 void MainUi::placePieces() {

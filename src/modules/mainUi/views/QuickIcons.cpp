@@ -1,5 +1,6 @@
 #include "modules/mainUi/views/QuickIcons.h"
 
+#include "config/GameConfig.h"
 #include "config/LiteHandler.h"
 #include "config/StaticData.h"
 #include "config/events/AutoPlayEvent.h"
@@ -13,6 +14,7 @@
 #include "modules/mainUi/views/Tutorial.h"
 #include "modules/scene/Hideable.h"
 #include "modules/scene/RoleCanvas.h"
+#include "modules/scene/Seek.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/fight/PkModelState.h"
@@ -101,6 +103,7 @@ void QuickIcon::run(double milliseconds, bool force) {
 void QuickIcon::setEnabled(bool flag) {
     constexpr double dimmed = 0.45;
     UiButton::setEnabled(flag);
+    setTouchable(true); // or the ground below it gets the tap
     image_->setFilters(flag ? std::vector<platform::Filter>() : std::vector{UiUtils::getMxFilter()});
     image_->setAlpha(flag ? 1 : dimmed);
 }
@@ -125,7 +128,9 @@ void BigQuickIcon::construct() {
 void BigQuickIcon::selected() {
     const auto& roles = CustomPools::customRoles();
     const config::BaseVo* const target = roles.getObject(roles.selectedID);
-    if (target && scene::PkModelState::canAttack(target)) scene::LockSearch::lockID = target->id;
+    scene::Seek::breakOff();
+    if (target && scene::PkModelState::canAttack(target))
+        scene::LockSearch::lock(target->id, config::PlayerOperateConfig::ATTACK);
     scene::AutoPlay::start();
 }
 

@@ -257,7 +257,7 @@ void MapPane::drag(platform::PointerEvent& event) {
 
 void MapPane::release(platform::PointerEvent& event) {
     if (!gesture_ || gesture_->finger != event.id) return;
-    if (std::exchange(gesture_, {})->moved || event.target != sheet_.get()) return;
+    if (std::exchange(gesture_, {})->moved || Input::lost() || event.target != sheet_.get()) return;
     const Point at = event.in(*sheet_);
     const Point cell = IsoUtils::screenToIso({at.x / scale_, at.y / scale_}, origin_);
     tapped({toInt(cell.x), toInt(cell.y)});

@@ -25,11 +25,11 @@ std::optional<Payment> automaticPayment() {
     return autoPlay::AutoLogic::ifCanRelive() ? RelifeMath::payment() : std::nullopt;
 }
 
-std::string killerText(const config::DeadVo& death) {
+std::string killerText(const config::DeadVo* death) {
     return "你被" + inColour(colours::red, RelifeMath::getKiller(death)) + "杀死了";
 }
 
-std::string outlookText(const config::DeadVo& death) {
+std::string outlookText(const config::DeadVo* death) {
     if (automaticPayment() || RelifeMath::isSpecialRelife()) return "倒计时结束后将原地复活";
     return "倒计时结束后将回" + inColour(colours::white, RelifeMath::getRelifeAddress(death)) + "复活";
 }
@@ -54,10 +54,10 @@ void RelifeWindow::construct() {
         return add<MarkupLabel>(std::move(markup), layout.colour(style + "Color"),
                                 layout.fontSize(style + "Size"));
     };
-    const auto& death = RelifeCommon::getInstance().deadVo;
-    const auto killer = line(death ? killerText(*death) : "", "murder");
+    const config::DeadVo* const death = RelifeCommon::getInstance().deadVo.get();
+    const auto killer = line(killerText(death), "murder");
     const auto advice = line("建议你通过以下方式提升实力：", "suggest");
-    outlook_ = line(death ? outlookText(*death) : "", "js");
+    outlook_ = line(outlookText(death), "js");
     button_ = add<YellowButton>("", 30);
     button_->setName("reviveButton");
     showCountdown();

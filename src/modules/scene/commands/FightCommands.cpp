@@ -205,9 +205,8 @@ void UserSkillCommand::execute(const Value& value) {
 }
 
 // At once, and not when he has been where he was sent before.
-static void sendTo(Hero& hero, int32_t id, uint32_t action) {
-    Seek::clearTarget();
-    if (id != LockSearch::lockID) hero.leaveRoad();
+static void sendTo(int32_t id, uint32_t action) {
+    Seek::breakOff();
     LockSearch::lock(id, action);
 }
 
@@ -225,20 +224,20 @@ void SelectedRoleCommand::execute(const Value& value) {
     switch (RoleTypesConfig::anislsy(id)) {
     case RoleTypesConfig::NPC:
         AutoPlay::stop();
-        return sendTo(*hero, id, PlayerOperateConfig::TALK);
+        return sendTo(id, PlayerOperateConfig::TALK);
     case RoleTypesConfig::PLAYER:
         if (!PkModelState::canAttack(record)) return;
         AutoPlay::stop();
-        return sendTo(*hero, id, PlayerOperateConfig::ATTACK);
+        return sendTo(id, PlayerOperateConfig::ATTACK);
     case RoleTypesConfig::MOUNST:
     case RoleTypesConfig::PK_PLAYER:
     case RoleTypesConfig::TRANSPORTER:
         if (!PkModelState::canAttack(record)) return;
-        sendTo(*hero, id, PlayerOperateConfig::ATTACK);
+        sendTo(id, PlayerOperateConfig::ATTACK);
         return AutoPlay::start();
     case RoleTypesConfig::COLLECTIONITEM:
         AutoPlay::stop(); // it would go for the next monster instead
-        return sendTo(*hero, id, PlayerOperateConfig::PICK);
+        return sendTo(id, PlayerOperateConfig::PICK);
     default:
         return;
     }

@@ -193,10 +193,12 @@ void Hero::endRoad(const std::string& action) {
     Player::endRoad(action);
 }
 
-// The server's word of a blow may come when the player has sent him on already.
+// The server's word of a blow may come when the player has sent him on already. A skill, which has no
+// callback, ends his way.
 void Hero::doAttack(platform::Callback<> callback, uint32_t dir, int motion) {
     std::optional<Cell> goal;
-    if (mover().moving() && LockSearch::lockID == 0) goal = roads().empty() ? nextCell() : roads().back();
+    if (callback && mover().moving() && LockSearch::lockID == 0)
+        goal = roads().empty() ? nextCell() : roads().back();
     Player::doAttack(std::move(callback), dir, motion);
     if (goal && state() == Actions::ATTACK) goal_ = goal;
 }

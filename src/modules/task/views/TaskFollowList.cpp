@@ -151,7 +151,7 @@ void TaskFollowList::pointAtFirstRow() {
 }
 
 void TaskFollowList::showCartPointer() {
-    if (!Tasks::getInstance().isHasTheTask(Tasks::TASK_UNITY_CAR)) return;
+    if (!cartRow()) return;
     net::raise(UiEvent::SHOW_TASKFLOOWLIST);
     if (guidePage_) return;
     guidePage_ = add<guide::GuidePage>();
@@ -160,13 +160,22 @@ void TaskFollowList::showCartPointer() {
     placeCartPointer();
 }
 
-// The pointer stays on the cart's task when other rows come and go, and ends with that task.
+// The task of a cart that is still on its way, or null.
+Ref<TaskFollowBtn> TaskFollowList::cartRow() const {
+    for (const auto& row : rows_)
+        if (const config::TaskVo* const task = config::TaskConfig::getTaskVo(row->id());
+            task && Tasks::chainOf(task->id) == Tasks::TASK_UNITY_CAR &&
+            task->taskStatus == config::TaskVo::PROCESS_STATUS)
+            return row;
+    return nullptr;
+}
+
+// The pointer stays on the cart's task when other rows come and go, and ends when the cart has arrived.
 void TaskFollowList::placeCartPointer() {
     if (!guidePage_) return;
-    const auto row = std::ranges::find(rows_, Tasks::TASK_UNITY_CAR,
-                                       [](const auto& each) { return Tasks::chainOf(each->id()); });
-    if (row == rows_.end()) return drop(guidePage_);
-    guidePage_->setFrame(Area(*row));
+    const auto row = cartRow();
+    if (!row) return drop(guidePage_);
+    guidePage_->setFrame(Area(row));
     addChild(guidePage_);
 }
 

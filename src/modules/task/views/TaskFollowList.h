@@ -33,6 +33,7 @@ private:
     void pointAtFirstRow();
     void showCartPointer();
     void placeCartPointer();
+    Ref<TaskFollowBtn> cartRow() const;
 
     double width_, room_ = 0;
     std::vector<Ref<TaskFollowBtn>> rows_; // those beyond `shown_` are hidden and wait to be used again
