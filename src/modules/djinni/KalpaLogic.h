@@ -42,10 +42,6 @@ const net::KaplaReceiveVo* info();
 std::string costText(int32_t skillId);
 // Casts a skill, or tells why not. Calling helpers opens the picker instead.
 void useSkill(int32_t skillId);
-// The throttle that keeps a double tap from paying twice.
-inline std::string castPause(int32_t skillId) {
-    return "castSkill" + std::to_string(skillId);
-}
 
 void onInfo(platform::Ref<net::KaplaReceiveVo> info);
 

@@ -14,8 +14,8 @@ static bool work(int32_t action, int32_t id, int32_t param = 0) {
     return net::send(Request(action, id, param), net::once);
 }
 
-bool equipQH(int32_t itemId) {
-    return work(Action::MSGCOMPOUND_EQUIP_LEVUP, itemId, 1);
+void equipQH(int32_t itemId) {
+    work(Action::MSGCOMPOUND_EQUIP_LEVUP, itemId, 1);
 }
 
 void quickEquipQH(int32_t itemId, int32_t levels) {

@@ -6,7 +6,7 @@
 
 namespace modules::equip::EquipNetLogic {
 
-bool equipQH(int32_t itemId); // strengthens by one level; false if another answer has to come first
+void equipQH(int32_t itemId); // strengthens by one level
 void quickEquipQH(int32_t itemId, int32_t levels);
 void equipJH(int32_t itemId);                     // upgrades
 void equipSJ(int32_t itemId);                     // raises the required level

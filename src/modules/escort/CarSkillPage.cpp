@@ -67,7 +67,7 @@ public:
 
         icon->on(UiItem::CANCEL_SELECTED, this, &CarSkillItem::skillClickHandler);
         UnityLinkManage::updateUnityCar.on(this, &CarSkillItem::updateUnityCar);
-        startThrottle(UnityCarLogic::castPause(id_));
+        startThrottle(mainUi::castPause(id_));
         updateUnityCar();
         showCd();
     }

@@ -7,6 +7,7 @@
 #include "modules/activity/ActivityMask.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
+#include "modules/mainUi/CoolDownManager.h"
 #include "modules/mainUi/ShieldOperateManager.h"
 #include "net/messages/SmallActionMessages.h"
 #include "stores/CustomPools.h"
@@ -86,7 +87,7 @@ void castSkill(int32_t skillId, const SkillUses& uses) {
     }
     if (skillId == REPAIR_SKILL && unityStore().carCurBlood >= unityStore().carMaxBlood)
         return hint("镖车生命值已达上限");
-    if (!isThrottled(castPause(skillId))) UnityNetLogic::sendCarSkill(skillId);
+    if (!isThrottled(mainUi::castPause(skillId))) UnityNetLogic::sendCarSkill(skillId);
 }
 
 bool isAboutToEnd(int32_t activityType, int64_t secondsLeft) {

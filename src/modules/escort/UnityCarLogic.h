@@ -24,10 +24,6 @@ void takeCart();
 void refreshColour();
 void claimReward();
 void castSkill(int32_t skillId, const SkillUses& uses);
-// The throttle that keeps a double tap from paying twice.
-inline std::string castPause(int32_t skillId) {
-    return "castSkill" + std::to_string(skillId);
-}
 
 // In ingots; none while the mall does not sell the refresh item.
 std::optional<int32_t> refreshPrice();

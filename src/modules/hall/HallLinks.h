@@ -23,9 +23,8 @@ struct AwardManage {
 
 // The top-up rewards. A list is named by the action that requests it.
 struct OtherRechManage {
-    inline static platform::Signal<int32_t, int32_t> updatePageData; // a page, and its list
-    inline static platform::Signal<int32_t> claimAnswered;  // for the entry with this id, granted or not
-    inline static platform::Signal<int32_t> updateGetCount; // an entry of this list was claimed
+    inline static platform::Signal<int32_t, int32_t> updatePageData;      // a page, and its list
+    inline static platform::Signal<int32_t> updateGetCount;               // an entry of this list was claimed
     inline static platform::Signal<std::vector<int32_t>> updateTipsCount; // the tabs' badge counts
     inline static platform::Signal<> updateIntegralInfo;                  // the consumption points
 };

@@ -85,7 +85,10 @@ void requestGuide() {
 }
 
 void getAward(int32_t id) {
-    net::send(Request(Request::GETRECHAWARD, id), net::once);
+    // Other rewards may be claimed meanwhile.
+    constexpr uint32_t message = net::Protocol::MSG_RECHAWARD;
+    if (!net::beginWaiting({message, id}, net::onceUntil(message))) return widgets::hint("请稍候...");
+    net::send(Request(Request::GETRECHAWARD, id));
 }
 
 void requestIntegral() {

@@ -5,6 +5,7 @@
 #include "platform/core/Signal.h"
 
 #include <map>
+#include <string>
 
 namespace modules::mainUi {
 
@@ -37,6 +38,11 @@ private:
 
     std::map<std::pair<uint32_t, uint32_t>, CoolDown> running_; // by owner and type
 };
+
+// The throttle that keeps a double tap from paying twice for a skill, before its cool-down is known.
+inline std::string castPause(int32_t skillId) {
+    return "castSkill" + std::to_string(skillId);
+}
 
 struct AnimalSkillCdManager {
     // A skill of a role in view has begun to cool down: the id of the role, and of the skill.

@@ -59,8 +59,8 @@ void requestUpStarByItem(int32_t cardId) {
     net::send(Request(Request::REQUEST_UPSTARBYITEM, cardId), net::once);
 }
 
-bool requestLotteryDraw(int32_t tier, bool ten) {
-    return net::send(Request(Request::REQUEST_LOTTERY_DRAW, tier, ten ? 1 : 0), net::once);
+void requestLotteryDraw(int32_t tier, bool ten) {
+    net::send(Request(Request::REQUEST_LOTTERY_DRAW, tier, ten ? 1 : 0), net::once);
 }
 
 void requestLotteryInfo() {

@@ -24,8 +24,8 @@ void requestUpLevel(int32_t cardId, const std::vector<int32_t>& materials);
 void requestUpStarByCard(int32_t cardId, const std::vector<int32_t>& materials);
 void requestUpStarByItem(int32_t cardId);
 
-// Tiers count from 1. False while another draw waits for its answer.
-bool requestLotteryDraw(int32_t tier, bool ten);
+// Tiers count from 1.
+void requestLotteryDraw(int32_t tier, bool ten);
 void requestLotteryInfo();
 
 // `pearlId` is the id of a bag item.

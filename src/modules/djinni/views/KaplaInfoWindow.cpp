@@ -120,7 +120,7 @@ KaplaInfoWindow::Skill KaplaInfoWindow::addSkill(UiPage& page, int32_t id) {
     record->id = id;
     const auto icon = page.add<SkillRectCDIcon>();
     icon->setName("kalpaSkill" + std::to_string(id));
-    startThrottle(KalpaLogic::castPause(id));
+    startThrottle(mainUi::castPause(id));
     icon->setSkillVo(record);
     icon->callBackFun = {this, [id] { KalpaLogic::useSkill(id); }};
     if (const auto* const running = mainUi::CoolDownManager::getInstance().getCdData(uint32_t(id)))

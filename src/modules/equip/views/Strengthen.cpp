@@ -120,7 +120,8 @@ private:
         if (!item) return clear();
         if (oneClick_->checked()) return strengthenAtOnce(*item);
         if (!EquipFilterLogic::isCanQH(*item)) return hint(tooHighHint);
-        if (!affords(Price::coins(Formula::getQHMoney(id_))) || !EquipNetLogic::equipQH(id_)) return;
+        if (!affords(Price::coins(Formula::getQHMoney(id_)))) return;
+        EquipNetLogic::equipQH(id_);
         timeUpdate();
     }
 

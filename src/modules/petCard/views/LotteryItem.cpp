@@ -91,7 +91,7 @@ void LotteryItem::pressDraw() {
     if (PetCardNetAction::isWaiting()) return hint("冷却中");
     if (isThrottled(key())) return;
     if (!LotteryLogic::isFree(tier_)) return drawForIngots();
-    if (!PetCardNetAction::requestLotteryDraw(int32_t(tier_), false)) return;
+    PetCardNetAction::requestLotteryDraw(int32_t(tier_), false);
     if (isGuided()) finishPetStep({Step::GUIDE_PET_EIGHT}, key());
 }
 
