@@ -36,7 +36,7 @@ public:
 
 private:
     void respondJewelry(int32_t itemId) override {
-        if (itemId == id_) putIn(0);
+        if (!jewel() || itemId == id_) putIn(0);
     }
 
     void redraw(const ItemVo* jewel) override {
