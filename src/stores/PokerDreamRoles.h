@@ -18,8 +18,8 @@ public:
 
     RecordList<net::PokerBossVo, &net::PokerBossVo::idDiscoverer> fights;
     RecordList<net::PokerBossVo, &net::PokerBossVo::idAward> awards;
-    bool awardsOutdated = false;                    // until the list that follows a claim
-    void addDreamFight(Ref<net::PokerBossVo> boss); // the hero's own boss goes to the front
+    bool fightsOutdated = false, awardsOutdated = false; // until the list that was asked for comes
+    void addDreamFight(Ref<net::PokerBossVo> boss);      // the hero's own boss goes to the front
 
     Ref<net::PokerBossVo> dreamResult;         // the boss of the last fight request
     Ref<net::PokerBossReceVo> dreamBubble;     // how many fights and awards wait

@@ -104,10 +104,7 @@ Ref<Alert> Alert::setAside() {
 void Alert::putBack(const Ref<Alert>& alert) {
     const Ref<Container> layer = look().layer.lock();
     if (!layer || !alert || alert->disposed()) return;
-    const auto dropped = layer->children();
-    layer->removeChildren();
-    for (const auto& child : dropped)
-        if (dynamic_cast<Alert*>(child.get())) child->dispose();
+    if (const Ref<Alert> other = setAside()) other->dispose();
     layer->addChild(alert);
 }
 

@@ -127,6 +127,7 @@ void claim(Player& player, const Request& request) {
         vo.result = !granted;
         vo.param1 = request.param1;
     });
+    sendBadges(player);
 }
 
 // Payments

@@ -153,6 +153,7 @@ void mergeDetails(stores::HeroItems& store, int32_t key, const ItemVo& details) 
     item->dwJewelryStrengthInfo = details.dwJewelryStrengthInfo;
     item->dwJewelryStrengthCount = details.dwJewelryStrengthCount;
     store.addDetailsItemVo(key, item);
+    BagLinkManager::updateItem(item->id);
 }
 
 void receiveDetails(Ref<ItemVo> details) {

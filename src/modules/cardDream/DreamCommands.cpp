@@ -11,6 +11,8 @@
 #include "stores/MsgInfoItems.h"
 #include "stores/PokerDreamRoles.h"
 #include "stores/RankItems.h"
+#include "widgets/Ask.h"
+#include "widgets/TreeStructManager.h"
 
 namespace modules::cardDream {
 
@@ -58,18 +60,26 @@ void keepAward(const Ref<net::PokerBossVo>& boss) {
     DreamPokerCommon::getInstance().expiresAt[int32_t(boss->idAward)] = timeAfter(boss->unAward_DAMAGE);
 }
 
+// Another player was quicker, or the boss has fled.
+void onRefusedFight() {
+    widgets::hint("目标已逃跑");
+    PokerNetAction::getFightList();
+    widgets::TreeStructManager::gotoElement("PokerFightPage");
+}
+
 void onBossReply(Ref<Reply> reply) {
-    if (reply->sResult != 0) return;
+    if (reply->sResult != 0)
+        return reply->sAction == Request::REQUEST_POKER_FIGHT ? onRefusedFight() : void();
     auto& dream = CustomPools::pokerDreamRoles();
     switch (reply->sAction) {
     case Request::REQUEST_POKER_FIGHT:
         if (!reply->vos.empty()) dream.dreamResult = reply->vos.front();
         return DreamLinkManage::updateDream();
     case Request::REQUEST_POKER_AWARD:
-        dream.awardsOutdated = true;
         PokerNetAction::getAwardList();
         return PokerNetAction::getBubble();
     case Request::REQUEST_POKER_FIGHTLIST:
+        if (std::exchange(dream.fightsOutdated, false)) dream.fights.clear();
         if (reply->nParam1 == LIST_END) DreamLinkManage::updateDreamFight();
         if (reply->nParam1 == LIST_ROWS)
             for (const auto& boss : reply->vos) keepFight(boss);

@@ -2,6 +2,7 @@
 
 #include "net/Requests.h"
 #include "net/messages/PetCardMessages.h"
+#include "stores/PokerDreamRoles.h"
 
 namespace modules::cardDream::PokerNetAction {
 
@@ -18,10 +19,12 @@ void award(int32_t awardId) {
 }
 
 void getFightList() {
+    stores::CustomPools::pokerDreamRoles().fightsOutdated = true;
     net::send(Request(Request::REQUEST_POKER_FIGHTLIST));
 }
 
 void getAwardList() {
+    stores::CustomPools::pokerDreamRoles().awardsOutdated = true;
     net::send(Request(Request::REQUEST_POKER_AWARDLIST));
 }
 

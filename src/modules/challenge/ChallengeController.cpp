@@ -59,7 +59,8 @@ public:
             handles(Events::CHALLENGE_RODEO_ATTACK_RESULT, &Self::onDuelResult),
             handles(UiEvent::MULTIP_PLAYER_ROOM_LIST_SHOW,
                     &Self::tellRooms<&MultiplayerPage::updateRoomList>),
-            handles(UiEvent::MULTIP_PLAYER_ROOM_INFO_SHOW, &Self::showRoom),
+            handles(UiEvent::MULTIP_PLAYER_ROOM_INFO_SHOW,
+                    &Self::tellRooms<&MultiplayerPage::updateRoomInfo>),
             handles(UiEvent::MULTIP_PLAYER_REMOVE_PLAYER, &Self::tellRooms<&MultiplayerPage::quitInfo>)};
     }
 
@@ -129,12 +130,6 @@ private:
 
     MultiplayerPage* rooms() const {
         return window_.isOpen() ? window_.get()->page<MultiplayerPage>() : nullptr;
-    }
-
-    // Who has left the page before he came into a room does not stay there.
-    void showRoom() {
-        MultiplayerPage* const page = rooms();
-        page && page->stage() ? page->updateRoomInfo() : MultiplayerNetLogic::quitRoom();
     }
 
     template <void (MultiplayerPage::*update)()>

@@ -41,6 +41,8 @@ constexpr struct {
                   {11, &PetCardVo::att},     {12, &PetCardVo::def},  {13, &PetCardVo::cardType}};
 
 void showItem(const ChatLink& link, DisplayObject& anchor, uint32_t boxType) {
+    if (link.numbers[0] == stores::heroId() && !stores::ownItem(link.numbers[1]))
+        return widgets::hint("查询物品详细信息失败"); // as the server says of another player's item
     const auto showBox = [&anchor, boxType](const Ref<config::ItemVo>& item) {
         widgets::showSuspendedBox(make<widgets::SuspendeBoxVo>(boxType, &anchor, item));
     };

@@ -81,8 +81,8 @@ void confirmSale(int32_t itemId) {
 }
 
 Then sellEquipment(const Request& request) {
-    if (divertSale(request.itemVo)) return Then::hideBox;
-    if (maySell(*request.itemVo)) confirmSale(request.itemVo->id);
+    if (divertSale(request.itemVo) || !maySell(*request.itemVo)) return Then::hideBox;
+    confirmSale(request.itemVo->id);
     return Then::keepBox;
 }
 

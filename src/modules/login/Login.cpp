@@ -79,7 +79,7 @@ void Login::loginBtnHide() {
 
 void Login::createBack() {
     if (selectServer_) selectServer_->setEnterGameEnable(true);
-    if (debugForm_) debugForm_->setEnabled(true);
+    if (debugForm_) debugForm_->setVisible(true);
 }
 
 } // namespace modules::login

@@ -53,7 +53,7 @@ void LoginDebug::login() {
     const char* const problem = account.empty() ? "请输入帐号!" : password.empty() ? "请输入密码!" : "";
     tip_->setText(problem);
     if (*problem) return;
-    setEnabled(false);
+    setVisible(false);
     GameConfig::userNameSource = GameConfig::userName = account;
     GameConfig::passWord = LoginData::password = password;
     GameConfig::gameSocketLine = line_->text();

@@ -36,16 +36,12 @@ void switchTeam() {
 }
 
 bool putToWork(const PetCardVo& card, std::string_view noSlotHint) {
-    if (PetCardLogic::checkIsMainCard(card.cardType)) {
-        PetCardNetAction::requestMainWork(card.cardId);
-        return true;
-    }
+    if (PetCardLogic::checkIsMainCard(card.cardType)) return PetCardNetAction::requestMainWork(card.cardId);
     const int32_t position = CustomPools::petCardsPools().getNullPosition();
     if (position == 0) return refuse(noSlotHint);
     if (!PetCardLogic::isSlotOpen(position % PetCardRoles::TEAM_STRIDE))
         return refuse("剩余上限位未开启，提升角色等级可开启更多上阵位");
-    PetCardNetAction::requestViceWork(card.cardId, position);
-    return true;
+    return PetCardNetAction::requestViceWork(card.cardId, position);
 }
 
 bool sendToRest(const PetCardVo& card) {

@@ -62,13 +62,11 @@ Refusal starFoodRefusal(const PetCardVo& card, const PetCardVo& target) {
     if (hasPearl(card)) return "升星不能消耗镶嵌了灵珠的梦灵";
     if (card.star != target.star) return "升星需消耗同星级梦灵";
     if (fliesUpAsVice(target) && card.cardType != target.cardType)
-        return "飞升需要同星级的[" + cardName(target.cardType, target.star) + "]梦灵";
+        return "飞升需要同星级的" + starFoodName(target);
     const int32_t need = getUpStarNeedCard();
     if (std::ssize(materials()) < need) return std::nullopt;
-    const std::string prefix(namePrefix(target.getImmortalLev()));
-    const std::string kind = isVice(target) ? "[" + prefix + (prefix.empty() ? "" : "·") + "]" : prefix;
-    return "升至" + std::to_string(target.star + 1) + "星只需" + std::to_string(need) + "张同星" + kind +
-           "梦灵";
+    return "升至" + std::to_string(target.star + 1) + "星只需" + std::to_string(need) + "张同星" +
+           starFoodName(target);
 }
 
 Refusal foodRefusal(const PetCardVo& card, const PetCardVo& target) {
@@ -174,6 +172,12 @@ int32_t getHasWork(int32_t cardId) {
 int32_t getPropCut(int32_t count) {
     constexpr int32_t percentPerDuplicate = 10, mostDuplicates = 3;
     return std::clamp(count - 1, 0, mostDuplicates) * percentPerDuplicate;
+}
+
+std::string starFoodName(const PetCardVo& target) {
+    const std::string name = fliesUpAsVice(target) ? "[" + cardName(target.cardType, target.star) + "]"
+                                                   : std::string(namePrefix(target.getImmortalLev()));
+    return name + "梦灵";
 }
 
 int32_t levelMax(const PetCardVo& card) {

@@ -47,6 +47,8 @@ PetCardVo* target();
 // The chosen materials that the hero still has.
 std::vector<int32_t> materials();
 int32_t getUpStarNeedCard();
+// What the next star of this card eats: "梦灵", or "[name]梦灵" where only its own type will do.
+std::string starFoodName(const PetCardVo& target);
 int64_t getCurEatExp();
 // Whether the card may become the target or, when there is one, be eaten by it.
 bool canPutin(const PetCardVo& card, bool showHint = true);

@@ -27,12 +27,12 @@ void requestChangeTeamIndex(int32_t team) {
     net::send(Request(Request::REQUEST_CHANGE_TEAMINDEX, team), net::once);
 }
 
-void requestMainWork(int32_t cardId) {
-    net::send(Request(Request::REQUEST_MAINCARDWORK, cardId), net::once);
+bool requestMainWork(int32_t cardId) {
+    return net::send(Request(Request::REQUEST_MAINCARDWORK, cardId), net::once);
 }
 
-void requestViceWork(int32_t cardId, int32_t position) {
-    net::send(Request(Request::REQUEST_OTHERCARDWORK, cardId, position), net::once);
+bool requestViceWork(int32_t cardId, int32_t position) {
+    return net::send(Request(Request::REQUEST_OTHERCARDWORK, cardId, position), net::once);
 }
 
 void requestMainRest() {

@@ -6,6 +6,8 @@
 
 namespace modules::petCard::PetCardNetAction {
 
+// Those that return a value return false while an earlier one waits for its answer.
+
 // Whether one that costs something has not been answered yet.
 bool isWaiting();
 
@@ -14,8 +16,8 @@ void requestLists();
 
 // A position is the team index * 10 + the slot.
 void requestChangeTeamIndex(int32_t team);
-void requestMainWork(int32_t cardId);
-void requestViceWork(int32_t cardId, int32_t position);
+bool requestMainWork(int32_t cardId);
+bool requestViceWork(int32_t cardId, int32_t position);
 void requestMainRest();
 void requestViceRest(int32_t position);
 void requestChangeCard(int32_t cardId, int32_t from, int32_t to);

@@ -19,10 +19,6 @@ namespace {
 
 constexpr const char* noMaterial = "请双击放入要吞食的梦灵";
 
-std::string prefixOf(const PetCardVo& card) {
-    return std::string(PetCardLogic::namePrefix(card.getImmortalLev()));
-}
-
 std::string commonRefusal() {
     if (PetCardNetAction::isWaiting()) return "请稍候...";
     return target() ? "" : "请双击放入要升级的梦灵";
@@ -32,11 +28,8 @@ std::string cardsRefusal(const PetCardVo& card) {
     if (materials().empty()) return noMaterial;
     const int32_t need = PetCardLogic::getUpStarNeedCard();
     if (std::ssize(materials()) >= need) return "";
-    const auto* const type = card.getStaticInfo();
-    const std::string kind = type && !PetCardLogic::checkIsMainCard(card.cardType)
-                                 ? "[" + prefixOf(card) + "·" + type->name + "]"
-                                 : prefixOf(card);
-    return "升至" + to_string(card.star + 1) + "需要" + to_string(need) + "张同星" + kind + "梦灵";
+    return "升至" + to_string(card.star + 1) + "需要" + to_string(need) + "张同星" +
+           PetCardLogic::starFoodName(card);
 }
 
 std::string pillsRefusal() {
@@ -121,12 +114,7 @@ std::optional<int64_t> missingPillsCost() {
 std::string starUpTip() {
     const PetCardVo* const card = target();
     if (!card) return "升星需要消耗梦灵";
-    const auto* const type = card->getStaticInfo();
-    const bool ownType =
-        type && !PetCardLogic::checkIsMainCard(card->cardType) && card->star >= int64_t(type->star_limit);
-    const std::string kind =
-        ownType ? "[" + PetCardLogic::cardName(card->cardType, card->star) + "]" : prefixOf(*card);
-    return "升星需要消耗" + to_string(card->star) + "星" + kind + "梦灵";
+    return "升星需要消耗" + to_string(card->star) + "星" + PetCardLogic::starFoodName(*card);
 }
 
 std::string levelUpRefusal() {

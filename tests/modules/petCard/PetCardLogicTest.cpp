@@ -53,7 +53,7 @@ TEST_F(PetCardTest, SaysWhyACardCannotBeChosen) {
         {UpType::star, 1, {}, 4, "升星不能消耗镶嵌了灵珠的梦灵"},
         {UpType::star, 1, {}, 6, "升星需消耗同星级梦灵"},
         {UpType::star, 1, {2, 99}, 3, ""}, // a material that is gone does not count
-        {UpType::star, 1, {2, 3}, 3, "升至3星只需2张同星[]梦灵"},
+        {UpType::star, 1, {2, 3}, 3, "升至3星只需2张同星梦灵"},
         {UpType::star, 9, {2, 3}, 1, "升至3星只需2张同星梦灵"},
         {UpType::star, 5, {}, 6, "飞升需要同星级的[狐仙]梦灵"},
         {UpType::star, 7, {}, 8, "飞升需要同星级的[真·狐仙]梦灵"},

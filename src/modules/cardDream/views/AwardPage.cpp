@@ -36,13 +36,20 @@ struct AwardItem final : DreamItem {
 } // namespace
 
 void AwardPage::construct() {
-    UiPage::construct();
+    LivePage::construct();
     startThrottle(DREAMBOSS_AWARD_ID);
     list_ = addBossList(*this, area(), [](double width) { return make<AwardItem>(width); });
     list_->setName("awardList");
+    follow(DreamLinkManage::updateDream);
     DreamLinkManage::updateDreamAward.on(this, [this] { list_->setData(dream().awards.ids()); });
-    dream().awards.clear();
     PokerNetAction::getAwardList();
+}
+
+// Of a boss that a helper has slain only the badge tells.
+void AwardPage::refresh() {
+    const auto& badge = dream().dreamBubble;
+    if (!dream().awardsOutdated && badge && badge->nParam2 != dream().awards.ids()->size())
+        PokerNetAction::getAwardList();
 }
 
 } // namespace modules::cardDream

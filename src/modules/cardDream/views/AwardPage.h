@@ -1,16 +1,19 @@
 // The card dream's list of defeated bosses whose awards the hero can claim.
 #pragma once
 
+#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::cardDream {
 
-class AwardPage final : public UiPage {
+class AwardPage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
+    void refresh() override;
+
     Ref<ScrollList> list_;
 };
 

@@ -46,7 +46,9 @@ void DreamItem::construct() {
     finder_ = add<UiLabel>("发现者：", colours::cyan, size);
     place(button).right(top).centreY(top);
     place(title_).left(top).centreY(top);
-    place(finder_).left(top, top.width * layout.number("finderAt")).centreY(top);
+    Area beside = top;
+    beside.cutRight(button->width(), gap);
+    place(finder_).left(top, top.width * layout.number("finderAt")).centreY(top).within(beside);
 
     addInfoBoxes(rest.cutBottom(finder_->height() + gap), size);
     const Area bar = rest.centred(rest.width - 2 * groove, layout.number("bar"));

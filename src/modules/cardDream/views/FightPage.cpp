@@ -78,11 +78,15 @@ void FightPage::construct() {
     follow(DreamLinkManage::updateDream);
     DreamLinkManage::updateDreamFight.on(
         this, [this] { list_->setData(CustomPools::pokerDreamRoles().fights.ids()); });
-    CustomPools::pokerDreamRoles().fights.clear();
     PokerNetAction::getFightList();
 }
 
 void FightPage::refresh() {
+    // Helpers slay bosses, and friends share theirs. Only the badge tells.
+    const auto& dream = CustomPools::pokerDreamRoles();
+    if (!dream.fightsOutdated && dream.dreamBubble &&
+        dream.dreamBubble->nParam1 != dream.fights.ids()->size())
+        PokerNetAction::getFightList();
     const auto& count = CustomPools::pokerDreamRoles().dreamFightCount;
     const auto& event = CustomPools::pokerDreamRoles().dreamActive;
     count_->setLabel("挑战次数" + (count ? outOf(count->nParam1, count->nParam2) : ""));

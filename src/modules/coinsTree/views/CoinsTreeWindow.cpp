@@ -109,6 +109,8 @@ void CoinsTreeWindow::updateSelfInfo() {
 void CoinsTreeWindow::updateFriendWatering() {
     friends_->setData(Ids(*CustomPools::friendCustomRoles().allList(stores::FriendTypes::FRIEND)));
     lockFriendWatering(true);
+    const auto shown = tree_->friendId;
+    if (shown != 0 && shown != stores::heroId()) CoinsTreeNetLogic::getExpLevel(shown); // it has grown
 }
 
 void CoinsTreeWindow::updateRecord() {

@@ -2,8 +2,10 @@
 
 #include "config/StaticRecords.h"
 #include "modules/bag/Bag.h"
+#include "modules/bag/BagLinks.h"
 #include "modules/consign/ConsignData.h"
 #include "modules/consign/ConsignLogic.h"
+#include "stores/BagCustomItems.h"
 #include "widgets/Formats.h"
 #include "widgets/Labels.h"
 
@@ -48,6 +50,7 @@ void DoSellPane::construct() {
     addForm(left);
 
     sell_->onClick(this, [this] { DoSellLogic::sell(total_->value(), count_->value()); });
+    bag::BagLinkManager::updateBag.on(this, &DoSellPane::followBag);
     emptyFields();
 }
 
@@ -133,10 +136,26 @@ void DoSellPane::emptyFields() {
 void DoSellPane::clear() {
     const auto& item = consignData().item;
     if (item && item->id != consignData().offeredId) return; // chosen while the answer was on its way
+    empty();
+}
+
+void DoSellPane::empty() {
     emptyFields();
     name_->setText("");
     sell_->setEnabled(false);
     DoSellLogic::bagToConsign(nullptr);
+}
+
+// The item may be used or worn, since its box opens beside the pane.
+void DoSellPane::followBag() {
+    if (!consignData().item) return;
+    const config::ItemVo* const item =
+        stores::CustomPools::bagCustomItems().getItemVoById(consignData().item->id);
+    if (!item) return empty();
+    count_->pad.max = uint32_t(item->amount);
+    if (count_->value() <= count_->pad.max) return;
+    count_->setValue(count_->pad.max);
+    onCount(count_->value());
 }
 
 // However the pane ends, a tap in the bag must no longer lead to the market.

@@ -23,6 +23,8 @@ private:
     void addItemBox(const Area& box);
     void addForm(const Area& form);
     void emptyFields();
+    void empty();
+    void followBag();
     void onCount(uint32_t count);
     void showUnitPrice();
 

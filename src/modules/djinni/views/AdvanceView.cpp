@@ -5,6 +5,7 @@
 #include "modules/djinni/DjinniLogic.h"
 #include "modules/djinni/DjinniOrders.h"
 #include "modules/djinni/views/BlessStatus.h"
+#include "stores/FlyRoles.h"
 #include "widgets/Panels.h"
 
 namespace modules::djinni {
@@ -96,6 +97,8 @@ void AdvanceView::addBottomBand(const Area& band) {
 
 void AdvanceView::updateFlyRole(FlyRoleType change) {
     const bool complete = DjinniLogic::isOrderBlessFull();
+    if (heroRank() && heroRank()->order > config::FlyStaticConfig::getMaxOrder())
+        completion_->setHtmlText("仙阶已满");
     completion_->setVisible(complete);
     blessPanel_->setVisible(!complete);
     if (change == FlyRoleType::BLESS || change == FlyRoleType::PORP || !heroRank()) return;

@@ -26,7 +26,8 @@ private:
     Ref<BalluteProgress> orb_;
     Ref<UiLabel> title_;
     Ref<UiVScrollTextArea> details_;
-    Ref<DisplayObject> blessPanel_, completion_;
+    Ref<DisplayObject> blessPanel_;
+    Ref<MarkupLabel> completion_;
 };
 
 } // namespace modules::djinni

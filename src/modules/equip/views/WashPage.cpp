@@ -74,6 +74,10 @@ public:
         if (!kind_.forJewelry) putIn(item.id);
     }
 
+    void refreshItem() override {
+        if (!kind_.forJewelry) putIn(id_);
+    }
+
 private:
     void shown() override { kind_.forJewelry ? clear() : reread(); }
 
@@ -81,10 +85,9 @@ private:
     void reread() override {
         const Ref<ItemVo> roll = slots_.result->itemVo(), item{stores::ownItem(id_)};
         if (!slots_.source->itemVo()) return;
-        if (!item || !roll ||
-            (roll->equipEffect1 == item->equipEffect1 && roll->equipEffect2 == item->equipEffect2))
-            return putIn(id_);
-        showRoll(roll->equipEffect1, roll->equipEffect2, id_);
+        if (!showItem(id_)) return clear();
+        if (roll && (roll->equipEffect1 != item->equipEffect1 || roll->equipEffect2 != item->equipEffect2))
+            showRoll(roll->equipEffect1, roll->equipEffect2, id_);
     }
 
     void clear() {

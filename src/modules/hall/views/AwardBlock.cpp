@@ -53,6 +53,9 @@ public:
         timer_ = platform::clock().every(stepTime, this, [this] { step(); });
     }
 
+    // The icons cover no more of it while they move.
+    static double greatestHeight() { return 4 * spacing() + itemIconSize(); }
+
     bool ifStop = false; // it is this reel's turn to stop
     Callback<> overFun;
 
@@ -133,7 +136,8 @@ public:
     void play(const std::vector<AwardItemVo>& possible, const AwardItemVo& award) {
         constexpr double margins = 30;
         drop(reel);
-        reel = add<AwardAnimation>(area().centred(itemIconSize() + margins, getHeight()), possible, award);
+        const double height = std::min(getHeight(), AwardAnimation::greatestHeight());
+        reel = add<AwardAnimation>(area().centred(itemIconSize() + margins, height), possible, award);
         addChild(taken_);
         icon_->setVisible(false);
         unknown_->setVisible(false);

@@ -123,15 +123,15 @@ public:
         pools().rowCount = int32_t(row());
         OtherRechManage::updatePageData.on(this, &RechAwardTurnPage::updatePageData);
         OtherRechManage::updateGetCount.on(this, [this](int32_t list) {
-            if (list == rechType_) reload();
+            if (list == rechType_) reloadSoon();
         });
         for (const auto points : {net::UserAttType::RECHARGE_VIP, net::UserAttType::DAY_VIP})
-            netActions::Attributes::handlers[points].on(this, &RechAwardTurnPage::reload);
+            netActions::Attributes::handlers[points].on(this, &RechAwardTurnPage::reloadSoon);
         // The counters may be sent with each page, so the same number asks for nothing.
         NumInfoManager::refresh.on(this, [this](int32_t badge) {
             if (badge != badge_) return;
             const int32_t claimable = stores::MsgInfoItems::getInstance().getMsgNum(badge);
-            if (std::exchange(claimable_, claimable) != claimable) reload();
+            if (std::exchange(claimable_, claimable) != claimable) reloadSoon();
         });
         onNewDay(this, [this] { reload(); });
         requestPage(1);
@@ -146,6 +146,11 @@ private:
         renderPageData(*pools().getPageIds(page, rechType_), page);
     }
 
+    // Before the next frame, once for all that one claim or top-up changes.
+    void reloadSoon() {
+        if (!platform::clock().pending(reload_)) reload_ = platform::clock().soon(this, [this] { reload(); });
+    }
+
     void reload() {
         prepareDataFront();
         requestPage(shownPage());
@@ -158,6 +163,7 @@ private:
 
     int32_t rechType_, badge_, claimable_;
     bool askedAhead_ = false;
+    platform::Clock::Timer reload_ = 0;
 };
 
 class RechAwardPage final : public UiPage {

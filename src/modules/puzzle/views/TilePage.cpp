@@ -47,6 +47,7 @@ void TilePage::construct() {
     token_->addChild(figure_);
     figure_->play();
     platform::juggler().add(figure_);
+    figure_->activate(engine::Actions::RUN, int(facing_), false); // so that its pictures are there in time
     stand();
     setSelfPos(hunt().curPos);
 

@@ -28,8 +28,8 @@ void select(int32_t stageId) {
     net::raise(config::ChallengeEventLists::CHALLENGE_STORYFB_CHANGE);
 }
 
-void tapStage(const StoryStaticVo& stage) {
-    stores::heroLevel() >= stage.limitLevel ? select(int32_t(stage.id)) : hint(lockText(stage));
+void tapStage(const StoryStaticVo& stage, bool open) {
+    open ? select(int32_t(stage.id)) : hint(lockText(stage));
 }
 
 // One stage: its picture with the stars won, or a lock.
@@ -56,7 +56,7 @@ public:
         place(stars_).top(area(), 2 * gap).right(area(), 2 * gap);
         place(frame_).fill(area());
 
-        on(UiItem::CANCEL_SELECTED, this, [this](Event&) { tapStage(stage_); });
+        on(UiItem::CANCEL_SELECTED, this, [this, open](Event&) { tapStage(stage_, open); });
         follow(StoryFbManage::updateStoryFb, StoryFbManage::changeFb);
     }
 
@@ -152,7 +152,9 @@ void StoryTurnPage::turnTo(int32_t page) {
 
 void StoryTurnPage::setSelectIcon(int32_t position) {
     const auto stages = StoryFbStaticConfig::getStoryInfoByMapid(shownMap());
-    if (position < std::ssize(stages)) tapStage(*stages[size_t(position)]);
+    if (position >= std::ssize(stages)) return;
+    const StoryStaticVo& stage = *stages[size_t(position)];
+    tapStage(stage, stores::heroLevel() >= stage.limitLevel);
 }
 
 int32_t StoryTurnPage::shownMap() const {
