@@ -115,10 +115,12 @@ void Lines::showNext() {
 // Below a pop-up, and above an NPC's words.
 void Lines::place() {
     if (shown.empty()) return;
-    const double height = shown[0]->height(), lowest = Config::STAGEHEIGHT - height * mostShown;
-    double y = isAnnouncing() ? lowest : (Config::STAGEHEIGHT - height) * 0.7;
-    if (const auto top = Neighbours::dialogTop ? Neighbours::dialogTop() : std::nullopt)
-        y = *top - height * mostShown;
+    const double height = shown[0]->height(), all = height * mostShown;
+    double y = (Config::STAGEHEIGHT - height) * 0.7;
+    if (isAnnouncing())
+        y = Config::STAGEHEIGHT - all;
+    else if (const auto top = Neighbours::dialogTop ? Neighbours::dialogTop() : std::nullopt)
+        y = *top - all;
     for (const auto& line : shown) {
         line->moveTo(halved(Config::STAGEWIDTH - line->width()), y);
         y += line->height();
@@ -145,7 +147,8 @@ public:
         setTouchChildren(false);
         label_ = make<UiLabel>(" ", 0xff0000, 28);
         label_->setY(5);
-        addChild(ui::UiUtils::getShapeRect(Config::STAGEWIDTH, label_->height() + 10, 0, 0.5));
+        constexpr double opacity = 0.85; // on a small screen the buttons of a page shine through
+        addChild(ui::UiUtils::getShapeRect(Config::STAGEWIDTH, label_->height() + 10, 0, opacity));
         addChild(label_);
         setY(-height());
     }

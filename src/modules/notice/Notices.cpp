@@ -90,13 +90,14 @@ Weak<Marquee> marquee;
 Weak<UiPage> box;
 
 void placeBox() {
-    constexpr double topShare = 0.25;
+    constexpr double topShare = 0.25, leftShare = 0.375; // a wide one stands right of the team's list
     const Ref<UiPage> page = box.lock();
     if (!page) return;
     const Ref<Marquee> above = marquee.lock();
     const Area stage = stageArea();
     place(page).centreX(stage).top(stage,
                                    above && above->visible() ? above->bottom() : stage.height * topShare);
+    page->setX(std::max(page->x(), std::floor(stage.width * leftShare)));
 }
 
 template <class View>
@@ -116,7 +117,7 @@ bool isQuizAsking() {
 
 void NoticeView::show(const std::string& markup, uint32_t colour) {
     constexpr int64_t showTime = 3000;
-    constexpr double opacity = 0.3, widthShare = 0.5; // wider, it would lie below the main screen's panels
+    constexpr double opacity = 0.3, widthShare = 0.45; // wider, it would lie below the skill buttons
     clearData();
     Container* const layer = UiContainer::get(UiContainer::MAIN);
     if (!layer) return;

@@ -56,7 +56,7 @@ void changeContacts(const Reply& reply) {
     case Reply::FRIEND_DOWNLINE:
         if (auto* const known = contacts.getFriendById(player.id)) {
             known->isOnline = reply.action == Reply::FRIEND_ONLINE;
-            known->mapId = player.mapId;
+            if (player.mapId != 0) known->mapId = player.mapId;
         }
     }
 }

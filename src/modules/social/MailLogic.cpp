@@ -123,6 +123,10 @@ void onReply(const Reply& reply) {
         return onEmptied(mail, Mailbox::normal, MailTypes::DELETEALLRESULT);
     case Reply::MAILDELETEALL_VIP:
         return onEmptied(mail, Mailbox::vip, MailTypes::DELETEALLRESULT_VIP);
+    case Reply::MAILNOTIFYNEW:
+        return MailLinks::newMail(Mailbox::normal);
+    case Reply::MAILNOTIFYNEW_VIP:
+        return MailLinks::newMail(Mailbox::vip);
     }
 }
 

@@ -25,6 +25,7 @@ struct MailLinks {
     inline static platform::Signal<Mailbox> receMailDetail;         // a whole mail is in the store
     inline static platform::Signal<Mailbox, int32_t> delMailResult; // with the mail's id
     inline static platform::Signal<Mailbox> delAllMail;
+    inline static platform::Signal<Mailbox> newMail; // the server has one that no list has shown yet
     inline static platform::Signal<Mailbox, bool> sendMailResult; // whether the mail went out
 };
 

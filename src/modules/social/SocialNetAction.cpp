@@ -74,7 +74,9 @@ void addTeam(int32_t playerId, const std::string& playerName) {
     TeamSendVo request(TeamSendVo::MSGTEAM_INVITE, playerId);
     request.palyerName = playerName;
     net::send(request);
-    chat::announce(net::ChannelType::TXTATR_TEAM, "组队消息已发出,请耐心等待!");
+    const std::string sent = "组队消息已发出,请耐心等待!";
+    chat::announce(net::ChannelType::TXTATR_TEAM, sent);
+    widgets::hint(sent); // a window may cover the chat line
 }
 
 void acceptTeam(int32_t applicantId) {

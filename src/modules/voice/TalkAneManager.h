@@ -22,8 +22,7 @@ public:
     const std::string& curMsgId() const { return curMsgId_; }
 
     // The chat's: a clip is on the server, to be announced with its length in milliseconds.
-    using Announcement = std::function<void(const std::string& clip, int32_t channel, uint32_t duration)>;
-    Announcement recordCompleteFun;
+    std::function<void(const std::string& clip, int32_t channel, uint32_t duration)> recordCompleteFun;
 
     void construct() override;
 

@@ -119,7 +119,7 @@ TEST_F(UnityCommandsTest, AListAsksForThePagesBesideTheOneShown) {
         {25, false, {1, 2, 3, 1}},
         {20, false, {1, 2, 3, 3}},
         {7, false, {1}},
-        {25, true, {1, 1, 2, 1, 2, 3, 2, 3, 4, 3, 2, 1}},
+        {25, true, {1, 2, 1, 2, 3, 2, 3, 3, 2, 1}},
     };
     for (const auto& c : cases) {
         asked.clear();

@@ -24,8 +24,8 @@ public:
 
     void construct() override {
         ListCell::construct();
-        constexpr double margin = 8, barRoom = 4; // keeps the name clear of the scroll bar
-        time_ = add<UiLabel>("00:00 - 00:00", colours::white, fontSize(16));
+        constexpr double margin = 5, barRoom = 4; // keeps the name clear of the scroll bar
+        time_ = add<UiLabel>("00:00 - 00:00", colours::white, fontSize(14));
         name_ = add<UiLabel>("", colours::white, fontSize());
         Area rest = area().inset(margin, 0);
         rest.cutRight(barRoom);
@@ -75,7 +75,7 @@ public:
             entry.icon = face->add<FittedImage>(row.cutLeft(std::min(rowHeight, row.width / 3), margin),
                                                 FittedImage::keepShape);
             entry.name = face->add<UiLabel>("", colours::white, fontSize(16));
-            place(entry.name).centre(row);
+            place(entry.name).centre(row).within(row);
         }
     }
 

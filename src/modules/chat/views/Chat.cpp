@@ -4,6 +4,7 @@
 #include "modules/chat/ChatLinks.h"
 #include "modules/chat/ChatLogic.h"
 #include "modules/chat/SendLogic.h"
+#include "modules/voice/TalkAneManager.h"
 #include "stores/MsgInfoItems.h"
 #include "ui/Input.h"
 #include "ui/UiButtonVariants.h"
@@ -260,7 +261,9 @@ void Chat::startRecording() {
     if (channel_ == ChannelType::TXTATR_PRIVATE && !typed().starts_with('/')) return hint("玩家名字输入有误");
     if (!TalkAneManager::getInstance().checkAudioisOK()) return hint("请稍后");
     ChatSoundLoading::show();
-    TalkAneManager::getInstance().recordCompleteFun = announceClip();
+    // A clip that is uploaded after its window has closed is not sent.
+    TalkAneManager::getInstance().recordCompleteFun =
+        Callback<const std::string&, int32_t, uint32_t>(this, &Chat::sendSoundHandler);
     TalkAneManager::getInstance().startRecord(channel_);
 }
 
@@ -269,14 +272,8 @@ void Chat::stopRecording(bool send) {
     ChatSoundLoading::hide();
 }
 
-// Sends the line of a clip that has reached the clip server. The window may have been closed by then.
-TalkAneManager::Announcement Chat::announceClip() {
-    return [window = platform::Weak<Chat>(this), typed = typed(),
-            speaker = stores::heroId()](const std::string& clip, int32_t channel, uint32_t milliseconds) {
-        if (stores::heroId() != speaker) return;
-        const std::string partner = SendLogic::getInstance().sendVoice(channel, typed, clip, milliseconds);
-        if (const Ref<Chat> chat = window.lock(); chat && !chat->disposed()) chat->resetInput(partner);
-    };
+void Chat::sendSoundHandler(const std::string& clip, int32_t channel, uint32_t milliseconds) {
+    resetInput(SendLogic::getInstance().sendVoice(channel, typed(), clip, milliseconds));
 }
 
 } // namespace modules::chat

@@ -4,7 +4,6 @@
 #include "modules/chat/InputLogic.h"
 #include "modules/chat/views/ChatOutput.h"
 #include "modules/chat/views/FaceTabPages.h"
-#include "modules/voice/TalkAneManager.h"
 #include "widgets/Switches.h"
 
 namespace modules::chat {
@@ -41,8 +40,8 @@ private:
     void enterVoiceMode();
     void setVoiceMode(bool flag);
     void startRecording();
-    voice::TalkAneManager::Announcement announceClip();
     void stopRecording(bool send);
+    void sendSoundHandler(const std::string& clip, int32_t channel, uint32_t milliseconds);
 
     int32_t channel_;
     std::vector<InputLink> links_; // those that the input's markers refer to

@@ -105,13 +105,11 @@ void CityTask::construct() {
 void CityFbPage::construct() {
     LivePage::construct();
     Area rest = area();
-    Area foot = rest.cutBottom(Section::buttonRow(), Section::gap());
+    const Area foot = rest.cutBottom(Section::buttonRow(), Section::gap());
     addSectionText(*this, rest, config::TextConfig::getTextById(dungeonText));
-    state_ = add<MarkupLabel>(" ", colours::title, Section::textSize());
+    place(add<UiLabel>("副本状态：", colours::title, Section::textSize())).left(foot).centreY(foot);
     button_ = add<RedButton>("开启副本", Section::textSize());
     place(button_).right(foot).centreY(foot);
-    foot.cutRight(button_->width(), Section::gap());
-    place(state_).left(foot).centreY(foot).within(foot);
 
     resumeThrottle(CityWarLogic::DUNGEON_COOL_DOWN, dungeonCoolDown);
     button_->onClick(this, [] { CityWarLogic::useDungeon(); });
@@ -119,11 +117,8 @@ void CityFbPage::construct() {
 }
 
 void CityFbPage::refresh() {
-    constexpr std::string_view states[] = {"", "已结束", "已开启", "未开启"};
     constexpr std::string_view captions[] = {"", "副本结束", "进入副本", "开启副本"};
-    const int32_t state = War::getInstance().fbState;
-    state_->setHtmlText(state == 0 ? "" : "副本状态：" + inColour(colours::green, states[state]));
-    button_->setLabel(captions[state]);
+    button_->setLabel(captions[War::getInstance().fbState]);
 }
 
 } // namespace modules::cityWar

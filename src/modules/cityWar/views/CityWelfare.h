@@ -19,7 +19,6 @@ public:
 private:
     void refresh() override;
 
-    Ref<MarkupLabel> state_;
     Ref<UiButton> button_;
 };
 

@@ -11,10 +11,10 @@ void NoticeBoard::construct() {
     constexpr size_t mostTyped = 50;
     LivePage::construct();
     Area rest = area();
-    const auto edit = add<YellowButton>("修改公告", fontSize());
+    edit_ = add<YellowButton>("修改公告", fontSize());
     const auto log = add<BlueButton2>("帮派日志", fontSize());
-    Area foot = rest.cutBottom(edit->height(), gap());
-    place(edit).fill(foot.cutLeft(std::floor((foot.width - gap()) / 2), gap()));
+    Area foot = rest.cutBottom(edit_->height(), gap());
+    place(edit_).fill(foot.cutLeft(std::floor((foot.width - gap()) / 2), gap()));
     place(log).fill(foot);
 
     place(add<Background>("SubBg8")).fill(rest);
@@ -32,7 +32,7 @@ void NoticeBoard::construct() {
     editor_->setVisible(false);
     place(editor_).fillX(rest);
 
-    edit->onClick(this, &NoticeBoard::beginEditing);
+    edit_->onClick(this, &NoticeBoard::beginEditing);
     log->onClick(this, [] { net::raise(config::UnityEventLists::OPEN_LOG_WINDOW); });
     editor_->on(events::FOCUS_OUT, this, &NoticeBoard::endEditing);
     editor_->on(events::CHANGE, this, &NoticeBoard::placeEditor);
@@ -51,7 +51,8 @@ void NoticeBoard::refresh() {
 void NoticeBoard::beginEditing() {
     if (!UnityLogic::isModiPost()) return hint("权限不足");
     if (!unityStore().idGetUnityInfoed)
-        return; // the empty text would replace a notice that has yet to arrive
+        return;                 // the empty text would replace a notice that has yet to arrive
+    edit_->setTouchable(false); // a press there ends the editing, as one elsewhere does, and begins none
     notice_->setVisible(false);
     editor_->setVisible(true);
     editor_->setText(currentNotice());
@@ -70,6 +71,7 @@ void NoticeBoard::endEditing() {
     if (!editor_->visible()) return;
     editor_->setVisible(false);
     editor_->setEditable(false);
+    edit_->setTouchable(true);
     notice_->setVisible(true);
     if (stage()) UnityNetLogic::modiPost(editor_->text());
     refresh();

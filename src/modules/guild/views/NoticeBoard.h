@@ -19,6 +19,7 @@ private:
     void endEditing();
 
     Area textArea_;
+    Ref<UiButton> edit_;
     Ref<UiVScrollTextArea> notice_;
     Ref<UiTextArea> editor_; // takes the notice's place while it is visible
 };

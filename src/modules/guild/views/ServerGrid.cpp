@@ -24,19 +24,20 @@ void ServerGrid::updateList() {
     setData(list_.ids);
     if (currentPage() != pageBefore) list_.CURRENTPAGE = uint32_t(currentPage() + 1); // the list got shorter
     const bool incomplete = list_.totalCount().value_or(0) > uint32_t(list_.ids.size());
-    if (incomplete && !std::exchange(prefetched_, true)) prepareDataBehind();
+    if (incomplete && !std::exchange(prefetched_, true)) requestPage(currentPage() + 2);
 }
 
 void ServerGrid::prepare(int32_t direction) {
     const int32_t page = currentPage() + 1;
     list_.CURRENTPAGE = uint32_t(page);
+    if (reloadsAround_)
+        for (const int32_t neighbour : {page - direction, page}) requestPage(neighbour);
+    requestPage(page + direction);
+}
+
+void ServerGrid::requestPage(int32_t page) {
     const std::optional<uint32_t> total = list_.totalCount();
-    if (!total) return;
-    if (reloadsAround_) {
-        for (const int32_t step : {-1, 0, 1}) list_.request(uint32_t(page + step * direction), row());
-    } else if (direction < 0 || uint32_t(page) <= *total / row()) {
-        list_.request(uint32_t(page + direction), row());
-    }
+    if (total && page > 0 && uint32_t(page - 1) * row() <= *total) list_.request(uint32_t(page), row());
 }
 
 } // namespace modules::guild

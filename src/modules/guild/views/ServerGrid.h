@@ -24,6 +24,7 @@ protected:
 private:
     void updateList();
     void prepare(int32_t direction);
+    void requestPage(int32_t page); // unless it lies behind the end
 
     ServerList& list_;
     bool reloadsAround_, prefetched_ = false;

@@ -39,7 +39,7 @@ void BottomBar::refresh() {
 }
 
 void BottomBar::openMainButton() {
-    if (toggle_->isFirst()) toggle_->setSelectFirst(false);
+    toggle_->isFirst() ? toggle_->setSelectFirst(false) : hideLater();
 }
 
 void BottomBar::appendChatInfo(Ref<stores::ChatOutputVo> line) {
@@ -47,9 +47,14 @@ void BottomBar::appendChatInfo(Ref<stores::ChatOutputVo> line) {
 }
 
 void BottomBar::showButtons() {
-    constexpr int64_t staysOpen = 15'000; // milliseconds
     mainButtons_->show();
     chatInfo_->hide();
+    hideLater();
+}
+
+void BottomBar::hideLater() {
+    constexpr int64_t staysOpen = 15'000; // milliseconds
+    platform::clock().cancel(autoHide_);
     if (GuideData::isFinished())
         autoHide_ = platform::clock().after(staysOpen, this, [this] { toggle_->setSelectFirst(true); });
 }

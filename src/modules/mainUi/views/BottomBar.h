@@ -21,6 +21,7 @@ public:
 
 private:
     void showButtons();
+    void hideLater();
     void showChat();
 
     Ref<Picture> background_;

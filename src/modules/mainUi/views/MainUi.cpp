@@ -154,12 +154,12 @@ void MainUi::updateLowFlow() {
 }
 
 void MainUi::placeBadges() {
-    constexpr double gap = 5;
+    constexpr double gap = 5, bottomShare = 0.64; // right above the hints
     Widgets shown{};
     for (const auto& badge : {autoPlayBadge_, lowFlowBadge_})
         if (badge->visible()) shown.push_back(badge);
     if (!shown.empty())
-        placeRow(shown, gap).centreX(area()).above(bottomBar, Layout("mainUi").number("badgeGap"));
+        placeRow(shown, gap).centreX(area()).bottom(area(), std::round(getHeight() * (1 - bottomShare)));
 }
 
 void MainUi::challengeShow(bool flag, int32_t opponentId) {

@@ -15,20 +15,16 @@ void PropTable::construct() {
     for (size_t i = 0; i < titles_.size(); ++i) {
         const Area cell(inside.x + i % columns_ * width, inside.y + i / columns_ * height, width, height);
         const uint32_t colour = titles_[i] == "经验" ? experienceColour : layout.colour("propFrontColor");
-        const auto& caption =
-            captions_.emplace_back(add<UiLabel>(titles_[i] + "：", colour, layout.fontSize()));
+        const auto title = add<UiLabel>(titles_[i] + "：", colour, layout.fontSize());
         values_.push_back(add<MarkupLabel>("", layout.colour("propAfterColor"), layout.fontSize()));
         values_.back()->setName(titles_[i]);
-        place(caption).left(cell).centreY(cell);
-        place(values_.back()).rightOf(caption).top(caption).within(cell);
+        place(title).left(cell).centreY(cell);
+        place(values_.back()).rightOf(title).top(title).within(cell);
     }
 }
 
 void PropTable::setValues(const std::vector<std::string>& values) {
-    for (size_t i = 0; i < values_.size(); ++i) {
-        values_[i]->setHtmlText(i < values.size() ? values[i] : "");
-        captions_[i]->setVisible(!values_[i]->text().empty());
-    }
+    for (size_t i = 0; i < values_.size(); ++i) values_[i]->setHtmlText(i < values.size() ? values[i] : "");
 }
 
 std::string PropTable::attack(int64_t value) {

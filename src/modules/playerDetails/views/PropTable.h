@@ -11,7 +11,7 @@ public:
         : UiPage(area), titles_(std::move(titles)), columns_(columns) {}
     void construct() override;
 
-    // Markup, in the order of the titles. Without a value the title is not shown either.
+    // Markup, in the order of the titles. Attributes without a value are emptied.
     void setValues(const std::vector<std::string>& values);
 
     static std::string attack(int64_t value);
@@ -20,7 +20,7 @@ public:
 private:
     std::vector<std::string> titles_;
     size_t columns_;
-    std::vector<Ref<UiLabel>> captions_, values_;
+    std::vector<Ref<UiLabel>> values_;
 };
 
 } // namespace modules::playerDetails

@@ -152,6 +152,7 @@ public:
         listen(MailLinks::receMailDetail, &InboxPage::redraw);
         listen(MailLinks::delMailResult, &InboxPage::delMailResult);
         listen(MailLinks::delAllMail, &InboxPage::startAnew);
+        listen(MailLinks::newMail, &InboxPage::reload);
         startAnew();
     }
 
@@ -205,6 +206,8 @@ private:
         pane_->showMail(nullptr);
         list_->requestPage(1);
     }
+
+    void reload() { list_->reload(); }
 
     void updateMailList(const net::MailListReceiveVo& reply) {
         mails_.setPage(reply.pageNum, list_->row(), reply.mails);

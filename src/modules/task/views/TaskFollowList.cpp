@@ -50,7 +50,6 @@ public:
             std::clamp(height, listLayout().fontSize() + 2 * leastInset, lineHeight_ + 2 * inset);
         setSize(rowWidth_, own);
         line_->moveTo(inset, std::floor((own - lineHeight_) / 2));
-        line_->setRoom(rowWidth_ - 2 * inset);
         return own;
     }
 
