@@ -101,6 +101,7 @@ bool act() {
 } // namespace
 
 Seek::Answer Seek::moveTo(int32_t map, Cell cell, uint32_t action, int32_t targetType) {
+    AutoPlay::stop(); // he would fight on the way
     LockSearch::clearLock();
     legs.clear();
     journey = {map, cell, action, targetType};
