@@ -141,7 +141,7 @@ void Seek::breakOff() {
 
 void Seek::holdUp() {
     Hero* const hero = SceneController::currentHero();
-    heldUp = hero && hero->isRunningTo(stop);
+    heldUp = hero && hero->heading() == stop;
     if (hero && !hero->jumping()) hero->halt();
 }
 
