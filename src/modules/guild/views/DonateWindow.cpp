@@ -84,7 +84,6 @@ void DonateWindow::construct() {
     for (const Donation kind : {Donation::coins, Donation::ingots, Donation::item})
         add<DonateCell>(rest.cutTop(height, gap()), kind);
 
-    UnityLinkManage::updateUnityInfo.on(this, &DonateWindow::refresh);
     UnityLinkManage::updateUnityData.on(this, &DonateWindow::refresh);
     refresh();
 }

@@ -88,7 +88,7 @@ void StorePage::construct() {
     const auto fill = [grid = grid.get()] { grid->setData(unityStore().storeItems.ids()); };
     UnityLinkManage::updateStore.on(grid.get(), fill);
     fill();
-    follow(UnityLinkManage::updateStore, UnityLinkManage::updateStoreStatus, UnityLinkManage::updateUnityInfo,
+    follow(UnityLinkManage::updateStore, UnityLinkManage::updateStoreStatus,
            UnityLinkManage::updateUnityData);
     UnityNetLogic::getStoreItems();
 }

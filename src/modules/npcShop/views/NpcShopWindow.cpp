@@ -66,7 +66,6 @@ void NpcShopWindow::construct() {
     bag::BagLinkManager::updateBag.on(this, &NpcShopWindow::showPrice);
     for (const auto attribute : {net::UserAttType::MENTOR_SCORE, net::UserAttType::EXP})
         netActions::Attributes::handlers[attribute].on(this, &NpcShopWindow::showPrice);
-    guild::UnityLinkManage::updateUnityInfo.on(this, &NpcShopWindow::showPrice);
     guild::UnityLinkManage::updateUnityData.on(this, &NpcShopWindow::showPrice);
     showData();
 }
