@@ -36,8 +36,8 @@ struct Journey {
     Cell cell; // 0, 0: there is none
     uint32_t action = 0;
     int32_t type = 0;
-    std::deque<Leg> legs;
-    Cell stop;           // where the hero was sent last
+    std::deque<Leg> legs{};
+    Cell stop{};         // where the hero was sent last
     bool heldUp = false; // by a cut-scene
     bool missed = false; // he is there, but whom he wants to see is not
 };
