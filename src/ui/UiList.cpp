@@ -47,10 +47,9 @@ void UiList::setData(const Ids& ids) {
 }
 
 void UiList::updateData(const Ids& ids) {
-    const int32_t selected = selectedData;
+    if (const auto at = std::ranges::find(*ids, selectedData); at != ids->end())
+        selectIndex_ = int32_t(at - ids->begin());
     setData(ids);
-    if (const auto at = std::ranges::find(*ids, selected); at != ids->end())
-        setSelectIndex(int32_t(at - ids->begin()));
 }
 
 void UiList::renderer() {

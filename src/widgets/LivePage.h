@@ -1,7 +1,7 @@
-// A page that shows what the stores hold whenever it is seen. It is meant for tabs, which keep their pages
-// while another one is selected: an answer may come meanwhile.
+// A page or window that shows what the stores hold whenever it is seen. It is meant above all for tabs, which
+// keep their pages while another one is selected: an answer may come meanwhile.
 //
-//     struct MyCardsPage final : LivePage {
+//     struct MyCardsPage final : LivePage {       // a window derives from Live<PopUp>
 //         using LivePage::LivePage;
 //         void construct() override { LivePage::construct(); …; follow(PetCardLinkManager::updateCardList); }
 //         void refresh() override { list_->setData(…); }
@@ -14,11 +14,15 @@
 
 namespace widgets {
 
-class LivePage : public ui::UiPage {
+template <class Base>
+class Live : public Base {
 public:
-    using UiPage::UiPage;
+    using Base::Base;
 
-    void refreshNow();
+    void refreshNow() {
+        platform::clock().cancel(refresh_);
+        refresh();
+    }
 
 protected:
     // Shows the state of the stores. It runs each time that the page comes to the display.
@@ -27,13 +31,23 @@ protected:
     // changes.
     template <class... Signals>
     void follow(Signals&... signals) {
-        (signals.on(this, &LivePage::refreshSoon), ...);
+        (signals.on(this, &Live::refreshSoon), ...);
     }
-    void refreshSoon();
-    void onStageChanged(bool onStage) override;
+    void refreshSoon() {
+        if (!this->stage() || platform::clock().pending(refresh_)) return;
+        refresh_ = platform::clock().soon(this, [this] {
+            if (this->stage()) refresh();
+        });
+    }
+    void onStageChanged(bool onStage) override {
+        Base::onStageChanged(onStage);
+        if (onStage) refreshNow();
+    }
 
 private:
     platform::Clock::Timer refresh_ = 0;
 };
+
+using LivePage = Live<ui::UiPage>;
 
 } // namespace widgets

@@ -5,7 +5,7 @@
 
 namespace widgets {
 
-void PrizeStrip::show(const Items& items) {
+void PrizeStrip::show(const Items& items, Amounts amounts) {
     constexpr double usualGap = 8;
     disposeChildren();
     const auto count = double(items.size());
@@ -19,6 +19,7 @@ void PrizeStrip::show(const Items& items) {
             const auto icon = add<ItemIcon>();
             icon->setName("prize");
             icon->showGoods(item);
+            if (item && amounts == WITH_MONEY) icon->setNum(item->amount);
             icon->setScaleX(side / itemIconSize());
             icon->setScaleY(side / itemIconSize());
             icon->moveTo(std::round(x), std::round((getHeight() - side) / 2));

@@ -10,7 +10,6 @@
 #include "modules/activity/ActivityMask.h"
 #include "modules/map/MapLogic.h"
 #include "modules/scene/Seek.h"
-#include "modules/scene/fight/AutoPlay.h"
 #include "net/MessageTable.h"
 #include "platform/core/Clock.h"
 #include "platform/core/Numbers.h"
@@ -166,7 +165,6 @@ void goToBoss(int32_t bossId) {
     const config::worldBossVo* const boss = CustomPools::staticData().worldBoss.find(bossId);
     if (!boss || !map::MapLogic::isCanGo(boss->mapid)) return;
     net::raise(config::ActivityEventList::CLOSE_ACTIVITY);
-    scene::AutoPlay::stop(); // he would fight on the way
     scene::Seek::moveTo(boss->mapid, {boss->x, boss->y}, 0);
 }
 

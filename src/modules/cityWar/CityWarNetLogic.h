@@ -14,7 +14,7 @@ inline void queryWarState() {
 
 inline void leaveCityFbActivity() {
     constexpr int32_t leaveScript = 1115;
-    net::runScript(leaveScript, {0, 0, 0, 0});
+    net::runScript(leaveScript);
 }
 
 inline void openCityWarPanel() {

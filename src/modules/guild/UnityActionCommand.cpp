@@ -126,11 +126,6 @@ void onNewLeader(const Answer& answer) {
     UnityLinkManage::updateUnityData();
 }
 
-void announceRecord() {
-    raise(UiEvent::UPDATE_UNITY_INFO);
-    UnityLinkManage::updateUnityData();
-}
-
 void onBuildingRaised(const Answer& answer) {
     const auto& guild = unityStore().unityInfo;
     if (!guild) return;
@@ -139,7 +134,7 @@ void onBuildingRaised(const Answer& answer) {
         if (BUILDINGS[index] == Building::store) raise(config::UnityActionEvent::MSG_STORE_LEVEL_CHANGE);
     }
     guild->unityMoney = answer.param3;
-    announceRecord();
+    raise(UiEvent::UPDATE_UNITY_INFO);
     hint("升级成功");
 }
 
@@ -151,7 +146,7 @@ void onGrowth(const Answer& answer, uint32_t net::GetUnityInfoReceiveVo::*first)
     guild->unityLevel = uint32_t(net::asLevel(guild->unityLevel));
     guild->unityGrow = answer.param2;
     guild->unityMoney = answer.param3;
-    announceRecord();
+    raise(UiEvent::UPDATE_UNITY_INFO);
 }
 
 void setFlag(const Answer& answer, uint32_t UnityListItemVo::*flag, uint32_t value, std::string_view event) {

@@ -68,7 +68,10 @@ private:
         window_.ifOpen(&UnityWindow::updateUnityState);
     }
 
-    void updateUnityInfo() { UnityLinkManage::updateUnityInfo(); }
+    void updateUnityInfo() {
+        UnityLinkManage::updateUnityInfo();
+        UnityLinkManage::updateUnityData();
+    }
     void unityDonateDisplay() { donate_.open(); }
     void openLogWindow() { log_.open(); }
     void openAllyWindow() { ally_.open(); }

@@ -14,7 +14,7 @@ struct UnityLinkManage {
     using Signal = platform::Signal<Args...>;
 
     inline static Signal<> updateUnityInfo;  // the guild's record has arrived, or the guild has grown
-    inline static Signal<> updateUnityData;  // a value of the record has changed, or the hero's job
+    inline static Signal<> updateUnityData;  // so it has, or one of its values or the hero's job
     inline static Signal<> updateUnityMerit; // the guild skills
 
     inline static Signal<> updateStore;            // the store's list was replaced

@@ -5,7 +5,6 @@
 #include "modules/netActions/SmallActions.h"
 #include "modules/rename/views/RenameWindow.h"
 #include "modules/scene/Seek.h"
-#include "modules/scene/fight/AutoPlay.h"
 #include "widgets/Announce.h"
 
 namespace modules::rename {
@@ -14,7 +13,6 @@ namespace {
 
 void walkToRegistrar() {
     constexpr int32_t city = 1003, registrar = 302;
-    scene::AutoPlay::stop();
     scene::Seek::moveTo(city, {82, 64}, config::PlayerOperateConfig::TALK, registrar);
 }
 

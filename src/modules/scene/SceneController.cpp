@@ -131,11 +131,12 @@ void SceneController::createHero(Ref<PlayerVo> record) {
         guide::GuideView::dispose();
         localDispatch(config::ScriptEvent::MSG_SCRIPT_SKIP);
     }
-    if (CommonNet::isReconnection && CommonNet::isGameCreated)
+    if (CommonNet::isReconnection && CommonNet::isGameCreated) {
         LoginNetActions::requestTeamInfo(); // he may have been put out of his team
-    else
+        guild::followHero();                // or of his guild
+    } else {
         requestFirstContent(*record);
-    guild::followHero();
+    }
     CommonNet::isReconnection = false;
     CommonData::kickReason = 0;
     CommonNet::isGameCreated = true;

@@ -36,17 +36,17 @@ struct Journey {
     Cell cell; // 0, 0: there is none
     uint32_t action = 0;
     int32_t type = 0;
+    std::deque<Leg> legs{};
+    Cell stop{};         // where the hero was sent last
+    bool heldUp = false; // by a cut-scene
+    bool missed = false; // he is there, but whom he wants to see is not
 };
 
 Journey journey;
-std::deque<Leg> legs;
-Cell stop;           // where the hero was sent last
-bool heldUp = false; // by a cut-scene
-bool missed = false; // he is there, but whom he wants to see is not
 
 void run(Hero& hero, Cell cell) {
-    stop = cell;
-    heldUp = hero.isLock();
+    journey.stop = cell;
+    journey.heldUp = hero.isLock();
     hero.doRun(cell);
 }
 
@@ -80,19 +80,17 @@ std::deque<Leg> plan(int32_t from, int32_t to, Cell goal) {
 }
 
 // False while whom he wants to see is not in view: behind a gate the figures come a moment after the hero.
-bool act() {
+bool act(uint32_t action, int32_t type) {
     const auto& roles = CustomPools::customRoles();
-    const auto lock = [](int32_t id, uint32_t action) {
+    const auto lock = [action](int32_t id) {
         if (id != -1) LockSearch::lock(id, action);
         return id != -1;
     };
-    const auto [map, cell, action, type] = journey;
     if (action == PlayerOperateConfig::TALK)
-        return lock(roles.searchByType(type + int32_t(Pools::scene->getOffset()), RoleTypesConfig::NPC),
-                    action);
-    if (action == PlayerOperateConfig::PICK && type != 0) return lock(roles.searchByType(type), action);
+        return lock(roles.searchByType(type + int32_t(Pools::scene->getOffset()), RoleTypesConfig::NPC));
+    if (action == PlayerOperateConfig::PICK && type != 0) return lock(roles.searchByType(type));
     if (action == PlayerOperateConfig::ATTACK) {
-        if (type != 0) lock(roles.searchByType(type), action);
+        if (type != 0) lock(roles.searchByType(type));
         if (RoleTypesConfig::anislsy(type) != RoleTypesConfig::PLAYER) AutoPlay::start();
     }
     return true;
@@ -101,10 +99,9 @@ bool act() {
 } // namespace
 
 Seek::Answer Seek::moveTo(int32_t map, Cell cell, uint32_t action, int32_t targetType) {
+    AutoPlay::stop(); // he would fight on the way
     LockSearch::clearLock();
-    legs.clear();
     journey = {map, cell, action, targetType};
-    missed = false;
     Hero* const hero = SceneController::currentHero();
     if (hero && hasArrival(hero->cell())) return ARRIVED;
     const int32_t here = SceneLogic::getRealMapId();
@@ -112,7 +109,7 @@ Seek::Answer Seek::moveTo(int32_t map, Cell cell, uint32_t action, int32_t targe
         if (hero) run(*hero, cell);
         return ON_THE_WAY;
     }
-    legs = plan(here, map, cell);
+    journey.legs = plan(here, map, cell);
     return toTarget() ? ON_THE_WAY : NO_ROAD;
 }
 
@@ -120,17 +117,17 @@ bool Seek::hasArrival(Cell cell) {
     if (journey.cell == Cell{} || !Pools::scene || journey.map != SceneLogic::getRealMapId()) return false;
     if (Vector2::getDistanceTile(cell.x, cell.y, journey.cell.x, journey.cell.y) >
         LockSearch::MINATTACKDIST) {
-        if (missed) clearTarget(); // the player has led him away
+        if (journey.missed) clearTarget(); // the player has led him away
         return false;
     }
-    missed = !act();
-    if (!missed) clearTarget();
-    return !missed;
+    journey.missed = !act(journey.action, journey.type);
+    if (journey.missed) return false;
+    clearTarget();
+    return true;
 }
 
 void Seek::clearTarget() {
     journey = {};
-    legs.clear();
 }
 
 void Seek::breakOff() {
@@ -140,19 +137,19 @@ void Seek::breakOff() {
 
 void Seek::holdUp() {
     Hero* const hero = SceneController::currentHero();
-    heldUp = hero && hero->isRunningTo(stop);
+    journey.heldUp = hero && hero->heading() == journey.stop;
     if (hero && !hero->jumping()) hero->halt();
 }
 
 void Seek::resume() {
-    const auto [map, cell, action, type] = journey;
-    if (heldUp && cell != Cell{} && SceneController::currentHero()) moveTo(map, cell, action, type);
+    if (journey.heldUp && SceneController::currentHero())
+        moveTo(journey.map, journey.cell, journey.action, journey.type);
 }
 
 bool Seek::toTarget() {
-    if (legs.empty()) return false;
-    const Leg leg = legs.front();
-    legs.pop_front();
+    if (journey.legs.empty()) return false;
+    const Leg leg = journey.legs.front();
+    journey.legs.pop_front();
     Hero* const hero = SceneController::currentHero();
     if (leg.sceneID != SceneLogic::getRealMapId() || !hero) {
         clearTarget(); // somebody has put the hero elsewhere

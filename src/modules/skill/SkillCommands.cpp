@@ -82,10 +82,8 @@ void onSkillAction(const net::SkillActionReceVo& reply) {
 
 void onBooks(const net::CheatsInfoReceVo& list) {
     if (list.action != list.CHEATS_LIST && list.action != list.CHEATS_UPDATE) return;
-    for (const auto& book : list.infos) {
-        CustomPools::skills().addCheats(book);
-        SkillCheatsManager::updateInfo(book->type);
-    }
+    for (const auto& book : list.infos) CustomPools::skills().addCheats(book);
+    SkillCheatsManager::updateInfo();
 }
 
 void onSlots(const net::CheatsSlotReceVo& list) {

@@ -17,7 +17,7 @@ namespace modules::skill {
 struct SkillCheatsManager {
     inline static platform::Signal<> updateSkills;            // a level, or the bonus on all levels
     inline static platform::Signal<int32_t> updateSlot;       // the slots of the skill with this id
-    inline static platform::Signal<int32_t> updateInfo;       // the owned book of this type
+    inline static platform::Signal<> updateInfo;              // the owned books
     inline static platform::Signal<int32_t> updateSkillScore; // the combat power of all skills
 };
 

@@ -14,7 +14,6 @@
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/scene/Seek.h"
-#include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/roles/Npc.h"
 #include "modules/scene/roles/Transporter.h"
 #include "net/MessageTable.h"
@@ -152,7 +151,6 @@ bool walk(const TaskVo& task, Path path) {
         path = Path(task.taskPrizeItem6);
     if (!path.has(Path::PARAMETER)) return false;
     if (SceneLogic::isInFbScene() && path[Path::MAP] != Pools::scene->mapResRealId()) return false;
-    if (scene::AutoPlay::isAuto) scene::AutoPlay::stop();
     return scene::Seek::moveTo(path[Path::MAP], {path[Path::X], path[Path::Y]}, path[Path::KIND],
                                path[Path::PARAMETER]) != scene::Seek::NO_ROAD;
 }

@@ -50,11 +50,11 @@ private:
 } // namespace
 
 BuffSubWindow::BuffSubWindow()
-    : NoTileWindow(toInt(layout().number("subWidth")), toInt(layout().number("subHeight")), make<UiPage>(),
-                   skin("SubBg3"), embedded::skinGrid("SubBg3")) {}
+    : Live(toInt(layout().number("subWidth")), toInt(layout().number("subHeight")), make<UiPage>(),
+           skin("SubBg3"), embedded::skinGrid("SubBg3")) {}
 
 void BuffSubWindow::construct() {
-    NoTileWindow::construct();
+    Live::construct();
     setName("buffWindow");
     const Layout view = layout()["subView"];
     Area rest = area().inset(view.gap());
@@ -72,9 +72,7 @@ void BuffSubWindow::construct() {
 
     list_->on(events::CHANGE, this, [this](Event&) { describeSelected(); });
     platform::runtime().stage().on(events::CLICK, this, &BuffSubWindow::onStageClick);
-    BuffLinkManage::updateBuff.on(this, &BuffSubWindow::updateBuff);
-    BuffLinkManage::updatePowers.on(this, &BuffSubWindow::updateBuff);
-    updateBuff();
+    follow(BuffLinkManage::updateBuff, BuffLinkManage::updatePowers);
 }
 
 void BuffSubWindow::anchorTo(const Rect& icon) {
@@ -86,7 +84,7 @@ void BuffSubWindow::anchorTo(const Rect& icon) {
 }
 
 // With one line of icons the window is shorter.
-void BuffSubWindow::updateBuff() {
+void BuffSubWindow::refresh() {
     constexpr double shortHeight = 0.7;
     Ids ids;
     for (const uint32_t id : stores::CustomPools::buffRoles().getBuffIds(stores::heroId()))

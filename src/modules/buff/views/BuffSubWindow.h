@@ -1,12 +1,13 @@
 // The hero's buffs and the description of the selected one, beside the main screen's buff icon.
 #pragma once
 
+#include "widgets/LivePage.h"
 #include "widgets/TextAreas.h"
 #include "widgets/View.h"
 
 namespace modules::buff {
 
-class BuffSubWindow final : public NoTileWindow {
+class BuffSubWindow final : public Live<NoTileWindow> {
 public:
     static constexpr std::string_view NAME = "BuffSubWindow";
 
@@ -17,7 +18,7 @@ public:
     void anchorTo(const Rect& icon);
 
 private:
-    void updateBuff();
+    void refresh() override;
     void describeSelected();
     void onStageClick(platform::PointerEvent& event);
 

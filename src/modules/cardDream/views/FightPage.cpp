@@ -7,7 +7,6 @@
 #include "modules/cardDream/views/DreamItem.h"
 #include "stores/PokerDreamRoles.h"
 #include "stores/Queries.h"
-#include "widgets/CollectItem.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/Throttle.h"
@@ -61,11 +60,9 @@ void FightPage::construct() {
     count_->setName("challengeCount");
     title_ = add<MarkupLabel>(" ", layout.colour("titleColor"), layout.fontSize("titleSize"));
     span_ = add<UiLabel>(" ", colours::white, fontSize(12));
-    const auto quick = add<CollectItem>("快速战斗", DreamPokerCommon::simpleFight(),
-                                        CollectStyle{.size = 15, .boxFirst = true});
-    quick->setName("quickFight");
-
-    quick_ = quick;
+    quick_ = add<CollectItem>("快速战斗", DreamPokerCommon::simpleFight(),
+                              CollectStyle{.size = 15, .boxFirst = true});
+    quick_->setName("quickFight");
     top_ = rest.cutTop(std::max(title_->height() + span_->height(), count_->height()), gap);
     place(title_).left(top_, gap).top(top_);
     place(span_).left(top_, gap).below(title_);
@@ -74,7 +71,7 @@ void FightPage::construct() {
 
     summon_->onClick(this, &FightPage::summon);
     count_->onClick(this, &FightPage::buyChallenges);
-    quick->toggled.on(this, [](bool ticked) { DreamPokerCommon::setSimpleFight(ticked); });
+    quick_->toggled.on(this, [](bool ticked) { DreamPokerCommon::setSimpleFight(ticked); });
     follow(DreamLinkManage::updateDream);
     DreamLinkManage::updateDreamFight.on(
         this, [this] { list_->setData(CustomPools::pokerDreamRoles().fights.ids()); });

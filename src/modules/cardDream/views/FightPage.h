@@ -1,6 +1,7 @@
 // The card dream's list of bosses to fight, with the buttons that buy challenges and summon a boss.
 #pragma once
 
+#include "widgets/CollectItem.h"
 #include "widgets/LivePage.h"
 #include "widgets/View.h"
 
@@ -17,7 +18,7 @@ private:
     void summon();
 
     Ref<UiButton> count_, summon_;
-    Ref<UiPage> quick_;
+    Ref<CollectItem> quick_;
     Ref<UiLabel> title_, span_;
     Ref<ScrollList> list_;
     Area top_;

@@ -66,7 +66,7 @@ Ref<MarkupLabel> addLine(Section& section, Area& rest) {
 } // namespace
 
 void CarWindow::construct() {
-    PopUp::construct();
+    Live::construct();
     const double gap = Section::gap();
     Area rest = area().inset(gap);
     const double column = std::floor(rest.width * 0.3);
@@ -78,9 +78,7 @@ void CarWindow::construct() {
     take_->onClick(this, [] { UnityCarLogic::takeCart(); });
     refresh_->onClick(this, [] { UnityCarLogic::refreshColour(); });
     claim_->onClick(this, [] { UnityCarLogic::claimReward(); });
-    guild::UnityLinkManage::updateUnityCar.on(this, &CarWindow::refresh);
-    guild::UnityLinkManage::updateUnityData.on(this, &CarWindow::refresh);
-    refresh();
+    follow(guild::UnityLinkManage::updateUnityCar, guild::UnityLinkManage::updateUnityData);
 }
 
 void CarWindow::addCartColumn(Area column) {

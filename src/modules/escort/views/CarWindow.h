@@ -1,21 +1,22 @@
 // The window in which a cart is refreshed and taken, and its reward is claimed.
 #pragma once
 
+#include "widgets/LivePage.h"
 #include "widgets/Sections.h"
 
 namespace modules::escort {
 
-class CarWindow final : public PopUp {
+class CarWindow final : public Live<PopUp> {
 public:
     static constexpr std::string_view NAME = "unityCarWindow";
 
-    CarWindow() : PopUp("帮派运镖", Layout("contests", "car").stageShare()) {}
+    CarWindow() : Live("帮派运镖", Layout("contests", "car").stageShare()) {}
     void construct() override;
 
 private:
     void addCartColumn(Area column);
     void addRewardColumn(const Area& column);
-    void refresh();
+    void refresh() override;
     void showKind(bool personal);
 
     Ref<AnimationIcon> cart_;

@@ -70,7 +70,7 @@ private:
 } // namespace
 
 void DonateWindow::construct() {
-    ModalWindow::construct();
+    Live::construct();
     Area rest = area().inset(gap());
     Area totals = rest.cutTop(ListHeader::usualHeight(), gap());
     place(add<Background>("SubBg9")).fill(totals);
@@ -84,9 +84,7 @@ void DonateWindow::construct() {
     for (const Donation kind : {Donation::coins, Donation::ingots, Donation::item})
         add<DonateCell>(rest.cutTop(height, gap()), kind);
 
-    UnityLinkManage::updateUnityInfo.on(this, &DonateWindow::refresh);
-    UnityLinkManage::updateUnityData.on(this, &DonateWindow::refresh);
-    refresh();
+    follow(UnityLinkManage::updateUnityData);
 }
 
 void DonateWindow::refresh() {

@@ -2,18 +2,19 @@
 #pragma once
 
 #include "modules/guild/views/UnityView.h"
+#include "widgets/LivePage.h"
 
 namespace modules::guild {
 
-class DonateWindow : public ModalWindow {
+class DonateWindow : public Live<ModalWindow> {
 public:
     static constexpr std::string_view NAME = "DonateWindow";
 
-    DonateWindow() : ModalWindow("帮派捐献", Layout("unity", "donate").stageShare()) {}
+    DonateWindow() : Live("帮派捐献", Layout("unity", "donate").stageShare()) {}
     void construct() override;
 
 private:
-    void refresh();
+    void refresh() override;
 
     std::array<Ref<MarkupLabel>, 3> values_;
 };

@@ -23,9 +23,6 @@ public:
         place(buy_).right(area(), gap()).bottom(area(), gap());
 
         buy_->onClick(this, &StoreItem::buy);
-        UnityLinkManage::updateStoreItem.on(this, [this](int32_t id) {
-            if (uint32_t(id) == data()) show(data());
-        });
     }
 
 private:
@@ -77,23 +74,20 @@ void StorePage::construct() {
     for (const auto& control : Widgets{open_, close_, status_}) place(control).right(head).centreY(head);
 
     rest.cutBottom(skin("PageFirst")->height() + gap() / 2);
-    const auto grid =
-        add<PagedGrid>(rest, cells<StoreItem>(std::floor((rest.width - gap()) / 2)),
-                       GridOptions{.minGap = gap() / 2, .maxColumns = 2, .showEmptyCells = false});
-    grid->setName("guildGoods");
-    grid->setPageIconSkin(skin("PageFirst"), skin("PageLast"));
+    grid_ = add<PagedGrid>(rest, cells<StoreItem>(std::floor((rest.width - gap()) / 2)),
+                           GridOptions{.minGap = gap() / 2, .maxColumns = 2, .showEmptyCells = false});
+    grid_->setName("guildGoods");
+    grid_->setPageIconSkin(skin("PageFirst"), skin("PageLast"));
 
     open_->onClick(this, manage);
     close_->onClick(this, manage);
-    const auto fill = [grid = grid.get()] { grid->setData(unityStore().storeItems.ids()); };
-    UnityLinkManage::updateStore.on(grid.get(), fill);
-    fill();
-    follow(UnityLinkManage::updateStore, UnityLinkManage::updateStoreStatus, UnityLinkManage::updateUnityInfo,
+    follow(UnityLinkManage::updateStore, UnityLinkManage::updateStoreItem, UnityLinkManage::updateStoreStatus,
            UnityLinkManage::updateUnityData);
     UnityNetLogic::getStoreItems();
 }
 
 void StorePage::refresh() {
+    grid_->setData(unityStore().storeItems.ids());
     showFunds(captioned("帮派物资:", std::to_string(unityRecord().unityMoney)),
               captioned("我的帮贡：", std::to_string(unityRecord().proffer), colours::green));
     const bool manages = UnityLogic::isCanManageStore(), isOpen = unityStore().isStoreOpen;

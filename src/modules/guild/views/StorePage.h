@@ -13,6 +13,7 @@ public:
 private:
     void refresh() override;
 
+    Ref<PagedGrid> grid_;
     Ref<UiButton> open_, close_; // for those who manage the store
     Ref<MarkupLabel> status_;    // for all others
 };

@@ -56,7 +56,7 @@ void UnityInfo::construct() {
     addBuildings(right);
 
     UnityLinkManage::updateUnityInfo.on(this, warnOfFullStorage);
-    follow(UnityLinkManage::updateUnityInfo, UnityLinkManage::updateUnityData);
+    follow(UnityLinkManage::updateUnityData);
     UnityNetLogic::requestAllInfo();
     const auto askAgain = [] { UnityNetLogic::getUnityInfo(unityStore().guildId); };
     onNewDay(this, askAgain); // the server cuts the supplies to what the storage holds

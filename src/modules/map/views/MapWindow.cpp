@@ -8,7 +8,6 @@
 #include "modules/map/views/WorldMap.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/scene/Seek.h"
-#include "modules/scene/fight/AutoPlay.h"
 #include "stores/CustomPools.h"
 
 namespace modules::map {
@@ -81,7 +80,6 @@ void MapWindow::refreshTeamPos() {
 void MapWindow::goToClickPoint(engine::Cell cell) {
     constexpr uint32_t noAction = 0;
     if (page_ == Page::world) return;
-    scene::AutoPlay::stop();
     scene::Seek::moveTo(page_ == Page::region ? mapId_ : scene::SceneLogic::getRealMapId(), cell, noAction);
     pane_->beginWalk();
 }

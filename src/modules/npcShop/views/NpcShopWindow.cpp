@@ -55,19 +55,17 @@ private:
 } // namespace
 
 void NpcShopWindow::construct() {
-    NormalWindow::construct();
+    Live::construct();
     const double gap = Layout("market").gap();
     place(add<Background>("SubBg3")).fill(area());
     Area rest = area().inset(gap);
     addGoods(rest.cutLeft(std::floor(rest.width / 2), gap));
     bag_ = add<bag::Bag>(rest);
 
-    bag::RoleLinkManager::updateMoney.on(this, &NpcShopWindow::showPrice);
-    bag::BagLinkManager::updateBag.on(this, &NpcShopWindow::showPrice);
-    for (const auto attribute : {net::UserAttType::MENTOR_SCORE, net::UserAttType::EXP})
-        netActions::Attributes::handlers[attribute].on(this, &NpcShopWindow::showPrice);
-    guild::UnityLinkManage::updateUnityInfo.on(this, &NpcShopWindow::showPrice);
-    guild::UnityLinkManage::updateUnityData.on(this, &NpcShopWindow::showPrice);
+    auto& attributes = netActions::Attributes::handlers;
+    follow(bag::RoleLinkManager::updateMoney, bag::BagLinkManager::updateBag,
+           guild::UnityLinkManage::updateUnityData, attributes[net::UserAttType::MENTOR_SCORE],
+           attributes[net::UserAttType::EXP]);
     showData();
 }
 
@@ -96,15 +94,15 @@ void NpcShopWindow::showData() {
         for (const auto& goods : shop().getItemsByLabel(label)) types.push_back(goods->type);
     refreshBag();
     goods_->setData(std::move(types));
-    showPrice();
+    refresh();
 }
 
 void NpcShopWindow::showPriceOf(int32_t itemType) {
     pricedType_ = itemType;
-    showPrice();
+    refresh();
 }
 
-void NpcShopWindow::showPrice() {
+void NpcShopWindow::refresh() {
     std::string text = "单价： ";
     if (const auto* const goods = shop().get(pricedType_))
         text += std::to_string(goods->buyPrice) + "/" + stores::ItemUtil::getNumByType(goods->moneyType);

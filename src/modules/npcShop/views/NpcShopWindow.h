@@ -3,15 +3,16 @@
 
 #include "modules/bag/Bag.h"
 #include "modules/bag/BagTurnPages.h"
+#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::npcShop {
 
-class NpcShopWindow final : public NormalWindow {
+class NpcShopWindow final : public Live<NormalWindow> {
 public:
     static constexpr std::string_view NAME = "NpcShopWindow";
 
-    NpcShopWindow() : NormalWindow("商 店") {}
+    NpcShopWindow() : Live("商 店") {}
     void construct() override;
 
     void showData();
@@ -20,7 +21,7 @@ public:
 
 private:
     void addGoods(Area half);
-    void showPrice();
+    void refresh() override; // the price
 
     Ref<bag::BagTurnPages> goods_;
     Ref<bag::Bag> bag_;

@@ -67,9 +67,9 @@ bool Hero::setOut(std::string_view deed) {
     return !disposed();
 }
 
-bool Hero::isRunningTo(Cell target) const {
-    if (!roads().empty()) return roads().back() == target; // also before his first step
-    return state() == Actions::RUN && nextCell() == target;
+std::optional<Cell> Hero::heading() const {
+    if (!mover().moving()) return {};
+    return roads().empty() ? nextCell() : roads().back();
 }
 
 bool Hero::standing() const {
@@ -196,9 +196,7 @@ void Hero::endRoad(const std::string& action) {
 // The server's word of a blow may come when the player has sent him on already. A skill, which has no
 // callback, ends his way.
 void Hero::doAttack(platform::Callback<> callback, uint32_t dir, int motion) {
-    std::optional<Cell> goal;
-    if (callback && mover().moving() && LockSearch::lockID == 0)
-        goal = roads().empty() ? nextCell() : roads().back();
+    const auto goal = callback && LockSearch::lockID == 0 ? heading() : std::nullopt;
     Player::doAttack(std::move(callback), dir, motion);
     if (goal && state() == Actions::ATTACK) goal_ = goal;
 }

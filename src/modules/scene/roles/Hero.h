@@ -19,7 +19,7 @@ public:
     // Runs to a point of the map, round whatever is in the way. False when he cannot or may not.
     bool doRun(Point target);
     bool doRun(Cell target);
-    bool isRunningTo(Cell target) const;
+    std::optional<Cell> heading() const; // where his way ends, while he is on one
     bool standing() const;
     // Jumps towards a point, eight cells at most.
     bool doJump(Point target, uint32_t height = JUMP_HEIGHT) override;

@@ -56,9 +56,7 @@ struct CheatsItem final : IconCell<CheatsIcon> {
 
     void construct() override {
         IconCell::construct();
-        SkillCheatsManager::updateInfo.on(this, [this](int32_t type) {
-            if (uint32_t(type) == data()) show(data());
-        });
+        SkillCheatsManager::updateInfo.on(this, [this] { show(data()); });
     }
 
     void show(uint32_t type) override {

@@ -3,7 +3,6 @@
 #include "config/StaticLookups.h"
 #include "modules/vip/VipLogic.h"
 #include "modules/vip/VipNetLogic.h"
-#include "widgets/ItemIcon.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/PrizeStrip.h"
 
@@ -55,11 +54,7 @@ private:
         for (const Prize& prize :
              (daily_ ? VipLogic::getVipDayAward : VipLogic::getVipLevelAward)(shownLevel_))
             items.push_back(itemOfType(prize.itemType, prize.count));
-        prizes_->show(items);
-        for (const auto& prize : prizes_->children()) { // an icon by itself shows no amount of money
-            auto& icon = static_cast<ItemIcon&>(*prize);
-            icon.setNum(icon.itemVo()->amount);
-        }
+        prizes_->show(items, PrizeStrip::WITH_MONEY);
     }
 
     bool daily_;
