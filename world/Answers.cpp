@@ -1,5 +1,6 @@
 #include "world/Answers.h"
 
+#include "net/Protocol.h"
 #include "net/messages/SmallActionMessages.h"
 
 namespace world {

@@ -7,7 +7,6 @@
 // (`initLocalStorage`), which that room fills at start and which does nothing before.
 #pragma once
 
-#include "net/Protocol.h"
 #include "net/Wire.h"
 
 namespace net {

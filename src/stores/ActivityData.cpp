@@ -13,11 +13,4 @@ bool ActivityData::isShown(Icon icon) const {
     return !hidden_.contains(icon) && (!sells || config::GameConfig::isUnlimitedIp);
 }
 
-std::vector<ActivityData::Icon> ActivityData::shownIcons() const {
-    std::vector<Icon> icons;
-    for (int32_t icon = 0; icon < ICON_COUNT; ++icon)
-        if (isShown(Icon(icon))) icons.push_back(Icon(icon));
-    return icons;
-}
-
 } // namespace stores

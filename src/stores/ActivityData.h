@@ -12,7 +12,6 @@ namespace stores {
 
 class ActivityData {
 public:
-    // In the panel's order.
     enum Icon : int32_t {
         ACTIVITY_YAOQIAN_INDEX,   // money tree
         ACTIVITY_QUANDAO_INDEX,   // daily sign-in
@@ -23,8 +22,7 @@ public:
         ACTIVITY_VIPICON_INDEX,
         ACTIVITY_NOTICE_INDEX,
         ACTIVITY_LOGIN_PRIZE,
-        ACTIVITY_POSTBAR, // forum
-        ICON_COUNT
+        ACTIVITY_POSTBAR // forum
     };
 
     static ActivityData& getInstance() { return theStore<ActivityData>(); }
@@ -34,7 +32,6 @@ public:
     void setShown(Icon icon, bool shown) { shown ? void(hidden_.erase(icon)) : void(hidden_.insert(icon)); }
     // The three icons that sell something are hidden while the version check forbids top-ups.
     bool isShown(Icon icon) const;
-    std::vector<Icon> shownIcons() const;
 
 private:
     std::set<Icon> hidden_ = {ACTIVITY_LOGIN_PRIZE};

@@ -27,27 +27,33 @@ void openHall() {
     net::raise(config::HallEvents::OPEN_HALL_TO_INDEX, Indexes...);
 }
 
+using enum ActivityData::Icon;
+
 struct Entry {
+    ActivityData::Icon icon;
     std::string name, picture;
     int32_t badge; // 0: none
     void (*open)();
 };
 
-// In the order of ActivityData::Icon.
+// In the order in which they are shown.
 const Entry entries[] = {
-    {"coinsTreeIcon", "GetMoneyNormal", MsgInfoItems::INFO_PRIZE_YQS,
+    {ACTIVITY_YAOQIAN_INDEX, "coinsTreeIcon", "GetMoneyNormal", MsgInfoItems::INFO_PRIZE_YQS,
      [] { net::raise(UiEvent::COINS_TREE_SHOW); }},
-    {"signInIcon", "SignInNormal", MsgInfoItems::INFO_PRIZE_QD, openHall<signInTab>},
-    {"onlineIcon", "OnlineNormal", MsgInfoItems::INFO_PRIZE_LINE, openHall<onlineTab>},
-    {"newCardIcon", "NewCardNormal", 0, openHall<newCardTab>},
-    {"firstRechIcon", "FristRechNormal", MsgInfoItems::INFO_RECHARGE_ONE, openHall<topUpTab>},
-    {"otherRechIcon", "OtherRechNormal", MsgInfoItems::INFO_RECHARGE_AWARD, openHall<topUpTab, 1>},
-    {"vipIcon", "VIPMainBtnNormal", 0, [] { net::raise(UiEvent::VIP_SHOW); }},
-    {"noticeIcon", "NoticeBtnNormal", 0, announcement::UpdateTipLogic::showUpdateTip},
-    {"loginPrizeIcon", "LoginPrizeIcon", 0, [] { net::raise(UiEvent::SHOW_LOGIN_PRIZE); }},
-    {"postbarIcon", "PostbarIcon", 0, [] { net::raise(config::PostBarEventList::POSTBAR_DISPLAY); }},
+    {ACTIVITY_QUANDAO_INDEX, "signInIcon", "SignInNormal", MsgInfoItems::INFO_PRIZE_QD, openHall<signInTab>},
+    {ACTIVITY_LINE_INDEX, "onlineIcon", "OnlineNormal", MsgInfoItems::INFO_PRIZE_LINE, openHall<onlineTab>},
+    {ACTIVITY_NEWCARD_INDEX, "newCardIcon", "NewCardNormal", 0, openHall<newCardTab>},
+    {ACTIVITY_RECHAWARD_FIRST, "firstRechIcon", "FristRechNormal", MsgInfoItems::INFO_RECHARGE_ONE,
+     openHall<topUpTab>},
+    {ACTIVITY_RECHAWARD_RECH, "otherRechIcon", "OtherRechNormal", MsgInfoItems::INFO_RECHARGE_AWARD,
+     openHall<topUpTab, 1>},
+    {ACTIVITY_VIPICON_INDEX, "vipIcon", "VIPMainBtnNormal", 0, [] { net::raise(UiEvent::VIP_SHOW); }},
+    {ACTIVITY_NOTICE_INDEX, "noticeIcon", "NoticeBtnNormal", 0, announcement::UpdateTipLogic::showUpdateTip},
+    {ACTIVITY_LOGIN_PRIZE, "loginPrizeIcon", "LoginPrizeIcon", 0,
+     [] { net::raise(UiEvent::SHOW_LOGIN_PRIZE); }},
+    {ACTIVITY_POSTBAR, "postbarIcon", "PostbarIcon", 0,
+     [] { net::raise(config::PostBarEventList::POSTBAR_DISPLAY); }},
 };
-static_assert(std::size(entries) == ActivityData::ICON_COUNT);
 
 class ActivityIcon final : public UiNumButton {
 public:
@@ -83,8 +89,8 @@ void ActivityZone::construct() {
     const auto blank =
         platform::Bitmap::create(toInt(layout.number("iconWidth")), toInt(layout.number("iconHeight")));
     Widgets icons{};
-    for (const ActivityData::Icon slot : data.shownIcons())
-        icons.push_back(add<ActivityIcon>(entries[slot], blank));
+    for (const Entry& entry : entries)
+        if (data.isShown(entry.icon)) icons.push_back(add<ActivityIcon>(entry, blank));
     const Area grid = placeGrid(icons, columns, layout.gap(), layout.gap()).at(margin, margin);
     setPanel("SuspendedBg", grid.right() + margin, grid.bottom() + margin);
     arrow_ = add<Picture>(skin("SuspendedArrow"));

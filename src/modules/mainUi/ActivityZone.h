@@ -1,5 +1,5 @@
 // The box of activity icons that drops from the main screen's award button. An icon is one row in the table
-// of ActivityZone.cpp.
+// of ActivityZone.cpp, and a name in ActivityData::Icon.
 #pragma once
 
 #include "modules/detailBox/SuspendedBox.h"

@@ -71,7 +71,7 @@ void EctypeInfo::updateTime(int32_t seconds) {
 
 void EctypeInfo::showTime(int32_t seconds) {
     exitBtn_->setTime(uint32_t(seconds));
-    // One tick in sixty is left out, so the count may skip 1.
+    // A tick may come late, so the count may skip 1.
     if (seconds <= 1 && std::exchange(awaitsLastSecond_, false)) endTutorialDungeon();
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "net/Message.h"
+#include "net/Protocol.h"
 
 namespace net {
 

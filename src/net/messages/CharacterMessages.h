@@ -4,6 +4,7 @@
 
 #include "config/RoleRecords.h"
 #include "net/Message.h"
+#include "net/Protocol.h"
 #include "platform/core/Callback.h"
 
 namespace net {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "net/Message.h"
+#include "net/Protocol.h"
 #include "platform/core/Callback.h"
 #include "platform/data/Value.h"
 

@@ -3,6 +3,7 @@
 
 #include "config/SkillRecords.h"
 #include "net/Message.h"
+#include "net/Protocol.h"
 
 namespace net {
 

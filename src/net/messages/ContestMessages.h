@@ -3,6 +3,7 @@
 #pragma once
 
 #include "net/Message.h"
+#include "net/Protocol.h"
 
 namespace net {
 

@@ -4,6 +4,7 @@
 
 #include "config/FeatureRecords.h"
 #include "net/Message.h"
+#include "net/Protocol.h"
 
 namespace net {
 

@@ -4,6 +4,7 @@
 
 #include "config/ItemRecords.h"
 #include "net/Message.h"
+#include "net/Protocol.h"
 
 namespace net {
 

@@ -4,6 +4,7 @@
 
 #include "config/StaticRecords.h"
 #include "net/Message.h"
+#include "net/Protocol.h"
 
 namespace net {
 

@@ -5,6 +5,7 @@
 #include "config/FeatureRecords.h"
 #include "config/RoleRecords.h"
 #include "net/Message.h"
+#include "net/Protocol.h"
 
 #include <unordered_map>
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "config/FeatureRecords.h"
+#include "net/Protocol.h"
 #include "net/messages/SmallActionMessages.h"
 
 namespace net {

@@ -3,6 +3,7 @@
 
 #include "config/FeatureRecords.h"
 #include "net/Message.h"
+#include "net/Protocol.h"
 #include "platform/data/Ids.h"
 
 namespace net {

@@ -132,8 +132,7 @@ struct LuaScriptActionType {
 };
 
 struct PlayerSmallActionSendVo : SendVo {
-    PlayerSmallActionSendVo(int32_t action = 0, std::vector<int32_t> params = {})
-        : SendVo(Protocol::PLAYER_SMALL_ACTION), action(action), params(std::move(params)) {}
+    PlayerSmallActionSendVo(int32_t action = 0, std::vector<int32_t> params = {});
 
     int32_t action;
     std::vector<int32_t> params; // those of a script are filled up with zeros to five
@@ -150,12 +149,7 @@ struct PlayerSmallActionReceiveVo : ReceiveVo {
 };
 
 // What a message answers, or the answer that it asks for.
-template <class SmallAction, class Vo>
-Answer answerOf(uint32_t id, const Vo& vo) {
-    const auto* const small = dynamic_cast<const SmallAction*>(&vo);
-    if (!small || id != Protocol::PLAYER_SMALL_ACTION) return {.id = id};
-    const bool ofScript = small->action == PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION;
-    return {id, small->action, ofScript && !small->params.empty() ? small->params[0] : 0};
-}
+template <class SmallAction>
+Answer answerOf(uint32_t id, const INetMsg& message);
 
 } // namespace net

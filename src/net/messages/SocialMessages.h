@@ -3,6 +3,7 @@
 
 #include "config/RoleRecords.h"
 #include "net/Message.h"
+#include "net/Protocol.h"
 
 namespace net {
 

@@ -106,11 +106,8 @@ void TextEditor::type(std::string_view text) {
     for (size_t i = 0; i < text.size();) {
         const size_t begin = i;
         const uint32_t character = nextCharacter(text, i);
+        if (!allows(character)) continue;
         units += character > 0xFFFF ? 2 : 1;
-        if (!allows(character)) {
-            units -= character > 0xFFFF ? 2 : 1;
-            continue;
-        }
         if (maxChars && units > maxChars) break;
         taken += text.substr(begin, i - begin);
     }

@@ -194,7 +194,8 @@ TEST_F(MainUiTest, EachPanelCountsByItselfAndTellsTheTutorialOnce) {
         wait(pause);
         config::TimerTaskUtil::getInstance().timeUpdate();
     }
-    EXPECT_EQ(dungeon->time(), 0);
+    EXPECT_EQ(static_cast<widgets::ExitButton&>(*dungeon->getChildByName("exitButton")).timeLabel().text(),
+              "00:00:00");
     EXPECT_THAT(sent(), ElementsAre("script 1980"));
 }
 

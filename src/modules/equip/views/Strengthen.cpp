@@ -2,6 +2,7 @@
 
 #include "config/ServerClock.h"
 #include "modules/equip/views/ForgePages.h"
+#include "net/Protocol.h"
 #include "stores/ItemHelpers.h"
 #include "stores/Queries.h"
 #include "stores/VipLevel.h"

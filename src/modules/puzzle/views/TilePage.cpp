@@ -8,6 +8,7 @@
 #include "modules/puzzle/DiceLogic.h"
 #include "modules/puzzle/PuzzleNetLogic.h"
 #include "modules/puzzle/views/PuzzleDirection.h"
+#include "net/Protocol.h"
 #include "platform/animation/Juggler.h"
 #include "platform/animation/Tween.h"
 #include "stores/PuzzleData.h"
