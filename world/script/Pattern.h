@@ -6,6 +6,7 @@
 //     login 6                                 a login action
 #pragma once
 
+#include "net/Protocol.h"
 #include "platform/script/Line.h"
 #include "world/Player.h"
 
