@@ -9,7 +9,6 @@
 #include "modules/challenge/views/Parts.h"
 #include "stores/Queries.h"
 #include "stores/StoryFbRoles.h"
-#include "widgets/LivePage.h"
 
 namespace modules::challenge {
 
