@@ -1,7 +1,6 @@
 #include "modules/djinni/views/KaplaInfoWindow.h"
 
 #include "config/FeatureLookups.h"
-#include "config/StaticLookups.h"
 #include "modules/djinni/DjinniData.h"
 #include "modules/djinni/KalpaLogic.h"
 #include "modules/mainUi/CoolDownManager.h"

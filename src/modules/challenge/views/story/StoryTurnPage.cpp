@@ -1,7 +1,6 @@
 #include "modules/challenge/views/story/StoryTurnPage.h"
 
 #include "config/FeatureLookups.h"
-#include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "config/events/ChallengeEventLists.h"
 #include "modules/challenge/StoryFbLogic.h"
