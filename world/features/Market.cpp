@@ -199,8 +199,8 @@ void addMarket(World& world) {
 
     world.onFurnish([&world] { stockMarket(world); });
     world.veteran([](Player& player) {
-        listSample(player, 624201, 12, 2400, hoursOnSale + 1);
-        listSample(player, 504202, 20, 4000, 5);
+        listSample(player, 624201, 12, 60, hoursOnSale + 1);
+        listSample(player, 504202, 20, 15, 5);
     });
     // offer=TYPE,AMOUNT,PRICE,HOURS_AGO
     world.heroOption("offer", [](Player& player, const Word& value) {
