@@ -27,7 +27,11 @@ struct Dungeons {
         Ref<Dungeon> dungeon = all.find(plan);
         if (!dungeon) dungeon = all.open.emplace_back(make<Dungeon>(world, std::move(plan), ++all.lastCopy));
         dungeon->members_.insert(dungeon->members_.end(), members.begin(), members.end());
-        for (Player* const player : party) travel(*player, dungeon->entrance());
+        Place place = dungeon->entrance();
+        for (Player* const player : party) {
+            travel(*player, place);
+            place.tileX += 2; // so that nobody stands behind another
+        }
     }
 
     // Ends a player's part in his dungeon, and returns where he came from.
