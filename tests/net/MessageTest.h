@@ -16,6 +16,7 @@
 #include "net/CommonNet.h"
 #include "net/Frame.h"
 #include "net/MessageTable.h"
+#include "net/Protocol.h"
 #include "net/ReceiveActionManger.h"
 #include "net/SendActionManager.h"
 

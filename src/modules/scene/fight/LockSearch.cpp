@@ -11,7 +11,6 @@
 #include "modules/scene/roles/Hero.h"
 #include "modules/scene/roles/Monster.h"
 #include "net/MessageTable.h"
-#include "net/Requests.h"
 #include "net/messages/ChatMessages.h"
 #include "net/messages/CombatMessages.h"
 
