@@ -136,6 +136,7 @@ Scene::Scene(World& world) : world_(world), server_(*world.game) {
                                 [this](Player& player, const auto& deed) { onInteract(player, deed); });
     world.answer<net::MapItemSendVo>(
         Protocol::PLAYER_MAPITEM, [this](Player& player, const auto& request) { onPick(player, request); });
+    world.onTalk([](Player& player, const Figure&, Dialog&) { player.state<Fight>().target = 0; });
 }
 
 void Scene::remove(int32_t id) {
@@ -290,6 +291,7 @@ void Scene::passGate(Player& player) {
 void Scene::onInteract(Player& player, const net::Interact& deed) {
     if (deed.action == PlayerCombatVo::SKILL_ATTACK) return cast(player, deed);
     if (deed.action != PlayerCombatVo::GATHER) return fight(player, deed.beAttackId);
+    player.state<Fight>().target = 0;
     Figure* const figure = find(deed.beAttackId);
     if (figure && figure->gathered && figure->hp > 0 && figure->place.isWith(placeOf(player)))
         gather(player, *figure);

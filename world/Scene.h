@@ -79,7 +79,7 @@ private:
     void passGate(Player& player);
     void onInteract(Player& player, const net::Interact& deed);
     void cast(Player& player, const net::Interact& skill);
-    // Strikes a target again and again, until he walks, strikes another, or has nothing to hurt.
+    // Strikes a target again and again, until he does something else or has nothing to hurt.
     void fight(Player& player, int32_t target);
     // Applies one hit to a monster, a player or a cart. Nothing if he may not hurt it.
     std::optional<Hit> hit(int32_t target, Player& by, int64_t attack);

@@ -20,7 +20,6 @@
 #include "widgets/ProgressBars.h"
 #include "widgets/Tabs.h"
 #include "widgets/TextAreas.h"
-#include "widgets/UiContainer.h"
 #include "widgets/View.h"
 
 #include <numeric>

@@ -1,7 +1,5 @@
 #include "ui/UiUtils.h"
 
-#include "ui/UiItem.h"
-
 namespace ui {
 
 using namespace platform;

@@ -1,6 +1,5 @@
 #include "widgets/Price.h"
 
-#include "config/StaticRecords.h"
 #include "net/messages/ItemMessages.h"
 #include "stores/Hero.h"
 #include "stores/ItemHelpers.h"

@@ -24,6 +24,7 @@
 #include "widgets/Image.h"
 #include "widgets/Layout.h"
 #include "widgets/ListViews.h"
+#include "widgets/LivePage.h"
 #include "widgets/Price.h"
 #include "widgets/TabView.h"
 #include "widgets/Tabs.h"

@@ -44,6 +44,7 @@ struct FightTest : app::GameTest {
                           .type = 9'011,
                           .place = {player->role->mapId, tileX, tileY},
                           .name = "毒螯虫",
+                          .maxHp = 400, // several blows
                           .strength = strength,
                           .drops = {peach}});
         EXPECT_TRUE(play("wait 200ms"));
@@ -65,11 +66,11 @@ TEST_F(FightTest, ATappedMonsterIsKilledAndWhatItDropsIsPickedUp) {
     ASSERT_TRUE(tap(beetle));
     EXPECT_TRUE(AutoPlay::isAuto);
     EXPECT_EQ(config::Pools::roles->selectedID, beetle);
+    ASSERT_TRUE(framesUntil([&] { return player->role->hp < player->role->maxHp; })); // it strikes back
     // He gets a second item beside his weapon, and the body goes.
     ASSERT_TRUE(framesUntil([&] { return player->items.size() == 2 && !config::Pools::roles->has(beetle); }));
     EXPECT_EQ(kills, 1);
     EXPECT_EQ(player->items[1]->type, peach);
-    EXPECT_LT(player->role->hp, player->role->maxHp);
 }
 
 TEST_F(FightTest, ByHimselfHeClearsAFieldUntilThePlayerTapsTheGround) {
@@ -96,7 +97,7 @@ TEST_F(FightTest, WhoDiesLiesThereAndFightsOnAfterwards) {
     ASSERT_TRUE(play("tap reviveButton\nwait 1s")); // in place, as a newcomer
     EXPECT_TRUE(AutoPlay::isAuto);
     EXPECT_GT(CustomPools::customRoles().hero()->hp, 0u); // else he would lie dead again on the next map
-    ASSERT_TRUE(play("wait 20s"));
+    ASSERT_TRUE(play("wait 15s"));
     EXPECT_EQ(kills, 1);
 }
 

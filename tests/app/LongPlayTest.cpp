@@ -30,6 +30,7 @@ TEST_F(LongPlayTest, AnHourOfPlayLeavesNothingBehind) {
     int kills = 0;
     world.onKill([&](auto&, auto&) { ++kills; });
     const auto player = world.game->addRole("ann", "安");
+    player->role->level = 40; // the gates let him pass
     ASSERT_TRUE(chooseServer());
     world.scene->populate();
 

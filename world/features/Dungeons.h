@@ -26,8 +26,7 @@ struct DungeonPlan {
     using Listener = std::function<void(Dungeon&)>;
 
     int32_t map = 0;
-    int32_t sharedBy =
-        0; // all who name the same guild, player or activity on this map meet; 0: the party alone
+    int32_t sharedBy = 0; // the guild, player or activity whose people meet there; 0: only the party
     int32_t seconds = 600;
     int32_t mapType = 0;          // the third number of the panel's record
     int32_t level = 0;            // of the monsters; 0: that of their rows

@@ -37,17 +37,26 @@ void sendSignIn(Player& player, const Params& = {}) {
     setTempData(player, signInData, {0, int32_t(state.days), int32_t(state.awards)});
 }
 
+// A bit for each award that these days have earned.
+uint32_t earnedAwards(uint32_t days) {
+    uint32_t awards = 0, bit = 1;
+    for (const auto& [count, row] : tables().signInCfg) {
+        if (count <= std::popcount(days)) awards |= bit;
+        bit <<= 1;
+    }
+    return awards;
+}
+
 void signIn(Player& player, const Params&) {
     constexpr int32_t vipAward = 99;
     SignIn& state = signInOf(player);
     if (state.days & todayBit(player)) return sendScript(player, signScript, {}, 1);
     state.days |= todayBit(player);
     give(player, Money::coins, config::VipConfig::getVipStaticVo(vipLevel(player))->signinmoney);
+    const uint32_t before = std::exchange(state.awards, earnedAwards(state.days));
     uint32_t bit = 1;
     for (const auto& [count, row] : tables().signInCfg) {
-        const bool earned = count <= std::popcount(state.days) && !(state.awards & bit);
-        if (earned) state.awards |= bit;
-        if (earned || (count == vipAward && vipLevel(player) > 0))
+        if ((state.awards & ~before & bit) || (count == vipAward && vipLevel(player) > 0))
             for (const auto& item : row->itemsArr)
                 giveItem(player, std::stoi(item.at(0)), std::stoi(item.at(1)));
         bit <<= 1;
@@ -218,7 +227,9 @@ void addHall(World& world) {
     world.veteran([](Player& player) {
         constexpr uint32_t mostDays = 0x6db6db6d;
         setMinutesOnline(player, 100);
-        signInOf(player).days = mostDays & (todayBit(player) - 1);
+        SignIn& state = signInOf(player);
+        state.days = mostDays & (todayBit(player) - 1);
+        state.awards = earnedAwards(state.days);
     });
 }
 

@@ -358,7 +358,8 @@ void enterRealm(Player& player, const Params&) {
                            .level = player.role->level,
                            .waves = {wave},
                            .cleared = [](Dungeon& run) { run.spawn(wave); }};
-    if (!masterOf(player) || entries >= realmEntries) return sendResult(player, 0, failed);
+    if (!masterOf(player)) return showHint(player, "有师傅的徒弟才能进入秘境");
+    if (entries >= realmEntries) return showHint(player, "今天的进入次数已经用完");
     openDungeon({&player}, plan);
     setDayCount(player, counter, entries + 1);
 }

@@ -1,6 +1,5 @@
 // The hero's advanced attributes, and what the veteran shows in the role window.
 
-#include "config/GameConfig.h"
 #include "world/Equipment.h"
 #include "world/Feature.h"
 #include "world/features/Packs.h"

@@ -2,7 +2,6 @@
 // last minutes raiders attack the altars that are held, and those that they break have no owner any more.
 
 #include "config/FeatureRecords.h"
-#include "net/messages/ContestMessages.h"
 #include "net/messages/GuildServiceMessages.h"
 #include "world/Feature.h"
 #include "world/features/Activities.h"

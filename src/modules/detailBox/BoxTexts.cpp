@@ -12,7 +12,6 @@
 #include "stores/ItemHelpers.h"
 #include "stores/RankItems.h"
 #include "widgets/Formats.h"
-#include "widgets/ItemLooks.h"
 #include "widgets/SuspendeBoxVo.h"
 #include "widgets/View.h"
 

@@ -7,7 +7,6 @@
 #include "widgets/Alerts.h"
 #include "widgets/CheckBoxes.h"
 #include "widgets/FittedImage.h"
-#include "widgets/LivePage.h"
 #include "widgets/Panels.h"
 #include "widgets/Portraits.h"
 

@@ -31,7 +31,7 @@ void Login::construct() {
     LoadingView::hide();
     addEntrance();
     sound::SoundManager::getInstance().openSceneSound("music/1011.mp3");
-    addNotice();
+    if (!debugForm_) addNotice(); // that form covers its place
     if (accountForm_) addChild(accountForm_);
     if (debugForm_) addChild(debugForm_);
 }

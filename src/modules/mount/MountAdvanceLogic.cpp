@@ -4,7 +4,6 @@
 #include "config/StaticLookups.h"
 #include "framework/Application.h"
 #include "modules/bag/BagLinks.h"
-#include "modules/djinni/DjinniLogic.h"
 #include "modules/mount/MountData.h"
 #include "modules/mount/MountForms.h"
 #include "modules/mount/MountNetAction.h"

@@ -3,6 +3,7 @@
 #include "config/Layers.h"
 #include "config/ServerClock.h"
 #include "stores/QuizDataPools.h"
+#include "stores/TeamCustomRoles.h"
 #include "ui/Motion.h"
 #include "ui/UiUtils.h"
 #include "widgets/UiContainer.h"
@@ -90,14 +91,15 @@ Weak<Marquee> marquee;
 Weak<UiPage> box;
 
 void placeBox() {
-    constexpr double topShare = 0.25, leftShare = 0.375; // a wide one stands right of the team's list
+    constexpr double topShare = 0.25, leftShare = 0.375; // right of the team's list
     const Ref<UiPage> page = box.lock();
     if (!page) return;
     const Ref<Marquee> above = marquee.lock();
     const Area stage = stageArea();
     place(page).centreX(stage).top(stage,
                                    above && above->visible() ? above->bottom() : stage.height * topShare);
-    page->setX(std::max(page->x(), std::floor(stage.width * leftShare)));
+    if (stores::CustomPools::teamCustomRoles().isInTeam())
+        page->setX(std::max(page->x(), std::floor(stage.width * leftShare)));
 }
 
 template <class View>

@@ -1,7 +1,6 @@
 #include "modules/petCard/LineupLogic.h"
 
 #include "config/FeatureLookups.h"
-#include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetCardNetAction.h"
 #include "stores/PetCardRoles.h"
 #include "widgets/Refuse.h"

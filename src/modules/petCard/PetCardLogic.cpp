@@ -5,7 +5,6 @@
 #include "modules/pearl/PearlLogic.h"
 #include "modules/petCard/PetCardData.h"
 #include "platform/core/Numbers.h"
-#include "stores/Hero.h"
 #include "stores/PetCardRoles.h"
 #include "stores/Queries.h"
 #include "widgets/Ask.h"

@@ -130,11 +130,6 @@ void Seek::clearTarget() {
     journey = {};
 }
 
-void Seek::breakOff() {
-    clearTarget();
-    if (Hero* const hero = SceneController::currentHero()) hero->leaveRoad();
-}
-
 void Seek::holdUp() {
     Hero* const hero = SceneController::currentHero();
     journey.heldUp = hero && hero->heading() == journey.stop;

@@ -16,8 +16,6 @@ struct Seek {
     // The hero is on a cell: whether the journey ends there.
     static bool hasArrival(Cell cell);
     static void clearTarget();
-    // The player wants something else: the hero also leaves the way that he is on.
-    static void breakOff();
     // A cut-scene stops the hero. After it he goes on, if he was on his way or was sent off meanwhile.
     static void holdUp();
     static void resume();

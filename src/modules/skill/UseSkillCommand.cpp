@@ -5,7 +5,6 @@
 #include "config/StaticRecords.h"
 #include "modules/bag/EatFilterLogic.h"
 #include "modules/mainUi/ShieldOperateManager.h"
-#include "modules/scene/Seek.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/fight/PkModelState.h"
@@ -68,9 +67,8 @@ void cast(const config::SkillVo& skill, const config::PlayerVo& hero) {
 // The lock asks for the skill again when the hero is near. He does not run after players.
 void approach(int32_t skillId) {
     const int32_t target = CustomPools::customRoles().selectedID;
-    if (RoleTypesConfig::anislsy(target) != RoleTypesConfig::MOUNST) return;
-    scene::Seek::breakOff();
-    scene::LockSearch::lock(target, config::PlayerOperateConfig::ATTACK, skillId);
+    if (RoleTypesConfig::anislsy(target) == RoleTypesConfig::MOUNST)
+        scene::LockSearch::lock(target, config::PlayerOperateConfig::ATTACK, skillId);
 }
 
 } // namespace

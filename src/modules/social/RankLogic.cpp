@@ -7,7 +7,6 @@
 #include "net/Requests.h"
 #include "net/messages/RankMessages.h"
 #include "net/messages/SmallActionMessages.h"
-#include "stores/Hero.h"
 #include "stores/Queries.h"
 #include "stores/RankItems.h"
 

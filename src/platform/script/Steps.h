@@ -3,8 +3,8 @@
 //     script::addStep("sent", [&](script::Line& line) -> script::Step {
 //         const std::string name = line.word("a message's name").text;
 //         return [&, name](script::Player& player) {
-//             if (!player.until([&] { return wasSent(name); })) throw script::Failure(name + " was not
-//             sent");
+//             if (player.until([&] { return wasSent(name); })) return;
+//             throw script::Failure(name + " was not sent");
 //         };
 //     });
 #pragma once

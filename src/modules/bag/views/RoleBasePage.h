@@ -1,7 +1,6 @@
 // The first page of the role window: the hero with what he wears and his attributes, and beside him the bag.
 #pragma once
 
-#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::bag {

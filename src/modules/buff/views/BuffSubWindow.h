@@ -1,7 +1,6 @@
 // The hero's buffs and the description of the selected one, beside the main screen's buff icon.
 #pragma once
 
-#include "widgets/LivePage.h"
 #include "widgets/TextAreas.h"
 #include "widgets/View.h"
 

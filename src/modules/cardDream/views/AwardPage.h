@@ -1,7 +1,6 @@
 // The card dream's list of defeated bosses whose awards the hero can claim.
 #pragma once
 
-#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::cardDream {

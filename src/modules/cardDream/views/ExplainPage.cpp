@@ -72,15 +72,14 @@ private:
 } // namespace
 
 void ExplainPage::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const Layout layout("cardDream", "explainPage");
     Area rest = area();
     addBosses(rest.cutLeft(std::floor(rest.width * layout.number("scale")), layout.gap()), layout);
     place(add<Background>("LineVertical")).fill(rest.cutLeft(2, layout.gap()));
     addCounters(rest, layout);
-    DreamLinkManage::updateDreamExplain.on(this, &ExplainPage::updateDreamExplain);
+    follow(DreamLinkManage::updateDreamExplain);
     PokerNetAction::getExplainList();
-    updateDreamExplain();
 }
 
 void ExplainPage::addHeading(const Area& band, const std::string& text, const Layout& layout) {
@@ -124,7 +123,7 @@ void ExplainPage::addCounters(Area column, const Layout& layout) {
     counterList_->isSelectFirst = counterList_->itemSelected = false;
 }
 
-void ExplainPage::updateDreamExplain() {
+void ExplainPage::refresh() {
     const Ids& bosses = stores::CustomPools::pokerDreamRoles().explainIds;
     carousel_->setData(bosses);
     if (bosses.size() > 0) return showCurrentBoss();

@@ -7,16 +7,16 @@
 
 namespace modules::cardDream {
 
-class ExplainPage final : public UiPage {
+class ExplainPage final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
     void addBosses(Area column, const Layout& layout);
     void addCounters(Area column, const Layout& layout);
     void addHeading(const Area& band, const std::string& text, const Layout& layout);
-    void updateDreamExplain();
+    void refresh() override;
     void showCurrentBoss();
 
     Ref<PagedGrid> carousel_;

@@ -79,13 +79,11 @@ void FightPage::construct() {
 }
 
 void FightPage::refresh() {
-    // Helpers slay bosses, and friends share theirs. Only the badge tells.
     const auto& dream = CustomPools::pokerDreamRoles();
-    if (!dream.fightsOutdated && dream.dreamBubble &&
-        dream.dreamBubble->nParam1 != dream.fights.ids()->size())
+    const auto &badge = dream.dreamBubble, &count = dream.dreamFightCount, &event = dream.dreamActive;
+    // Helpers slay bosses, and friends share theirs. Only the badge tells.
+    if (!dream.fightsOutdated && badge && badge->nParam1 != dream.fights.ids()->size())
         PokerNetAction::getFightList();
-    const auto& count = CustomPools::pokerDreamRoles().dreamFightCount;
-    const auto& event = CustomPools::pokerDreamRoles().dreamActive;
     count_->setLabel("挑战次数" + (count ? outOf(count->nParam1, count->nParam2) : ""));
     const double gap = Layout("cardDream", "fightPage").gap();
     const Area controls = placeRow({quick_, count_, summon_}, gap).right(top_, gap).centreY(top_);

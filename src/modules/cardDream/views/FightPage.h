@@ -2,7 +2,6 @@
 #pragma once
 
 #include "widgets/CollectItem.h"
-#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::cardDream {

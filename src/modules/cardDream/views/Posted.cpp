@@ -31,7 +31,7 @@ void fightAgain() {
 } // namespace
 
 void Posted::construct() {
-    UiPage::construct();
+    LivePage::construct();
     const Layout layout("cardDream", "result");
     const double gap = layout.gap();
     const Area panel = area().centred(layout.number("width"), layout.number("height"));
@@ -60,11 +60,10 @@ void Posted::construct() {
     help_->onClick(this, [] { showHelpAlert(); });
     ok->onClick(this, [] { backToFights(); });
     again_->onClick(this, [] { fightAgain(); });
-    DreamLinkManage::updateDream.on(this, &Posted::updateDream);
-    updateDream();
+    follow(DreamLinkManage::updateDream);
 }
 
-void Posted::updateDream() {
+void Posted::refresh() {
     const auto& dream = CustomPools::pokerDreamRoles();
     const auto& boss = dream.dreamResult;
     const bool won = boss && boss->unLeftHP == 0, lost = boss && !won;

@@ -5,13 +5,13 @@
 
 namespace modules::cardDream {
 
-class Posted final : public UiPage {
+class Posted final : public LivePage {
 public:
-    using UiPage::UiPage;
+    using LivePage::LivePage;
     void construct() override;
 
 private:
-    void updateDream();
+    void refresh() override;
     void showEmblem(bool won);
 
     Area emblemArea_;

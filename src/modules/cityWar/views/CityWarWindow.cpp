@@ -7,7 +7,6 @@
 #include "modules/cityWar/views/CityWelfare.h"
 #include "stores/CityWarCustomData.h"
 #include "widgets/LinkManagers.h"
-#include "widgets/LivePage.h"
 #include "widgets/Sections.h"
 #include "widgets/WindowManagers.h"
 

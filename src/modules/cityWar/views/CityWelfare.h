@@ -1,7 +1,6 @@
 // What the guild that holds the city may do: its four tasks, and the dungeon in the palace.
 #pragma once
 
-#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::cityWar {

@@ -1,7 +1,6 @@
 #include "modules/djinni/views/Artery.h"
 
 #include "config/FeatureLookups.h"
-#include "config/StaticLookups.h"
 #include "modules/djinni/DjinniLogic.h"
 #include "modules/djinni/DjinniOrders.h"
 #include "widgets/Panels.h"

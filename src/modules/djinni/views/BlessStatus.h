@@ -3,7 +3,6 @@
 
 #include "modules/mount/PageParts.h"
 #include "widgets/CheckBoxes.h"
-#include "widgets/LivePage.h"
 #include "widgets/ProgressBars.h"
 
 namespace modules::djinni {

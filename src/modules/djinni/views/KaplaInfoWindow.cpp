@@ -1,7 +1,6 @@
 #include "modules/djinni/views/KaplaInfoWindow.h"
 
 #include "config/FeatureLookups.h"
-#include "config/StaticLookups.h"
 #include "modules/djinni/DjinniData.h"
 #include "modules/djinni/KalpaLogic.h"
 #include "modules/mainUi/CoolDownManager.h"
@@ -53,7 +52,7 @@ Area KaplaInfoWindow::area() const {
 }
 
 void KaplaInfoWindow::construct() {
-    IUiWindow::construct();
+    Live::construct();
     setName("kalpaWindow");
     const double gap = layout_.gap();
     Area rest = addPanel(*this, area(), "KalpaWindowBg").inset(gap);
@@ -67,8 +66,7 @@ void KaplaInfoWindow::construct() {
     addOwnerPage(rest.inset(0, gap / 2));
     addHelperPage(rest.inset(0, gap / 2));
 
-    DjinniLinkManager::updateKapla.on(this, &KaplaInfoWindow::updateKapla);
-    updateKapla();
+    follow(DjinniLinkManager::updateKapla);
 }
 
 void KaplaInfoWindow::addOwnerPage(const Area& where) {
@@ -147,7 +145,7 @@ void KaplaInfoWindow::showCd(int32_t skillId, int32_t milliseconds) {
     for (const Skill& skill : skills_) skill.icon->showCd(skillId, milliseconds);
 }
 
-void KaplaInfoWindow::updateKapla() {
+void KaplaInfoWindow::refresh() {
     const net::KaplaReceiveVo* const info = KalpaLogic::info();
     if (!info) return;
     const bool isOwner = info->params[KalpaParam::owner] == uint32_t(stores::heroId());

@@ -6,7 +6,7 @@
 
 namespace modules::djinni {
 
-class KaplaInfoWindow final : public IUiWindow {
+class KaplaInfoWindow final : public Live<IUiWindow> {
 public:
     static constexpr std::string_view NAME = "KaplaInfoWindow";
     using Manager = MiniWindowManager;
@@ -28,7 +28,7 @@ private:
     void addOwnerPage(const Area& where);
     void addHelperPage(const Area& where);
     Skill addSkill(UiPage& page, int32_t id);
-    void updateKapla();
+    void refresh() override;
     void showStage();
     void onStageTap(Event& tap);
 

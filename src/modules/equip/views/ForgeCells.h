@@ -5,7 +5,6 @@
 #include "modules/equip/EquipFormulaLogic.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemIcon.h"
-#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::equip {

@@ -6,7 +6,6 @@
 #include "modules/equip/EquipFilterLogic.h"
 #include "modules/equip/EquipNetLogic.h"
 #include "modules/equip/views/ForgeCells.h"
-#include "widgets/LivePage.h"
 
 namespace modules::equip {
 

@@ -1,6 +1,5 @@
 #include "modules/equip/JewelryCastBox.h"
 
-#include "modules/equip/EquipFilterLogic.h"
 #include "modules/equip/JewelryLogic.h"
 #include "stores/Queries.h"
 #include "widgets/Panels.h"

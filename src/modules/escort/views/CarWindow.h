@@ -1,7 +1,6 @@
 // The window in which a cart is refreshed and taken, and its reward is claimed.
 #pragma once
 
-#include "widgets/LivePage.h"
 #include "widgets/Sections.h"
 
 namespace modules::escort {

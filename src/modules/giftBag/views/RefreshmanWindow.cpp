@@ -47,10 +47,10 @@ private:
 
 } // namespace
 
-RefreshmanWindow::RefreshmanWindow() : PopUp("新手礼包", windowSize()) {}
+RefreshmanWindow::RefreshmanWindow() : Live("新手礼包", windowSize()) {}
 
 void RefreshmanWindow::construct() {
-    PopUp::construct();
+    Live::construct();
     closeButton_->setVisible(false);
     const double gap = Layout("giftBag", "refreshman")["refreshmanPage"].gap();
     Area rest = area().inset(gap);
@@ -60,8 +60,7 @@ void RefreshmanWindow::construct() {
     rows_->isSelectFirst = rows_->itemSelected = false;
     startThrottle(claimThrottle);
     button->onClick(this, &RefreshmanWindow::claim);
-    GiftBagManager::updateRefreshman.on(this, &RefreshmanWindow::updateRefreshmanGift);
-    updateRefreshmanGift();
+    follow(GiftBagManager::updateRefreshman);
 }
 
 void RefreshmanWindow::attachTo(const Rect& icon) {
@@ -71,7 +70,7 @@ void RefreshmanWindow::attachTo(const Rect& icon) {
 }
 
 void RefreshmanWindow::onStageChanged(bool onStage) {
-    PopUp::onStageChanged(onStage);
+    Live::onStageChanged(onStage);
     if (onStage) stage()->on(Input::press(), this, &RefreshmanWindow::onStageTap);
 }
 
@@ -82,7 +81,7 @@ void RefreshmanWindow::onStageTap(platform::PointerEvent& tap) {
         net::raise(config::GiftBagEvents::REFRESHMAN_GIFT_CLOSEINFO);
 }
 
-void RefreshmanWindow::updateRefreshmanGift() {
+void RefreshmanWindow::refresh() {
     const auto* const gift = RefreshmanCommon::getInstance().curGiftbag;
     const int32_t type = gift ? int32_t(gift->type) : 0;
     setTitle(gift ? inItemColour(type, itemName(type)) : "新手礼包");

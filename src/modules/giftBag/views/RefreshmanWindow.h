@@ -6,7 +6,7 @@
 
 namespace modules::giftBag {
 
-class RefreshmanWindow final : public PopUp {
+class RefreshmanWindow final : public Live<PopUp> {
 public:
     static constexpr std::string_view NAME = "RefreshmanWindow";
 
@@ -19,7 +19,7 @@ public:
 private:
     void onStageChanged(bool onStage) override;
     void onStageTap(platform::PointerEvent& tap);
-    void updateRefreshmanGift();
+    void refresh() override;
     void claim();
 
     Rect rejectRect_; // a tap on the icon toggles the window by itself

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "modules/guild/views/UnityView.h"
-#include "widgets/LivePage.h"
 
 namespace modules::guild {
 

@@ -104,11 +104,10 @@ void LeagueRow::setCells(const std::vector<std::string>& markup) {
     for (size_t i = 0; i < labels_.size(); ++i) labels_[i]->setHtmlText(i < markup.size() ? markup[i] : "");
 }
 
-UnityRecordAlertRender::UnityRecordAlertRender()
-    : ModalWindow(inColour(titleYellow, "帮派联赛赛程"), popUpArea()) {}
+UnityRecordAlertRender::UnityRecordAlertRender() : Live(inColour(titleYellow, "帮派联赛赛程"), popUpArea()) {}
 
 void UnityRecordAlertRender::construct() {
-    ModalWindow::construct();
+    Live::construct();
     Area rest = area().inset(gap());
     Area foot = rest.cutBottom(std::floor(rest.height / 5), gap());
     list_ = addTable<UnityRecordItem>(*this, rest, recordColumns);
@@ -119,12 +118,11 @@ void UnityRecordAlertRender::construct() {
                    config::TextConfig::getTextById(config::TextCfgType::UNITY_LEAGUE_RECORD));
 
     startThrottle(UnityData::UNITY_LEAGUE_VOTE_CD, betCoolDown);
-    ContestLinks::updateMatches.on(this, &UnityRecordAlertRender::updateLeague);
+    follow(ContestLinks::updateMatches);
     UnityNetLogic::reqLeagueRecord();
-    updateLeague();
 }
 
-void UnityRecordAlertRender::updateLeague() {
+void UnityRecordAlertRender::refresh() {
     list_->setData(unityStore().getRecordIds());
     const auto& reply = unityStore().leagueRecordVo;
     if (!reply) return;
@@ -133,18 +131,16 @@ void UnityRecordAlertRender::updateLeague() {
              inColour(titleYellow, "帮派联赛赛程"));
 }
 
-UnityScheduleAlertRender::UnityScheduleAlertRender()
-    : ModalWindow(inColour(titleYellow, "本帮战绩"), popUpArea()) {}
+UnityScheduleAlertRender::UnityScheduleAlertRender() : Live(inColour(titleYellow, "本帮战绩"), popUpArea()) {}
 
 void UnityScheduleAlertRender::construct() {
-    ModalWindow::construct();
+    Live::construct();
     list_ = addTable<UnityScheduleItem>(*this, area().inset(gap()), scheduleColumns);
-    ContestLinks::updateMatches.on(this, &UnityScheduleAlertRender::updateLeague);
+    follow(ContestLinks::updateMatches);
     UnityNetLogic::reqLeagueSchedule();
-    updateLeague();
 }
 
-void UnityScheduleAlertRender::updateLeague() {
+void UnityScheduleAlertRender::refresh() {
     list_->setData(unityStore().getScheduleIds());
 }
 

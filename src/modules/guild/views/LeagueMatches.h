@@ -23,7 +23,7 @@ private:
     std::vector<Ref<MarkupLabel>> labels_;
 };
 
-class UnityRecordAlertRender final : public ModalWindow {
+class UnityRecordAlertRender final : public Live<ModalWindow> {
 public:
     static constexpr std::string_view NAME = "UnityRecordAlertRender";
 
@@ -31,13 +31,13 @@ public:
     void construct() override;
 
 private:
-    void updateLeague();
+    void refresh() override;
 
     Ref<ScrollList> list_;
     Ref<MarkupLabel> guessed_;
 };
 
-class UnityScheduleAlertRender final : public ModalWindow {
+class UnityScheduleAlertRender final : public Live<ModalWindow> {
 public:
     static constexpr std::string_view NAME = "UnityScheduleAlertRender";
 
@@ -45,7 +45,7 @@ public:
     void construct() override;
 
 private:
-    void updateLeague();
+    void refresh() override;
 
     Ref<ScrollList> list_;
 };

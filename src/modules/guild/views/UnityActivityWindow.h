@@ -1,7 +1,6 @@
 // The page of the guild's own activities, with a card for each kind.
 #pragma once
 
-#include "widgets/LivePage.h"
 #include "widgets/Sections.h"
 
 namespace modules::guild {

@@ -1,7 +1,6 @@
 // The page of the territories: who holds which altar, and the way to it.
 #pragma once
 
-#include "widgets/LivePage.h"
 #include "widgets/Sections.h"
 
 namespace modules::guild {

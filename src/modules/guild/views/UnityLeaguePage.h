@@ -1,7 +1,6 @@
 // The page of the league: its period, the standings and the rules.
 #pragma once
 
-#include "widgets/LivePage.h"
 #include "widgets/Sections.h"
 
 namespace modules::guild {

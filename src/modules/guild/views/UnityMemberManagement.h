@@ -3,7 +3,6 @@
 
 #include "modules/guild/views/UnityJurisdiction.h"
 #include "modules/guild/views/UnityRequestJoin.h"
-#include "widgets/LivePage.h"
 #include "widgets/TipsNumber.h"
 
 namespace modules::guild {

@@ -9,7 +9,6 @@
 #include "stores/RechAwardPools.h"
 #include "widgets/Badge.h"
 #include "widgets/Formats.h"
-#include "widgets/ItemLooks.h"
 #include "widgets/NewDay.h"
 #include "widgets/Panels.h"
 #include "widgets/PrizeStrip.h"

@@ -14,7 +14,6 @@
 #include "modules/mainUi/views/Tutorial.h"
 #include "modules/scene/Hideable.h"
 #include "modules/scene/RoleCanvas.h"
-#include "modules/scene/Seek.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/fight/PkModelState.h"
@@ -128,7 +127,6 @@ void BigQuickIcon::construct() {
 void BigQuickIcon::selected() {
     const auto& roles = CustomPools::customRoles();
     const config::BaseVo* const target = roles.getObject(roles.selectedID);
-    scene::Seek::breakOff();
     if (target && scene::PkModelState::canAttack(target))
         scene::LockSearch::lock(target->id, config::PlayerOperateConfig::ATTACK);
     scene::AutoPlay::start();

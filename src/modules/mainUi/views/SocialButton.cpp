@@ -3,7 +3,6 @@
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
 #include "modules/mainUi/MainUiLogic.h"
-#include "modules/social/MentorCommands.h"
 #include "stores/Queries.h"
 
 namespace modules::mainUi {

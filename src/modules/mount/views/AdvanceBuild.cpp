@@ -1,7 +1,6 @@
 #include "modules/mount/views/AdvanceBuild.h"
 
 #include "config/FeatureLookups.h"
-#include "config/StaticLookups.h"
 #include "modules/bag/BagLinks.h"
 #include "modules/mount/MountAdvanceLogic.h"
 #include "modules/mount/MountData.h"

@@ -4,7 +4,6 @@
 #include "modules/mount/MountForms.h"
 #include "modules/mount/MountPanels.h"
 #include "modules/mount/PageParts.h"
-#include "widgets/LivePage.h"
 #include "widgets/ProgressBars.h"
 #include "widgets/SkillIcons.h"
 

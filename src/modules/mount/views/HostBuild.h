@@ -2,7 +2,6 @@
 #pragma once
 
 #include "modules/mount/MountPanels.h"
-#include "widgets/LivePage.h"
 
 namespace modules::mount {
 

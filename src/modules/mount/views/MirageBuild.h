@@ -2,7 +2,6 @@
 #pragma once
 
 #include "modules/mount/PageParts.h"
-#include "widgets/LivePage.h"
 #include "widgets/SkillIcons.h"
 #include "widgets/TextAreas.h"
 

@@ -6,7 +6,6 @@
 #include "widgets/CheckBoxes.h"
 #include "widgets/Effects.h"
 #include "widgets/Labels.h"
-#include "widgets/LivePage.h"
 #include "widgets/ProgressBars.h"
 
 namespace modules::mount {

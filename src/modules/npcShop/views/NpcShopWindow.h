@@ -3,7 +3,6 @@
 
 #include "modules/bag/Bag.h"
 #include "modules/bag/BagTurnPages.h"
-#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::npcShop {

@@ -3,7 +3,6 @@
 
 #include "modules/petCard/PetLayout.h"
 #include "widgets/CollectItem.h"
-#include "widgets/LivePage.h"
 #include "widgets/ProgressBars.h"
 
 namespace modules::petCard {

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "modules/petCard/CardBag.h"
-#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::petCard {

@@ -3,7 +3,6 @@
 
 #include "modules/petCard/LotteryLogic.h"
 #include "modules/petCard/PetLayout.h"
-#include "widgets/LivePage.h"
 
 namespace modules::petCard {
 

@@ -1,7 +1,6 @@
 // The collection: every open card type by camp, bright once the hero has owned it.
 #pragma once
 
-#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::petCard {

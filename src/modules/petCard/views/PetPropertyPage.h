@@ -6,7 +6,6 @@
 #include "modules/petCard/views/CardFace.h"
 #include "modules/petCard/views/ViceSlot.h"
 #include "widgets/FreeTabView.h"
-#include "widgets/LivePage.h"
 
 namespace modules::petCard {
 

@@ -4,7 +4,6 @@
 
 #include "modules/petCard/CardBag.h"
 #include "widgets/FreeTabView.h"
-#include "widgets/LivePage.h"
 #include "widgets/View.h"
 
 namespace modules::petCard {

@@ -5,7 +5,6 @@
 #include "modules/petCard/CardIcon.h"
 #include "modules/petCard/PetCardIcon.h"
 #include "modules/playerDetails/views/PropTable.h"
-#include "widgets/LivePage.h"
 
 namespace modules::playerDetails {
 

@@ -4,7 +4,6 @@
 #include "modules/playerDetails/DetailsCommon.h"
 #include "modules/playerDetails/views/DetailWindow.h"
 #include "modules/scene/roles/NameColor.h"
-#include "modules/social/MentorCommands.h"
 #include "modules/social/PlayerActions.h"
 #include "widgets/Portraits.h"
 

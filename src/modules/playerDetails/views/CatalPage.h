@@ -2,7 +2,6 @@
 #pragma once
 
 #include "modules/playerDetails/views/PropTable.h"
-#include "widgets/LivePage.h"
 
 namespace modules::playerDetails {
 

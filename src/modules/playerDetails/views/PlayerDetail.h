@@ -5,7 +5,6 @@
 #include "modules/bag/RoleAnimation.h"
 #include "modules/playerDetails/views/PropTable.h"
 #include "widgets/ItemIcon.h"
-#include "widgets/LivePage.h"
 
 namespace modules::playerDetails {
 

@@ -16,7 +16,6 @@
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/SceneLogic.h"
-#include "modules/scene/Seek.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/fight/PickHandler.h"
@@ -204,12 +203,6 @@ void UserSkillCommand::execute(const Value& value) {
         cast(skill, *caster, *row);
 }
 
-// At once, and not when he has been where he was sent before.
-static void sendTo(int32_t id, uint32_t action) {
-    Seek::breakOff();
-    LockSearch::lock(id, action);
-}
-
 void SelectedRoleCommand::execute(const Value& value) {
     const auto object = value.object<GameObject>();
     const Ref<Hero> hero(SceneController::currentHero());
@@ -224,20 +217,20 @@ void SelectedRoleCommand::execute(const Value& value) {
     switch (RoleTypesConfig::anislsy(id)) {
     case RoleTypesConfig::NPC:
         AutoPlay::stop();
-        return sendTo(id, PlayerOperateConfig::TALK);
+        return LockSearch::lock(id, PlayerOperateConfig::TALK);
     case RoleTypesConfig::PLAYER:
         if (!PkModelState::canAttack(record)) return;
         AutoPlay::stop();
-        return sendTo(id, PlayerOperateConfig::ATTACK);
+        return LockSearch::lock(id, PlayerOperateConfig::ATTACK);
     case RoleTypesConfig::MOUNST:
     case RoleTypesConfig::PK_PLAYER:
     case RoleTypesConfig::TRANSPORTER:
         if (!PkModelState::canAttack(record)) return;
-        sendTo(id, PlayerOperateConfig::ATTACK);
+        LockSearch::lock(id, PlayerOperateConfig::ATTACK);
         return AutoPlay::start();
     case RoleTypesConfig::COLLECTIONITEM:
         AutoPlay::stop(); // it would go for the next monster instead
-        return sendTo(id, PlayerOperateConfig::PICK);
+        return LockSearch::lock(id, PlayerOperateConfig::PICK);
     default:
         return;
     }

@@ -7,11 +7,11 @@
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
+#include "modules/scene/Seek.h"
 #include "modules/scene/fight/PickHandler.h"
 #include "modules/scene/roles/Hero.h"
 #include "modules/scene/roles/Monster.h"
 #include "net/MessageTable.h"
-#include "net/Requests.h"
 #include "net/messages/ChatMessages.h"
 #include "net/messages/CombatMessages.h"
 
@@ -100,6 +100,11 @@ void LockSearch::lock(int32_t id, uint32_t wanted, int32_t skillId) {
     action = wanted;
     skill = skillId;
     hasStruck = false;
+    if (action != PlayerOperateConfig::FOLLOW) {
+        // He turns to it at once, and not when he has been where he was sent before.
+        Seek::clearTarget();
+        if (Hero* const hero = SceneController::currentHero()) hero->leaveRoad();
+    }
     search();
 }
 

@@ -7,7 +7,6 @@
 #include "stores/CustomPools.h"
 #include "widgets/Formats.h"
 #include "widgets/FreeTabView.h"
-#include "widgets/LivePage.h"
 #include "widgets/ServerPages.h"
 #include "widgets/View.h"
 

@@ -1,6 +1,5 @@
 #include "modules/warfare/views/GroupItem.h"
 
-#include "modules/warfare/WarfareCommon.h"
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/WarfareNetAction.h"
 #include "stores/CustomPools.h"

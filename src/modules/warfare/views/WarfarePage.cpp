@@ -11,7 +11,6 @@
 #include "stores/WarRoles.h"
 #include "widgets/FittedImage.h"
 #include "widgets/Labels.h"
-#include "widgets/LivePage.h"
 #include "widgets/Panels.h"
 #include "widgets/Throttle.h"
 

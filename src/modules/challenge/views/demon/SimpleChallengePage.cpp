@@ -19,12 +19,12 @@ namespace {
 constexpr int32_t dungeons = 3, resetsADay = 1;
 constexpr std::string_view notOpen = "暂未开放";
 
-class SimpleItemCell final : public UiPage {
+class SimpleItemCell final : public LivePage {
 public:
-    SimpleItemCell(const Area& area, int32_t id) : UiPage(area), id_(id) {}
+    SimpleItemCell(const Area& area, int32_t id) : LivePage(area), id_(id) {}
 
     void construct() override {
-        UiPage::construct();
+        LivePage::construct();
         setName("demonCard");
         const double gap = Layout("challenge", "simpleFb").gap();
         place(add<Background>("SubBg7")).fill(area());
@@ -51,8 +51,7 @@ public:
 
         reset_->onClick(this, &SimpleItemCell::askToReset);
         enter->onClick(this, &SimpleItemCell::enter);
-        StoryFbManage::refreshSimpleFb.on(this, &SimpleItemCell::refresh);
-        refresh();
+        follow(StoryFbManage::refreshSimpleFb);
     }
 
 private:
@@ -64,7 +63,7 @@ private:
 
     bool isOpen() const { return record() && (record()->getInfo()->name != notOpen || refuse(notOpen)); }
 
-    void refresh() {
+    void refresh() override {
         if (!record()) return;
         const config::SimpleFbCfgVo& row = *record()->getInfo();
         title_->setText(row.name);

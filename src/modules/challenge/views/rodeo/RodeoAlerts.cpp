@@ -40,12 +40,12 @@ private:
 };
 
 // The latest takeovers of the first place, above the hero's own duels.
-class RodeoAlertRender final : public ChallengeAlert {
+class RodeoAlertRender final : public Live<ChallengeAlert> {
 public:
-    RodeoAlertRender() : ChallengeAlert(layout(), "SubBg7") {}
+    RodeoAlertRender() : Live(layout(), "SubBg7") {}
 
     void construct() override {
-        ChallengeAlert::construct();
+        Live::construct();
         Area rest = area().inset(layout().gap());
         const Area upper = rest.cutTop(std::floor(rest.height * layout().number("scale")), layout().gap());
         kings_ = add<ScrollList>(
@@ -53,14 +53,13 @@ public:
         own_ = add<ScrollList>(rest, cells<AttackLogItem>(rest.width, fontSize(16) + 12.0, false));
         kings_->setIsScrollabled(false);
         addLineAbove(*this, rest);
-        RodeoLinkManage::updateRedeoLog.on(this, &RodeoAlertRender::refresh);
-        refresh();
+        follow(RodeoLinkManage::updateRedeoLog);
     }
 
 private:
     static Layout layout() { return Layout("challenge", "rodeo")["alertRender"]; }
 
-    void refresh() {
+    void refresh() override {
         kings_->setData(CustomPools::rodeoRoles().getKingIds());
         own_->setData(CustomPools::rodeoRoles().getSelfIds());
     }

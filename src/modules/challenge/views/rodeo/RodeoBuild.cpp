@@ -10,7 +10,6 @@
 #include "ui/UiUtils.h"
 #include "widgets/Effects.h"
 #include "widgets/Formats.h"
-#include "widgets/LivePage.h"
 #include "widgets/NewDay.h"
 #include "widgets/Portraits.h"
 #include "widgets/Ticker.h"

@@ -2,7 +2,6 @@
 
 #include "config/FeatureLookups.h"
 #include "config/Pools.h"
-#include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "config/events/ChallengeEventLists.h"
 #include "engine/Resource.h"

@@ -97,7 +97,7 @@ void BottomInfo::construct() {
     exp_ = value("经验：", lower, rewards.right());
 
     const auto button = add<YellowButton>("  冥 想  ", fontSize());
-    place(button).right(area(), layout.fontSize() / 2).centreY(area());
+    place(button).right(area(), layout.fontSize()).centreY(area());
     const double countersX = button->x() - 8 * layout.fontSize();
     left_ = value("剩余次数：", upper, countersX);
     coolDown_ = value("冷却：", lower, countersX);

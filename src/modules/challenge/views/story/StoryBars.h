@@ -1,7 +1,6 @@
 // The two bars of the story page: the entries left above the stages, and the meditation along the bottom.
 #pragma once
 
-#include "widgets/LivePage.h"
 #include "widgets/ProgressBars.h"
 #include "widgets/Ticker.h"
 #include "widgets/TipsNumber.h"

@@ -19,12 +19,12 @@ using stores::CustomPools;
 namespace {
 
 // The choice of the number of runs.
-class SweepReadyBuild final : public SweepPage {
+class SweepReadyBuild final : public Live<SweepPage> {
 public:
-    using SweepPage::SweepPage;
+    using Live::Live;
 
     void construct() override {
-        SweepPage::construct();
+        Live::construct();
         const auto start = add<YellowButton>("  开始扫荡  ", fontSize());
         const auto back = add<BlueButton2>("    返回    ", fontSize());
         place(start).centre(left_.cutBottom(start->height(), gap_));
@@ -45,12 +45,11 @@ public:
         count_->setNumFun = {this, [this](uint32_t) { refresh(); }};
         start->onClick(this, &SweepReadyBuild::start);
         back->onClick(this, [] { net::raise(Events::CHALLENGE_STORY_SWEEP_CLOSE_READY); });
-        StoryFbManage::updateStoryFbStatic.on(this, &SweepReadyBuild::refresh);
-        refresh();
+        follow(StoryFbManage::updateStoryFbStatic);
     }
 
 private:
-    void refresh() {
+    void refresh() override {
         const config::StoryStaticVo* const stage = CustomPools::storyFbRoles().curStoryStaticVo;
         foes_->setText(stage ? stage->foeInfo : "");
         description_->setText(stage ? stage->fbInfo : "");

@@ -1,7 +1,6 @@
 #include "modules/challenge/views/story/StoryTurnPage.h"
 
 #include "config/FeatureLookups.h"
-#include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "config/events/ChallengeEventLists.h"
 #include "modules/challenge/StoryFbLogic.h"
@@ -9,7 +8,6 @@
 #include "modules/challenge/views/Parts.h"
 #include "stores/Queries.h"
 #include "stores/StoryFbRoles.h"
-#include "widgets/LivePage.h"
 
 namespace modules::challenge {
 
