@@ -175,9 +175,9 @@ void addOperation(World& world, int32_t action, bool (*operation)(Player&, const
 void stockMarket(World& world) {
     constexpr struct {
         int32_t type, amount, price;
-    } samples[] = {{144204, 1, 980},  {500102, 5, 120}, {400102, 2, 300},  {620002, 30, 90}, {124204, 1, 760},
-                   {504203, 10, 40},  {410201, 6, 400}, {624202, 8, 200},  {194204, 1, 520}, {610001, 2, 170},
-                   {600001, 20, 130}, {410102, 1, 150}, {640001, 25, 210}, {154204, 1, 1500}};
+    } samples[] = {{144204, 1, 980}, {500102, 5, 120}, {400102, 2, 300},  {620002, 30, 90}, {124204, 1, 760},
+                   {504203, 10, 40}, {410201, 6, 400}, {624202, 8, 200},  {194204, 1, 520}, {610001, 2, 170},
+                   {600001, 20, 15}, {410102, 1, 150}, {640001, 25, 210}, {154204, 1, 1500}};
     constexpr int32_t offers = 40, markUp = 15;
     Player& merchant = resident(world, "钱掌柜", 60);
     for (int32_t i = offers - 1; i >= 0; --i) {
@@ -199,8 +199,8 @@ void addMarket(World& world) {
 
     world.onFurnish([&world] { stockMarket(world); });
     world.veteran([](Player& player) {
-        listSample(player, 624201, 12, 2400, hoursOnSale + 1);
-        listSample(player, 504202, 20, 4000, 5);
+        listSample(player, 624201, 12, 60, hoursOnSale + 1);
+        listSample(player, 504202, 20, 15, 5);
     });
     // offer=TYPE,AMOUNT,PRICE,HOURS_AGO
     world.heroOption("offer", [](Player& player, const Word& value) {

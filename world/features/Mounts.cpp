@@ -73,6 +73,7 @@ void rate(Player& player, PetVo& mount) {
               {Attribute::MAX_MP, mount.dwIntChg},
               {Attribute::ATTACK_POWER, mount.dwStaChg},
               {Attribute::DEFENSE_POWER, mount.dwSpiChg},
+              {Attribute::ADD_ATTACK_POWER, mount.dwPhyAtt},
               {Attribute::SCORE, mount.dwScore}});
 }
 

@@ -17,7 +17,7 @@ void sendAdvancedAttributes(Player& player, const Params& request) {
     std::vector<int32_t> values = {role.id,
                                    int32_t(attribute(player, Attribute::ADD_ATTACK_POWER)),
                                    int32_t(attribute(player, Attribute::ADD_DEFENSE_POWER)),
-                                   role.level * 2,
+                                   int32_t(role.level * 2 + attribute(player, Attribute::REBOUND)),
                                    role.level * 5,
                                    hp,
                                    mp,

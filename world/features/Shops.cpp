@@ -29,7 +29,7 @@ constexpr struct Goods {
     {trader, 2, iron, coins, 500, endless},
     {trader, 2, 620002, iron, 5, endless},
     {trader, 2, 640001, gift, 40, 20},
-    {trader, 2, 600001, gift, 30, 20},
+    {trader, 2, 600001, gift, 3, 20},
 };
 
 // Each player has his own stock, which is renewed every day.

@@ -92,9 +92,13 @@ void showDuelCountdown(std::string timerName, std::function<void()> begin) {
 }
 
 void showDuelResult(DuelResult result) {
-    // Who keeps another page open for so long leaves all the same.
+    // In an arena it takes the place of any page, since it leads out.
+    const auto isReady = [] {
+        return scene::SceneLogic::isInRodeoScene() || scene::SceneLogic::isWarfareScene() ||
+               !AlertPage::isOpen();
+    };
     announce([result] { return make<ResultAlertRender>(result); },
-             {.seconds = 11, .missed = result.leave, .valid = untilHeGoes()});
+             {.valid = untilHeGoes(), .ready = isReady});
 }
 
 } // namespace modules::challenge

@@ -23,7 +23,7 @@ constexpr int32_t REQUEST_TROUBLE_ACTION = 3012, REQUEST_RESPOND_KAPLA_ACTION = 
 void requestBless() {
     using net::FlyLunSendVo;
     net::send(FlyLunSendVo(djinniData().isCostItem ? FlyLunSendVo::REQ_FLY_ITEM : FlyLunSendVo::REQ_FLY_EXP),
-              net::once);
+              net::onceUntil(net::Protocol::MSG_FLY_ROLE)); // by which the automatic bless goes on
 }
 
 void requestProp() {

@@ -24,7 +24,8 @@ void requestLists() {
 }
 
 void requestChangeTeamIndex(int32_t team) {
-    net::send(Request(Request::REQUEST_CHANGE_TEAMINDEX, team), net::once);
+    net::beginWaiting({.id = net::Protocol::MSG_PETCARD_OPERATE}); // the bags wait, but not a second switch
+    net::send(Request(Request::REQUEST_CHANGE_TEAMINDEX, team));
 }
 
 bool requestMainWork(int32_t cardId) {

@@ -19,7 +19,7 @@ Layout layout() {
 template <class Icon>
 class IconCell : public ListCell {
 public:
-    explicit IconCell(double width) : ListCell(width, layout().number("height"), "SubBg27", "SkillRowDown") {}
+    explicit IconCell(double width) : ListCell(width, layout().number("height"), "SubBg27", "SubBg28") {}
 
     void construct() override {
         ListCell::construct();

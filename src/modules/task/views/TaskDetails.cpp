@@ -61,7 +61,6 @@ public:
         progress_ = addText(rest.cutTop(std::floor(getHeight() * layout.number("frame2Height")), padding));
         reward_ = addText(rest);
 
-        path_->subject = [this] { return uint32_t(id_); };
         path_->onClick(this, [this] { TaskLogic::doTaskProcessPath(id_, true); });
         giveUp_->onClick(this, [this] {
             ask(this, {.text = "你确定要放弃该任务？", .buttons = YES_NO},
@@ -82,6 +81,8 @@ public:
         if (!task) return;
         reward_->setPrizes(TaskLogic::prizeItems(*task));
         path_->setLabel(TaskLabels::pathButton(*task));
+        // Once a task is accepted, the button sends the hero off.
+        path_->subject = [about = uint32_t(id) * 10 + uint32_t(task->taskStatus)] { return about; };
     }
 
 private:
