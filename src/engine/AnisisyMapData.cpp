@@ -4,8 +4,8 @@
 #include "config/Pools.h"
 #include "engine/Camera.h"
 #include "engine/MapConfig.h"
-#include "platform/core/Log.h"
 #include "platform/core/Numbers.h"
+#include "platform/data/Bytes.h"
 #include "platform/data/Xml.h"
 
 namespace engine {
@@ -42,16 +42,14 @@ std::vector<uint8_t> readCells(std::string_view text, size_t count) {
 
 } // namespace
 
-bool AnisisyMapData::analysis(const XmlDocument& document) {
+void AnisisyMapData::analysis(const XmlDocument& document) {
     constexpr int most = 1 << 13; // cells along a side
     const pugi::xml_node root = document.root(), floor = root.child("Floor");
     auto map = make<MapConfig>();
     map->row = integer(floor, "Row");
     map->col = integer(floor, "Col");
-    if (!floor || map->row < 0 || map->row > most || map->col < 0 || map->col > most) {
-        logError("a map configuration without a sound grid");
-        return false;
-    }
+    if (!floor || map->row < 0 || map->row > most || map->col < 0 || map->col > most)
+        throw DataError("config.xml has no sound grid");
     map->mapName = root.attribute("Name").value();
     map->mapWidth = std::clamp(integer(root, "MapWidth"), 0, most * config::Config::TILEWIDTH);
     map->mapHeight = std::clamp(integer(root, "MapHeight"), 0, most * config::Config::TILEWIDTH);
@@ -66,7 +64,6 @@ bool AnisisyMapData::analysis(const XmlDocument& document) {
 
     MapConfig::instance = map;
     if (config::Pools::camera) config::Pools::camera->setMapConfig(map);
-    return true;
 }
 
 } // namespace engine

@@ -9,9 +9,9 @@ namespace engine {
 
 struct AnisisyMapData {
     AnisisyMapData() = delete;
-    // Makes the document's map the current one and tells the camera its size. False, with a log line, when it
-    // holds no sound grid.
-    static bool analysis(const platform::XmlDocument& document);
+    // Makes the document's map the current one and tells the camera its size. One without a sound grid is a
+    // DataError.
+    static void analysis(const platform::XmlDocument& document);
 };
 
 } // namespace engine

@@ -116,8 +116,9 @@ void GameScene::changeMapRes(int resourceId, Callback<> onComplete) {
                 "map " + std::to_string(mapResRealId_) + ", scene " + std::to_string(resourceId);
             guarded(name, [&] {
                 if (!files.config) throw DataError("config.xml is missing");
-                sound = AnisisyMapData::analysis(
+                AnisisyMapData::analysis(
                     *parseXml({reinterpret_cast<const char*>(files.config->data()), files.config->size()}));
+                sound = true;
             });
             for (GroundPiece& piece : files.ground)
                 addChild(make<Picture>(Bitmap::of(std::move(piece.pixels))))->moveTo(piece.x, piece.y);

@@ -38,8 +38,8 @@ struct BlueButton2 : SkinButton {
 };
 struct GreenButton : SkinButton {
     explicit GreenButton(std::optional<std::string> label = {}, double size = 24, uint32_t colour = 0xffffff)
-        : SkinButton({"GreenBtnSkinNormal", "GreenBtnSkinDown", "GreenBtnSkinDisabled"}, std::move(label),
-                     size, colour) {}
+        : SkinButton({"GreenBtnSkinNormal", "GreenBtnSkinDown", "GreenBtnSkinDown"}, std::move(label), size,
+                     colour) {}
 };
 
 // Puts a picture before the text of a button, at most as high as that text.

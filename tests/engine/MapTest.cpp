@@ -3,7 +3,7 @@
 #include "engine/Camera.h"
 #include "engine/IsoUtils.h"
 #include "platform/animation/Juggler.h"
-#include "platform/core/Log.h"
+#include "platform/data/Bytes.h"
 #include "platform/data/Xml.h"
 #include "platform/display/Container.h"
 
@@ -28,12 +28,10 @@ TEST(IsoUtilsTest, CellsAndPixels) {
 }
 
 TEST(MapConfigTest, ReadsAMapAndAnswersForItsCells) {
-    const auto read = [](std::string_view text) {
-        return AnisisyMapData::analysis(*platform::parseXml(text));
-    };
-    ASSERT_TRUE(read(
+    const auto read = [](std::string_view text) { AnisisyMapData::analysis(*platform::parseXml(text)); };
+    read(
         R"(<Map Name="山谷" MapWidth="1500" MapHeight="900"><Floor Row="2" Col="3" OffsetX="0" OffsetY="0">0,1,2,x,0</Floor>)"
-        R"(<Effects><effect id="7" x="30" y="40"/></Effects></Map>)"));
+        R"(<Effects><effect id="7" x="30" y="40"/></Effects></Map>)");
     const auto map = MapConfig::instance;
     EXPECT_EQ(map->mapName, "山谷");
     EXPECT_EQ(map->mapWidth, 1500);
@@ -52,10 +50,8 @@ TEST(MapConfigTest, ReadsAMapAndAnswersForItsCells) {
     EXPECT_FALSE(map->isPassAToB(30, 15, 30, -15, 7));
     EXPECT_FALSE(map->isPassAToB(0, 0, 30, 15, 0));
 
-    auto sink = platform::setLogSink(nullptr);
-    EXPECT_FALSE(read("<Map/>"));
-    EXPECT_FALSE(read("<Map><Floor Row='2000000000' Col='2000000000'/></Map>"));
-    platform::setLogSink(sink);
+    EXPECT_THROW(read("<Map/>"), platform::DataError);
+    EXPECT_THROW(read("<Map><Floor Row='2000000000' Col='2000000000'/></Map>"), platform::DataError);
     EXPECT_EQ(MapConfig::instance, map);
     MapConfig::instance = nullptr;
 }

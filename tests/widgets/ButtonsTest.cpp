@@ -24,7 +24,7 @@ TEST_F(ButtonsTest, SkinsTellTheState) {
     const auto green = make<GreenButton>("开始");
     EXPECT_EQ(shown(*green), widgets::skin("GreenBtnSkinNormal").get());
     green->setEnabled(false);
-    EXPECT_EQ(shown(*green), widgets::skin("GreenBtnSkinDisabled").get());
+    EXPECT_EQ(shown(*green), widgets::skin("GreenBtnSkinDown").get());
     const auto yes = make<YesButton>();
     yes->setEnabled(false);
     EXPECT_EQ(shown(*yes), widgets::skin("OkNormal").get());

@@ -74,7 +74,7 @@ void finishOwnActivity(Dungeon& run) {
     run.setCountdown(secondsLeft);
     for (Player* const member : run.party()) {
         guild::addContribution(*member, award);
-        showHint(*member, "山贼已全部击退，获得" + std::to_string(award) + "帮贡");
+        showHint(*member, "山贼已全部击退");
         sendSmallAction(*member, Small::MSG_UNITY_ACTIVITY_INFO, {0, own.end});
     }
 }
@@ -99,6 +99,9 @@ void onActivity(Player& player, const net::UnityActivityInfoSendVo& request) {
             return sendActivities(player, action, 1);
         ++own.starts[own.kind = kind];
         own.end = serverTime(player.world) + seconds;
+        for (Player* const member : guild::membersOf(player.world, *guild::guildOf(player)))
+            sendActivities(*member, action);
+        return;
     }
     sendActivities(player, action);
 }

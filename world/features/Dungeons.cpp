@@ -26,8 +26,13 @@ struct Dungeons {
             members.push_back({player, release(*player).value_or(placeOf(*player))});
         Ref<Dungeon> dungeon = all.find(plan);
         if (!dungeon) dungeon = all.open.emplace_back(make<Dungeon>(world, std::move(plan), ++all.lastCopy));
+        size_t number = dungeon->members_.size();
         dungeon->members_.insert(dungeon->members_.end(), members.begin(), members.end());
-        for (Player* const player : party) travel(*player, dungeon->entrance());
+        for (Player* const player : party) {
+            Place place = dungeon->entrance();
+            place.tileX += 2 * int32_t(number++ % 3); // so that nobody stands behind another
+            travel(*player, place);
+        }
     }
 
     // Ends a player's part in his dungeon, and returns where he came from.

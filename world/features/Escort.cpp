@@ -25,7 +25,7 @@ constexpr int32_t repair = 8000, shield = 8001, thunder = 8002, cartData = 11039
 
 struct Escort {
     int32_t colour = 1, shieldedUntil = 0;
-    bool forGuild = false;
+    bool forGuild = false, arrivedBroken = false;
     std::vector<int32_t> road; // as the client has stored it
     std::vector<int32_t> bandits;
 };
@@ -42,13 +42,19 @@ int32_t healthOf(int32_t colour) {
     return 4000 + colour * 1000;
 }
 
+// A cart that was broken on the road earns its owner a quarter.
+int32_t awardOf(Player& player, int32_t forEachColour) {
+    const Escort& escort = player.state<Escort>();
+    return escort.colour * forEachColour / (escort.arrivedBroken ? 4 : 1);
+}
+
 void sendAward(Player& player) {
     const int32_t colour = player.state<Escort>().colour;
     const int32_t kind =
         isActivityRunning(player.world, ofGuild) && !isActivityRunning(player.world, personal) ? 2 : 1;
     sendSmallAction(player, Small::MSG_UNITY_CAR_AWARD,
-                    {colour, colour * 2000, colour * 1500, colour * 20, colour * 50, colour * 10, kind,
-                     healthOf(colour)});
+                    {colour, awardOf(player, 2000), awardOf(player, 1500), awardOf(player, 20),
+                     awardOf(player, 50), awardOf(player, 10), kind, healthOf(colour)});
 }
 
 void sendCounts(Player& player) {
@@ -226,22 +232,26 @@ void arrive(Player& player, const Params& params) {
     if (!cartOf(player)) return;
     if (tables().transporterRoad.find(int32_t(uint32_t(params[1]) + 1)))
         return params[1] % 2 == 0 ? ambush(player) : void();
+    player.state<Escort>().arrivedBroken = cartOf(player)->hp == 0;
     removeCart(player);
     finishTask(player, task);
+}
+
+void payAward(Player& player) {
+    give(player, Money::coins, awardOf(player, 2000));
+    giveExp(player, awardOf(player, 1500));
+    guild::addContribution(player, awardOf(player, 20));
+    if (guild::Guild* const home = guild::guildOf(player)) {
+        home->supplies += uint32_t(awardOf(player, player.state<Escort>().forGuild ? 60 : 50));
+        guild::announce(player.world, *home);
+    }
 }
 
 void onTask(Player& player, int32_t id) {
     if (id != task) return;
     removeCart(player);
-    const int32_t colour = std::exchange(player.state<Escort>().colour, 1);
-    if (taskState(player, task) != TaskState::handedIn) return;
-    give(player, Money::coins, colour * 2000);
-    giveExp(player, colour * 1500);
-    guild::addContribution(player, colour * 20);
-    if (guild::Guild* const home = guild::guildOf(player)) {
-        home->supplies += uint32_t(colour * (player.state<Escort>().forGuild ? 60 : 50));
-        guild::announce(player.world, *home);
-    }
+    if (taskState(player, task) == TaskState::handedIn) payAward(player);
+    player.state<Escort>() = {};
 }
 
 void endEscorts(World& world) {

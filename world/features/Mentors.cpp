@@ -22,8 +22,10 @@ enum Result : int32_t {
     invitedAlready = 8,
     tooManyInvitations,
     notHisDisciple = 16,
+    discipleHasLeft,
     hasLeftMaster = 19,
-    notHisMaster = 20,
+    notHisMaster,
+    hasBeenExpelled,
     registeredAlready = 25,
     notRegistered,
     applicationGone,
@@ -218,9 +220,14 @@ Result part(Player& master, Player& disciple, Status status) {
     if (!isIn(master, disciple, active) && !isIn(master, disciple, graduated))
         return status == expelled ? notHisDisciple : notHisMaster;
     findBond(master, disciple)->status = status;
-    if (status == left) disciple.state<Penance>().end = serverTime(disciple.world) + day;
-    if (status == expelled && !takeItems(master, pardon))
+    if (status == left) {
+        disciple.state<Penance>().end = serverTime(disciple.world) + day;
+        sendResult(master, Action::REBEL, discipleHasLeft);
+        return done;
+    }
+    if (!takeItems(master, pardon))
         setAttribute(master, Attribute::MENTOR_SCORE, balance(master, Money::mentorScore) / 2);
+    sendResult(disciple, Action::FIRE, hasBeenExpelled);
     return done;
 }
 

@@ -50,7 +50,7 @@ void erect(World& world, Altar& altar, int32_t holder) {
 void furnish(World& world) {
     for (const auto& [map, row] : tables().unityLandCfg) {
         Altar& altar = world.state<Territories>().altars.emplace_back();
-        altar.place = {map, row->flyX + 2, row->flyY - 1};
+        altar.place = {map, row->flyX + 3, row->flyY + 1};
         erect(world, altar, 0);
     }
 }

@@ -12,7 +12,6 @@
 #include "modules/scene/Seek.h"
 #include "net/MessageTable.h"
 #include "platform/core/Clock.h"
-#include "platform/core/Numbers.h"
 #include "platform/text/Markup.h"
 #include "platform/utils/StringUtils.h"
 #include "stores/ActivityData.h"

@@ -13,7 +13,6 @@
 #include "stores/CustomPools.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/CoolTimer.h"
-#include "widgets/ExitButton.h"
 #include "widgets/Panels.h"
 #include "widgets/ProgressBars.h"
 #include "widgets/Sections.h"

@@ -6,9 +6,7 @@
 
 namespace modules::petCard::PetCardNetAction {
 
-// Those that return a value return false while an earlier one waits for its answer.
-
-// Whether one that costs something has not been answered yet.
+// Whether one that costs something, or a change of teams, waits for its answer.
 bool isWaiting();
 
 // At login: the types that the hero has had, his main cards, his vice cards and the current team.
@@ -16,6 +14,7 @@ void requestLists();
 
 // A position is the team index * 10 + the slot.
 void requestChangeTeamIndex(int32_t team);
+// Both return false when nothing was sent, because another one waits for its answer.
 bool requestMainWork(int32_t cardId);
 bool requestViceWork(int32_t cardId, int32_t position);
 void requestMainRest();

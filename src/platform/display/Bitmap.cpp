@@ -100,7 +100,8 @@ PixelData decodeGif(std::span<const uint8_t> bytes) {
     const bool whole = image.Interlace
                            ? readLines(0, 8) && readLines(4, 8) && readLines(2, 4) && readLines(1, 2)
                            : readLines(0, 1);
-    return whole ? data : PixelData();
+    if (!whole) data = {};
+    return data;
 }
 
 uint32_t over(uint32_t top, uint32_t below) {

@@ -124,16 +124,12 @@ void QuickBuyPage::dispose(bool flag) {
 }
 
 void QuickBuyPage::showData() {
-    reset();
-    preparePoint();
-}
-
-void QuickBuyPage::reset() {
     const auto* const hero = stores::hero();
     if (!hero) return;
     hp_->showPack(hero->curHpBag, hero->curMaxHpBag);
     mp_->showPack(hero->curMpBag, hero->curMaxMpBag);
     showPrice();
+    preparePoint();
 }
 
 void QuickBuyPage::updateDrug(int32_t hp, int32_t mp) {

@@ -31,7 +31,6 @@ private:
     void showPrice();
     void showCoins();
     void buy();
-    void reset();
     void executeGuide();
     void preparePoint();
 

@@ -22,10 +22,11 @@ protected:
         EquipLinkManager::addSuspendItem.on(this, [this](const Ref<ItemVo>& chosen, uint32_t page) {
             if (page == boxType_) putIn(chosen->id);
         });
-        EquipLinkManager::respondJewelry.on(this,
-                                            [this](const net::BuildEquipReceiveVo& reply, uint32_t page) {
-                                                if (page == boxType_) respondJewelry(reply.eId);
-                                            });
+        // A late reply leaves the piece that the player has put in meanwhile.
+        const auto respond = [this](const net::BuildEquipReceiveVo& reply, uint32_t page) {
+            if (page == boxType_ && (!jewel() || reply.eId == id_)) respondJewelry(reply.eId);
+        };
+        EquipLinkManager::respondJewelry.on(this, respond);
     }
 
     // An id that the hero does not have empties the page.

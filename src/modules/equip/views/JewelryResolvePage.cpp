@@ -35,9 +35,7 @@ public:
     }
 
 private:
-    void respondJewelry(int32_t itemId) override {
-        if (!jewel() || itemId == id_) putIn(0);
-    }
+    void respondJewelry(int32_t) override { putIn(0); }
 
     void redraw(const ItemVo* jewel) override {
         using stores::EquipUtil;

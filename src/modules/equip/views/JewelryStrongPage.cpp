@@ -52,10 +52,7 @@ private:
         });
     }
 
-    // A late reply leaves the piece that the player has put in meanwhile.
-    void respondJewelry(int32_t itemId) override {
-        if (!jewel() || itemId == jewel()->id) putIn(itemId);
-    }
+    void respondJewelry(int32_t itemId) override { putIn(itemId); }
 
     void redraw(const ItemVo* jewel) override {
         jewelryData().coinItem = jewel ? jewel->id : 0;

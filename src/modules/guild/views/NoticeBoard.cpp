@@ -50,9 +50,10 @@ void NoticeBoard::refresh() {
 
 void NoticeBoard::beginEditing() {
     if (!UnityLogic::isModiPost()) return hint("权限不足");
-    if (!unityStore().idGetUnityInfoed)
-        return;                 // the empty text would replace a notice that has yet to arrive
-    edit_->setTouchable(false); // a press there ends the editing, as one elsewhere does, and begins none
+    // The empty text would replace a notice that has yet to arrive.
+    if (!unityStore().idGetUnityInfoed) return;
+    // A press there ends the editing, as one elsewhere does, and begins none.
+    edit_->setTouchable(false);
     notice_->setVisible(false);
     editor_->setVisible(true);
     editor_->setText(currentNotice());

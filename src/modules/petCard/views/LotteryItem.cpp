@@ -68,15 +68,7 @@ void LotteryItem::addPicture(const PetLayout& layout, const Area& frame) {
 }
 
 void LotteryItem::refresh() {
-    showInfo();
-    updateCost();
-}
-
-void LotteryItem::showInfo() {
     info_->setText(LotteryLogic::infoText(tier_));
-}
-
-void LotteryItem::updateCost() {
     const auto price = LotteryLogic::price(tier_);
     const bool shown =
         GameConfig::isUnlimited && (LotteryLogic::secondsUntilFree(tier_) > 0 || petCardData().isCosted);

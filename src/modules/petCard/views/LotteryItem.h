@@ -13,13 +13,10 @@ public:
         : LivePage(area), tier_(tier), loadingNotice_(std::move(loadingNotice)) {}
     void construct() override;
 
-    void updateCost();
-
 private:
     std::string key() const { return "LotteryCard" + std::to_string(int32_t(tier_)); }
     void addPicture(const PetLayout& layout, const Area& frame);
     void refresh() override;
-    void showInfo();
     void pressDraw();
     void drawForIngots();
     bool isGuided() const;

@@ -26,7 +26,7 @@ void LotteryPage::construct() {
 
     ten->toggled.on(this, [this](bool ticked) {
         petCardData().isCosted = ticked;
-        for (const auto& tier : tiers_) tier->updateCost();
+        for (const auto& tier : tiers_) tier->refreshNow();
     });
     PetCardNetAction::requestLotteryInfo();
     onNewDay(this, PetCardNetAction::requestLotteryInfo);
