@@ -56,7 +56,9 @@ public:
     void strike(int32_t attacker, Player& player, int32_t damage);
     void revive(Player& player);
 
-    // Sends a message to all players on the map of this place.
+    // Those who see each other on the map of this place.
+    std::vector<Ref<Player>> playersOn(const Place& place) const;
+    // Sends them a message.
     template <class Vo, class Fill>
     void tell(const Place& place, uint16_t id, Fill fill, const Player* except = nullptr) {
         const auto message = platform::make<Vo>();
@@ -75,7 +77,6 @@ private:
         int32_t damage, healthLeft;
     };
 
-    std::vector<Ref<Player>> playersOn(const Place& place) const;
     void passGate(Player& player);
     void onInteract(Player& player, const net::Interact& deed);
     void cast(Player& player, const net::Interact& skill);

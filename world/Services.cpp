@@ -219,9 +219,8 @@ void setAttribute(Player& player, uint32_t type, int64_t value) {
         player.state<Numbers>().attributes[type] = value;
     sendAttribute(player, player, type, value);
     if (!field || field->audience != RoleField::all || !player.inScene) return;
-    for (const auto& other : player.world.game->players())
-        if (other.get() != &player && other->inScene && placeOf(*other).isWith(placeOf(player)))
-            sendAttribute(*other, player, type, value);
+    for (const auto& other : player.world.scene->playersOn(placeOf(player)))
+        if (other.get() != &player) sendAttribute(*other, player, type, value);
 }
 
 int64_t attackOf(Player& player) {

@@ -304,7 +304,7 @@ constexpr int32_t giftCost = 1000, bottleSize = 20'000, giftReward = 20, giftPoi
 // Why a gift is refused; null when it is not. The receiver's client takes gifts only from whom it sees.
 const char* refusal(Player& giver, Player* receiver) {
     constexpr int32_t giftsADay = 2;
-    if (!receiver || !receiver->inScene || receiver->role->mapId != giver.role->mapId) return "对方不在附近";
+    if (!receiver || !receiver->inScene || !placeOf(*receiver).isWith(placeOf(giver))) return "对方不在附近";
     if (countBonds(giver, &Bond::master, active) == 0) return "有未出师的徒弟才能传功";
     if (giver.role->exp < giftCost) return "传功需要1000点经验";
     if (giver.today<Today>().gifts >= giftsADay) return "每天只能传功2次";
