@@ -144,13 +144,13 @@ void sendMatches(Player& player, bool ownOnly) {
         int32_t weeks;
     } matches[] = {{0, 1, 1, 0}, {2, 3, 1, 0}, {0, 4, 2, -1}, {5, 1, 3, -1}, {2, 2, 4, -1}};
     const auto all = rivals(player);
+    const auto* const own = guild::guildOf(player);
     const int32_t next = nextActivityStart(player.world, league);
     player.send<Process>(Protocol::MSG_UNITY_LEAGUE_PROCESS, [&](Process& vo) {
         vo.sAction = ownOnly ? Process::SYNC_SCHEDULE : Process::SYNC_RECORD;
         vo.nGameStartTime = uint32_t(next - week);
         vo.nGameEndTime = uint32_t(next);
         for (const auto& match : matches) {
-            const auto* const own = guild::guildOf(player);
             if (ownOnly && all.at(match.red) != own && all.at(match.blue) != own) continue;
             const auto entry = vo.vos.emplace_back(make<net::LeagueProcessVo>());
             entry->idMasterSyn = uint32_t(all.at(match.red)->id);

@@ -46,11 +46,6 @@ struct Tournament {
     std::map<int32_t, int32_t> votes; // by player
 };
 
-// The player who won the last tournament; 0 if a rival did.
-struct Champion {
-    int32_t id = 0;
-};
-
 struct Entrant {
     bool signedUp = false, called = false, fighting = false;
     int32_t points = 0, lastRank = 0;
@@ -231,18 +226,22 @@ void followPhases(World& world) {
     }
 }
 
+// The player who won the last tournament; 0 if a rival did.
+int32_t championOf(World& world) {
+    const int32_t winner = lastRanking(world).front()->userId;
+    return winner < firstRival ? winner : 0;
+}
+
 void sendChampion(Player& player) {
-    hint(player, net::GameHintType::WARFARE_KINGID_UPDATE, {player.world.state<Champion>().id});
+    hint(player, net::GameHintType::WARFARE_KINGID_UPDATE, {championOf(player.world)});
 }
 
 void finish(World& world) {
     world.state<Tournament>() = {};
-    world.state<Champion>() = {};
     for (const auto& player : world.game->players()) {
         const int32_t rank = rankOf(*player);
         player->state<Entrant>() = {.lastRank = rank};
         if (rank >= 1 && rank <= std::ssize(giftsByRank)) give(*player, Money::gift, giftsByRank[rank - 1]);
-        if (rank == 1) world.state<Champion>() = {player->id()};
     }
     for (const auto& player : world.game->players()) {
         sendInfo(*player);
@@ -333,7 +332,7 @@ void addTournament(World& world) {
     world.onFurnish([&world] { every(world, 1000, [&world] { followPhases(world); }); });
     world.onEnterMap(sendStatus);
     world.onLogin([](Player& player) {
-        if (player.world.state<Champion>().id != 0) sendChampion(player);
+        if (championOf(player.world) != 0) sendChampion(player);
     });
     world.veteran([](Player& player) { player.state<Entrant>().lastRank = 4; });
     world.addServerCommand("tournament", [&world](const std::string& words) { jumpToPhase(world, words); });
