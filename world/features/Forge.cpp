@@ -287,10 +287,11 @@ bool resolveJewel(Player& player, const Request& request, Reply&) {
     const auto jewel = equipment(player, request.eId);
     if (!jewel || jewel->getJewelryTotalLevel() == 0 || jewel->position != IN_BAG || jewel->isHasStone())
         return false;
+    const auto* const row = tables().jewelryParmCfg.find(jewel->getJewelryStrengthSusLevvel());
+    const Materials parts = row ? materialsOf(row->getItemArr(jewel->color)) : Materials();
+    if (!hasRoom(player, {parts.begin(), parts.end()})) return false;
     removeItem(player, *jewel, 1);
-    if (const auto* const row = tables().jewelryParmCfg.find(jewel->getJewelryStrengthSusLevvel()))
-        for (const auto& [type, count] : materialsOf(row->getItemArr(jewel->color)))
-            giveItem(player, type, count);
+    for (const auto& [type, count] : parts) giveItem(player, type, count);
     return true;
 }
 
