@@ -29,15 +29,20 @@ bool fits(const Answer& wanted, const Answer& answer) {
            same(wanted.script, answer.script);
 }
 
+bool isWaiting(const Answer& answer, int32_t subject) {
+    return std::ranges::any_of(waits, [&](const Wait& wait) {
+        return !wait.over() && wait.once.subject == subject && fits(answer, wait.answer);
+    });
+}
+
 } // namespace
 
 bool isWaiting(const Answer& answer) {
-    return std::ranges::any_of(waits,
-                               [&](const Wait& wait) { return !wait.over() && fits(answer, wait.answer); });
+    return isWaiting(answer, 0);
 }
 
 bool beginWaiting(const Answer& answer, Once once) {
-    if (isWaiting(answer)) return false;
+    if (isWaiting(answer, once.subject)) return false;
     std::erase_if(waits, [](const Wait& wait) { return wait.over(); });
     waits.push_back({answer, once, platform::clock().now(), {}});
     waits.back().pending.begin();
@@ -45,8 +50,10 @@ bool beginWaiting(const Answer& answer, Once once) {
 }
 
 void endWaiting(const Answer& answer) {
-    std::erase_if(waits,
-                  [&](const Wait& wait) { return wait.once.id == answer.id || fits(wait.answer, answer); });
+    std::erase_if(waits, [&](const Wait& wait) {
+        const auto& [other, subject] = wait.once;
+        return (other.id != 0 && fits(other, answer)) || (subject == 0 && fits(wait.answer, answer));
+    });
 }
 
 void endWaiting() {

@@ -3,7 +3,8 @@
 //     net::send(BuildEquipSendVo(…), net::once);     // until any message with the same id comes
 //     net::smallAction(action, {a, b}, net::once);   // the same action
 //     net::runScript(BUY_TRIES, {count}, net::once); // its result
-//     net::send(fight, net::onceUntil(Protocol::MSG_POKER_BOSS)); // this message answers, too
+//     net::send(bless, net::onceUntil(Protocol::MSG_FLY_ROLE)); // this message answers, too
+//     net::send(claim, net::onceApart(rewardId, {Protocol::MSG_RECHAWARD})); // other rewards need not wait
 //
 // Until then no other request with the same answer is sent, and the player reads "请稍候...". The wait also
 // ends when the server refuses something by a hint, with the connection, and after fifteen seconds of
@@ -14,19 +15,24 @@
 
 namespace net {
 
-struct Once {
-    uint32_t id = 0; // of another message that answers
-};
-inline constexpr Once once;
-constexpr Once onceUntil(uint32_t id) {
-    return {id};
-}
-
 // A message, and of the small actions one with its code, or the result of a script. What is 0 may be any.
 struct Answer {
     uint32_t id = 0;
     int32_t action = 0, script = 0;
 };
+
+struct Once {
+    Answer other = {};   // ends the wait as well
+    int32_t subject = 0; // requests about another one go out meanwhile
+};
+inline constexpr Once once;
+constexpr Once onceUntil(uint32_t id, int32_t action = 0) {
+    return {{id, action}};
+}
+// For one of several requests with the same id. Only the given answer ends its wait.
+constexpr Once onceApart(int32_t subject, const Answer& answer) {
+    return {answer, subject};
+}
 
 // For pages that show the wait, or refuse more than the request: isWaiting({.script = VOTE}).
 bool isWaiting(const Answer& answer);

@@ -34,7 +34,9 @@ struct FeatureBasicsTest : FeatureTest {
         });
     }
     void claim(uint32_t day) {
-        if (data.claiming.begin()) net::runScript(CLAIM, {day});
+        if (data.claiming.waiting()) return;
+        data.claiming.begin();
+        net::runScript(CLAIM, {day});
     }
 };
 
@@ -91,6 +93,14 @@ TEST_F(FeatureBasicsTest, WhatCostsSomethingGoesOutOnceUntilItIsAnswered) {
         {learn, [] { answerSmallAction(Small::PET_WASH); },
          [] { answerSmallAction(Small::MSG_SMALL_ACTION_REQUESTLEARNMAGIC, {}, 1); }},
         {learn, [] { answerScript(CLAIM); },
+         [] { receive<net::SkillActionReceVo>(Protocol::MSG_SKILLACTION, [](auto&) {}); }},
+        {[] {
+             net::smallAction(Small::PET_WASH, {},
+                              net::onceUntil(Protocol::PLAYER_SMALL_ACTION, Small::GET_DATA_AFTER_WASH));
+         },
+         [] { answerSmallAction(Small::PKMODEL); }, [] { answerSmallAction(Small::GET_DATA_AFTER_WASH); }},
+        {[] { net::send(net::BuildEquipSendVo(5), net::onceApart(5, {Protocol::MSG_SKILLACTION})); },
+         [&] { answerForge(5); },
          [] { receive<net::SkillActionReceVo>(Protocol::MSG_SKILLACTION, [](auto&) {}); }},
         {[] { net::runScript(CLAIM, {}, net::once); }, [&] { tell(net::GameHintType::ACTIVITY_START); },
          [&] { tell(net::GameHintType::SKILL_IS_CDING); }},

@@ -3,6 +3,7 @@
 #include "config/StaticLookups.h"
 #include "modules/bag/EatFilterLogic.h"
 #include "net/Requests.h"
+#include "net/messages/CharacterMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "stores/BagCustomItems.h"
 #include "stores/Hero.h"
@@ -22,6 +23,7 @@ using widgets::hint;
 namespace {
 
 constexpr int32_t sexChangeItem = 500113;
+constexpr net::Answer packsFilled{net::Protocol::USER_ATT, net::UserAttType::HP_BAG};
 
 struct Operation {
     int32_t param1 = 0, param2 = 0, param3 = 0;
@@ -110,7 +112,12 @@ void BagNetAction::buyItem(int32_t itemType, int32_t count) {
 }
 
 void BagNetAction::buyHpMpBag(int32_t hp, int32_t mp) {
-    send(ItemSendVo::BUYHPMPBAG, {.param1 = hp, .param2 = mp}, net::onceUntil(net::Protocol::USER_ATT));
+    send(ItemSendVo::BUYHPMPBAG, {.param1 = hp, .param2 = mp},
+         net::onceApart(ItemSendVo::BUYHPMPBAG, packsFilled));
+}
+
+void BagNetAction::endBuying() {
+    net::endWaiting(packsFilled);
 }
 
 void BagNetAction::useHpMpBag(UseDrugType kind) {

@@ -8,10 +8,13 @@ namespace modules::cardDream::PokerNetAction {
 
 using Request = net::PetCardSendVo;
 
-constexpr net::Once onceUntilReply = net::onceUntil(net::Protocol::MSG_POKER_BOSS);
+// The pages for cards, whose requests have the same id, need not wait for the dream.
+static void sendOnce(Request request) {
+    net::send(request, net::onceApart(request.action, {net::Protocol::MSG_POKER_BOSS}));
+}
 
 void fight(int32_t bossType, int32_t discovererId) {
-    net::send(Request(Request::REQUEST_POKER_FIGHT, bossType, discovererId), onceUntilReply);
+    sendOnce(Request(Request::REQUEST_POKER_FIGHT, bossType, discovererId));
 }
 
 void award(int32_t awardId) {
@@ -55,11 +58,11 @@ void getUnityList() {
 }
 
 void addFightCount(int32_t count) {
-    net::send(Request(Request::REQUEST_POKER_FIGHTCOUNTADD, count), onceUntilReply);
+    sendOnce(Request(Request::REQUEST_POKER_FIGHTCOUNTADD, count));
 }
 
 void giveBoss() {
-    net::send(Request(Request::REQUEST_GIVEBOSS), onceUntilReply);
+    sendOnce(Request(Request::REQUEST_GIVEBOSS));
 }
 
 void getExplainList() {
