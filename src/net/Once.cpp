@@ -1,5 +1,6 @@
 #include "net/Once.h"
 
+#include "net/Hint.h"
 #include "net/Pending.h"
 #include "platform/core/Clock.h"
 
@@ -25,24 +26,22 @@ std::vector<Wait> waits;
 
 bool fits(const Answer& wanted, const Answer& answer) {
     const auto same = [](auto wish, auto value) { return wish == 0 || wish == value; };
-    return same(wanted.id, answer.id) && same(wanted.action, answer.action) &&
+    return same(wanted.id, answer.id) && same(wanted.subject, answer.subject) &&
            same(wanted.script, answer.script);
-}
-
-bool isWaiting(const Answer& answer, int32_t subject) {
-    return std::ranges::any_of(waits, [&](const Wait& wait) {
-        return !wait.over() && wait.once.subject == subject && fits(answer, wait.answer);
-    });
 }
 
 } // namespace
 
 bool isWaiting(const Answer& answer) {
-    return isWaiting(answer, 0);
+    return std::ranges::any_of(waits,
+                               [&](const Wait& wait) { return !wait.over() && fits(answer, wait.answer); });
 }
 
 bool beginWaiting(const Answer& answer, Once once) {
-    if (isWaiting(answer, once.subject)) return false;
+    if (isWaiting(answer)) {
+        showHint("请稍候...");
+        return false;
+    }
     std::erase_if(waits, [](const Wait& wait) { return wait.over(); });
     waits.push_back({answer, once, platform::clock().now(), {}});
     waits.back().pending.begin();
@@ -51,8 +50,8 @@ bool beginWaiting(const Answer& answer, Once once) {
 
 void endWaiting(const Answer& answer) {
     std::erase_if(waits, [&](const Wait& wait) {
-        const auto& [other, subject] = wait.once;
-        return (other.id != 0 && fits(other, answer)) || (subject == 0 && fits(wait.answer, answer));
+        const Answer& other = wait.once.other;
+        return fits(wait.answer, answer) || (other.id != 0 && fits(other, answer));
     });
 }
 

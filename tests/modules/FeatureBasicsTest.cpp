@@ -99,9 +99,6 @@ TEST_F(FeatureBasicsTest, WhatCostsSomethingGoesOutOnceUntilItIsAnswered) {
                               net::onceUntil(Protocol::PLAYER_SMALL_ACTION, Small::GET_DATA_AFTER_WASH));
          },
          [] { answerSmallAction(Small::PKMODEL); }, [] { answerSmallAction(Small::GET_DATA_AFTER_WASH); }},
-        {[] { net::send(net::BuildEquipSendVo(5), net::onceApart(5, {Protocol::MSG_SKILLACTION})); },
-         [&] { answerForge(5); },
-         [] { receive<net::SkillActionReceVo>(Protocol::MSG_SKILLACTION, [](auto&) {}); }},
         {[] { net::runScript(CLAIM, {}, net::once); }, [&] { tell(net::GameHintType::ACTIVITY_START); },
          [&] { tell(net::GameHintType::SKILL_IS_CDING); }},
         {[] { net::runScript(CLAIM, {}, net::once); }, [] { platform::clock().advance(14900); },

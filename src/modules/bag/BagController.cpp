@@ -5,7 +5,6 @@
 #include "config/events/SkillEvent.h"
 #include "framework/Application.h"
 #include "modules/bag/BagLinks.h"
-#include "modules/bag/BagNetAction.h"
 #include "modules/bag/BatchSellLogic.h"
 #include "modules/bag/ItemCommands.h"
 #include "modules/bag/views/RoleWindow.h"
@@ -71,7 +70,7 @@ public:
                 handles(UiEvent::ROLE_CLEAR_EQUIP, &Self::forward<&RoleWindow::showRoleData>),
                 handles(BagEventList::SHOW_EQUIP_INDEX, &Self::showEquipIndex),
                 handles(BagEventList::QUICK_BUY_HPMP, &Self::forward<&RoleWindow::toggleQuickBuy>),
-                handles(ATTEventList::USER_ATT_HPMPBAG, &Self::showFilledPacks),
+                handles(ATTEventList::USER_ATT_HPMPBAG, &Self::forward<&RoleWindow::updateHPMPBag>),
                 handles(BagEventList::DRUG_SINGLE_UPDATE, &Self::showPackRates),
                 handles(BagEventList::OPEN_SELL_BATCH, &Self::forward<&RoleWindow::openSellPage>),
                 handles(BagEventList::CLOSE_SELL_BATCH, &Self::forward<&RoleWindow::closeSellPage>),
@@ -93,11 +92,6 @@ private:
     void close() { window_.close(); }
     void refreshBag() { BagLinkManager::updateBag(); }
     void showEquipIndex(int32_t index) { window_.ifOpen(&RoleWindow::showRoleIndex, uint32_t(index)); }
-
-    void showFilledPacks() {
-        BagNetAction::endBuying();
-        window_.ifOpen(&RoleWindow::updateHPMPBag);
-    }
 
     void showPackRates(const Value& rates) {
         const platform::List& list = rates.list();

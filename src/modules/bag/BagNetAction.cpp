@@ -3,7 +3,6 @@
 #include "config/StaticLookups.h"
 #include "modules/bag/EatFilterLogic.h"
 #include "net/Requests.h"
-#include "net/messages/CharacterMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "stores/BagCustomItems.h"
 #include "stores/Hero.h"
@@ -23,20 +22,19 @@ using widgets::hint;
 namespace {
 
 constexpr int32_t sexChangeItem = 500113;
-constexpr net::Answer packsFilled{net::Protocol::USER_ATT, net::UserAttType::HP_BAG};
 
 struct Operation {
     int32_t param1 = 0, param2 = 0, param3 = 0;
     std::vector<net::ItemChildSendVo> items = {};
 };
 
-void send(int32_t action, Operation operation, std::optional<net::Once> once = {}) {
+void send(int32_t action, Operation operation) {
     ItemSendVo request(action);
     request.param1 = operation.param1;
     request.param2 = operation.param2;
     request.param3 = operation.param3;
     request.itemChildSendVos = std::move(operation.items);
-    net::send(request, once);
+    net::send(request);
 }
 
 // Why the hero cannot use an item; empty if he can.
@@ -112,12 +110,8 @@ void BagNetAction::buyItem(int32_t itemType, int32_t count) {
 }
 
 void BagNetAction::buyHpMpBag(int32_t hp, int32_t mp) {
-    send(ItemSendVo::BUYHPMPBAG, {.param1 = hp, .param2 = mp},
-         net::onceApart(ItemSendVo::BUYHPMPBAG, packsFilled));
-}
-
-void BagNetAction::endBuying() {
-    net::endWaiting(packsFilled);
+    if (net::beginWaiting({net::Protocol::OPERATE_ITEMS, ItemSendVo::BUYHPMPBAG})) // until a pack is filled
+        send(ItemSendVo::BUYHPMPBAG, {.param1 = hp, .param2 = mp});
 }
 
 void BagNetAction::useHpMpBag(UseDrugType kind) {

@@ -28,7 +28,6 @@ void saleItem(int32_t itemId, int32_t amount = 1);
 void buyItem(int32_t itemType, int32_t count);
 
 void buyHpMpBag(int32_t hp, int32_t mp);
-void endBuying(); // a pack has been filled, which is the only answer
 void useHpMpBag(UseDrugType kind);
 // Asks how much one use of each pack restores. BagEventList::DRUG_SINGLE_UPDATE brings the answer.
 void requestDrugSingle();

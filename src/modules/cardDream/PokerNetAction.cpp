@@ -8,9 +8,10 @@ namespace modules::cardDream::PokerNetAction {
 
 using Request = net::PetCardSendVo;
 
-// The pages for cards, whose requests have the same id, need not wait for the dream.
+// Each request waits for itself alone, and the pages for cards, whose requests have the same id, for none.
 static void sendOnce(Request request) {
-    net::send(request, net::onceApart(request.action, {net::Protocol::MSG_POKER_BOSS}));
+    constexpr uint32_t reply = net::Protocol::MSG_POKER_BOSS;
+    if (net::beginWaiting({reply, request.action}, net::onceUntil(reply))) net::send(request);
 }
 
 void fight(int32_t bossType, int32_t discovererId) {

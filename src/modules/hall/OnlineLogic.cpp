@@ -116,7 +116,7 @@ void OnlineNetLogic::searchInfo() {
 
 void OnlineNetLogic::getHourAward() {
     OnlineData::getInstance().ifCurAward.begin();
-    net::runScript(GET_HOUR_AWARD, {}, net::once);
+    net::runScript(GET_HOUR_AWARD, {}, net::onceUntil(net::Protocol::SYS_AWRAD));
 }
 
 void OnlineNetLogic::getWeekAward() {

@@ -85,7 +85,10 @@ void requestGuide() {
 }
 
 void getAward(int32_t id) {
-    net::send(Request(Request::GETRECHAWARD, id), net::onceApart(id, {net::Protocol::MSG_RECHAWARD}));
+    // Other rewards may be claimed meanwhile.
+    constexpr uint32_t message = net::Protocol::MSG_RECHAWARD;
+    if (net::beginWaiting({message, id}, net::onceUntil(message)))
+        net::send(Request(Request::GETRECHAWARD, id));
 }
 
 void requestIntegral() {
