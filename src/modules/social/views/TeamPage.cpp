@@ -40,6 +40,13 @@ private:
     Ref<Picture> flag_;
 };
 
+// The tab offers no new team until the hero's own is told, which is none if he did not get into the
+// inviter's.
+void joinInviter(int32_t id) {
+    SocialNetAction::acceptInvite(id);
+    SocialNetAction::requestTeamInfo();
+}
+
 // An applicant for a leader, an inviter for anybody else.
 class RequestItem final : public ListCell {
 public:
@@ -61,7 +68,7 @@ public:
         const auto answer = [this](auto asLeader, auto asInvited) {
             return [=, this] { (team().isTeamLeader() ? asLeader : asInvited)(int32_t(data())); };
         };
-        yes->onClick(this, answer(acceptTeam, acceptInvite));
+        yes->onClick(this, answer(acceptTeam, joinInviter));
         no->onClick(this, answer(seasonTeam, denyInvite));
     }
 
