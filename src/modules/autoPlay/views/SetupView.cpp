@@ -23,7 +23,7 @@ void hideOtherPlayers(bool hide) {
     };
     bool& hidFriends = stores::theStore<Before>().hidFriends;
     if (hide) hidFriends = SetupData::isHidePet;
-    SetupData::isHidePet = hide || std::exchange(hidFriends, false);
+    SetupData::isHidePet = hide || (std::exchange(hidFriends, false) && SetupData::isHidePet);
     SetupData::isHideMount = hide;
     Hideable::hidePlayer(hide);
     Hideable::hideMount(hide);
