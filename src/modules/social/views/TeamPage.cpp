@@ -40,13 +40,6 @@ private:
     Ref<Picture> flag_;
 };
 
-// The tab offers no new team until the hero's own is told, which is none if he did not get into the
-// inviter's.
-void joinInviter(int32_t id) {
-    SocialNetAction::acceptInvite(id);
-    SocialNetAction::requestTeamInfo();
-}
-
 // An applicant for a leader, an inviter for anybody else.
 class RequestItem final : public ListCell {
 public:
@@ -68,7 +61,11 @@ public:
         const auto answer = [this](auto asLeader, auto asInvited) {
             return [=, this] { (team().isTeamLeader() ? asLeader : asInvited)(int32_t(data())); };
         };
-        yes->onClick(this, answer(acceptTeam, joinInviter));
+        const auto join = [](int32_t inviterId) {
+            acceptInvite(inviterId);
+            requestTeamInfo(); // or the tab would offer nothing more if he did not get in
+        };
+        yes->onClick(this, answer(acceptTeam, join));
         no->onClick(this, answer(seasonTeam, denyInvite));
     }
 
