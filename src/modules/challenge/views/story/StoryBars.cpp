@@ -65,7 +65,7 @@ void EnterTimeBar::showEntries(int32_t untilNext) {
 void EnterTimeBar::askToAdd() {
     ask(this,
         "确认花费" + inColour(colours::yellow, "50元宝") + "增加" + inColour(colours::yellow, "5次") +
-            "次岚渊梦次数？",
+            "岚渊梦次数？",
         [] {
             if (StoryFbLogic::ifCanAdd()) StoryFbNetAction::addStoryTimes();
         });
