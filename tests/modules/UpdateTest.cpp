@@ -218,6 +218,24 @@ TEST_F(UpdateTest, PackagesLeaveTheUpdatersOwnFilesAlone) {
     EXPECT_EQ(EnvironmentLog::getLog("resversion").integer(), 2);
 }
 
+TEST_F(UpdateTest, PasswordsOfAddressesStayOutOfTheLog) {
+    const std::string address = "http://name:secret@127.0.0.1:1/a@b";
+    std::string logged;
+    const auto sink = setLogSink([&](LogLevel, std::string_view line) { logged += line; });
+    const auto logs = [&](std::string_view text) {
+        return framesUntil([&] { return logged.find(text) != logged.npos; });
+    };
+    GameConfig::httpUrl = address;
+    login::LoginNetLogic::getInstance().getAnnouncement({}, {});
+    EXPECT_TRUE(logs("127.0.0.1:1/a@b: "));
+    const auto loader = make<LoadZip>(Callback<>());
+    loader->load(address, "p", "");
+    EXPECT_TRUE(logs("127.0.0.1:1/a@b?v="));
+    loader->dispose();
+    setLogSink(sink);
+    EXPECT_THAT(logged, testing::Not(testing::HasSubstr("secret")));
+}
+
 TEST_F(UpdateTest, ResourcesAreCheckedOnlyWhenThereIsAKey) {
     const support::ExpectedError noSignature("has no signature"), notSigned("is not signed");
     program.write("resource/install.wk", bytes(packageOf(1, filesOf(1))));
