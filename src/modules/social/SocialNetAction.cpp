@@ -87,17 +87,20 @@ void seasonTeam(int32_t applicantId) {
     net::send(TeamSendVo(TeamSendVo::MSGTEAM_DENY_APPLY, applicantId));
 }
 
-void acceptInvite(int32_t inviterId) {
-    net::send(TeamSendVo(TeamSendVo::MSGTEAM_ACCEPTINVITE, inviterId));
-    stores::TeamLogic::removeTeam();
+// `forgotten` is the inviter whose invitation is no longer pending, or 0 for all.
+static void answerInvite(int32_t action, int32_t inviterId, int32_t forgotten) {
+    net::send(TeamSendVo(action, inviterId));
+    CustomPools::teamCustomRoles().clear();
+    stores::TeamLogic::removeTeam(forgotten);
     net::raise(config::UiEvent::SOCIAL_UPDATE_TEAM_INFO);
 }
 
+void acceptInvite(int32_t inviterId) {
+    answerInvite(TeamSendVo::MSGTEAM_ACCEPTINVITE, inviterId, 0);
+}
+
 void denyInvite(int32_t inviterId) {
-    net::send(TeamSendVo(TeamSendVo::MSGTEAM_DENY_INVITE, inviterId));
-    CustomPools::teamCustomRoles().clear();
-    stores::TeamLogic::removeTeam(inviterId);
-    net::raise(config::UiEvent::SOCIAL_UPDATE_TEAM_INFO);
+    answerInvite(TeamSendVo::MSGTEAM_DENY_INVITE, inviterId, inviterId);
 }
 
 void addFriend(int32_t playerId, int32_t group) {

@@ -23,7 +23,7 @@ void addTeam(int32_t playerId, const std::string& playerName);
 // The leader accepts or refuses an applicant.
 void acceptTeam(int32_t applicantId);
 void seasonTeam(int32_t applicantId);
-// Accepting an invitation forgets all of them; refusing forgets that one, and the inviter's team.
+// Accepting an invitation forgets all of them, refusing only that one. Both forget the inviter's team.
 void acceptInvite(int32_t inviterId);
 void denyInvite(int32_t inviterId);
 

@@ -61,11 +61,7 @@ public:
         const auto answer = [this](auto asLeader, auto asInvited) {
             return [=, this] { (team().isTeamLeader() ? asLeader : asInvited)(int32_t(data())); };
         };
-        const auto join = [](int32_t inviterId) {
-            acceptInvite(inviterId);
-            requestTeamInfo(); // or the tab would offer nothing more if he did not get in
-        };
-        yes->onClick(this, answer(acceptTeam, join));
+        yes->onClick(this, answer(acceptTeam, acceptInvite));
         no->onClick(this, answer(seasonTeam, denyInvite));
     }
 
