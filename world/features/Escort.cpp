@@ -146,7 +146,7 @@ void makeCart(Player& player, int32_t activity, Place place) {
 
 // The cart of a stranger, so that there is one to rob. It stands where the road leads through the field.
 void strandCart(World& world) {
-    Player& carter = resident(world, "周老大", 60);
+    Player& carter = resident(world, "周老大", 80);
     makeCart(carter, personal, {1002, 45, 50});
     showCart(carter);
 }
