@@ -107,11 +107,7 @@ void dismissBandits(Player& player) {
 
 void hideCart(Player& player) {
     const config::PlayerVo& cart = *cartOf(player);
-    player.world.scene->tell<net::PlayerWalkActionReceiveVo>(
-        {cart.mapId}, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
-            vo.action = net::PlayerWalkActionReceiveVo::MSG_POS_SYNC_ACTION_DISAPPEAR;
-            vo.id = cart.id;
-        });
+    player.world.scene->vanish({cart.mapId}, cart.id);
 }
 
 void removeCart(Player& player) {

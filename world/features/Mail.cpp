@@ -154,10 +154,9 @@ void takeAttachments(Player& player, const Box& box, const Request& request) {
 
 void removeOne(Player& player, const Box& box, const Request& request) {
     const auto mail = findMail(player, box, request.mailId);
-    const bool may = mail && !hasAttachments(mail);
-    if (may) std::erase(mailsOf(player, box), mail);
-    if (mail && !may) showHint(player, "请先取出邮件中的物品");
-    sendResult(player, box.remove, box.removedKind, may ? deleted : failed, request.mailId);
+    if (mail && hasAttachments(mail)) return showHint(player, "请先取出邮件中的物品");
+    if (mail) std::erase(mailsOf(player, box), mail);
+    sendResult(player, box.remove, box.removedKind, mail ? deleted : failed, request.mailId);
     updateBadge(player);
 }
 

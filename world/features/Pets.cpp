@@ -2,7 +2,6 @@
 
 #include "net/messages/ItemMessages.h"
 #include "net/messages/PetMessages.h"
-#include "net/messages/SceneMessages.h"
 #include "world/Feature.h"
 
 namespace world {
@@ -11,21 +10,15 @@ using net::ItemSendVo;
 
 namespace {
 
-void sendAway(Player& player) {
-    const auto companion = std::exchange(player.companion, nullptr);
-    if (!companion) return;
-    using Vanished = net::PlayerWalkActionReceiveVo;
-    player.world.scene->tell<Vanished>(placeOf(player), Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
-        vo.action = Vanished::MSG_POS_SYNC_ACTION_DISAPPEAR;
-        vo.id = companion->id;
-    });
-}
-
 // From the next map on, a pet follows its owner while its main card is at work.
 void takeAlong(Player& player) {
     for (const auto& pet : player.pets) {
         if (pet->sortType != config::PetVo::PET_SORT_TYPE) continue;
-        if (pet->pokerId == 0) return sendAway(player);
+        if (pet->pokerId == 0) {
+            const auto companion = std::exchange(player.companion, nullptr);
+            if (companion) player.world.scene->vanish(placeOf(player), companion->id);
+            return;
+        }
         if (!player.companion) player.companion = make<config::PetVo>();
         const auto& companion = player.companion;
         companion->id = pet->id;
