@@ -153,10 +153,11 @@ void Scene::add(Figure figure) {
 
 void Scene::populate() {
     const config::StaticData& tables = config::Pools::staticData();
+    // An NPC stands beside his cell, to which the map's list leads.
     for (const auto& [id, npc] : tables.npcInfo)
         add({.id = id,
              .type = id,
-             .place = {npc->mapid, npc->cellx, npc->celly},
+             .place = {npc->mapid, npc->cellx - 1, npc->celly - 1},
              .name = npc->name,
              .level = npc->level});
     constexpr int32_t chief = 9018; // the last battle of the tutorial's story: he stands alone, and lasts
