@@ -112,6 +112,7 @@ void addContribution(Player& player, int64_t amount);
 void applySkills(Player& player);
 void sendAllies(Player& player);
 void sendApplicants(Player& player, uint32_t page, uint32_t rows);
+void sendSuitors(Player& player, uint32_t page, uint32_t rows);
 
 // What a handler answers: a result, and for a success perhaps numbers and texts.
 struct Outcome {
