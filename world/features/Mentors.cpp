@@ -155,7 +155,8 @@ void sendBoard(Player& player, const net::MentorListSendVo& request) {
             entry->level = role.level;
             entry->isOnline = isPresent(*listed);
             entry->data = masters ? int32_t(balance(*listed, Money::mentorScore)) : role.score;
-            entry->leaveTime = serverTime(player.world) - awaySeconds;
+            const int32_t left = listed->state<guild::Member>().lastSeen;
+            entry->leaveTime = left ? left : serverTime(player.world) - awaySeconds;
             entry->unityName = role.unityName.empty() ? "#*#" : role.unityName;
         }
     });
@@ -199,7 +200,11 @@ Result request(Player& master, Player& disciple, Status status) {
     if (countBonds(applies ? disciple : master, applies ? &Bond::disciple : &Bond::master, status) >=
         mostPending)
         return applies ? tooManyApplications : tooManyInvitations;
-    if (const Result result = checkPair(master, disciple); result != done) return result;
+    if (const Result result = checkPair(master, disciple); result != done) {
+        if (result == failed)
+            showHint(applies ? disciple : master, "师傅须满70级，徒弟须比师傅低20级以上且没有师傅");
+        return result;
+    }
     forget(master, disciple);
     bonds(master.world).push_back({&master, &disciple, status});
     showHint(applies ? master : disciple, applies ? "【" + disciple.role->name + "】想拜你为师"
@@ -332,6 +337,7 @@ void confirmGift(Player& giver, const Params& params) {
     Player* const receiver = findPlayer(giver.world, params[0]);
     if (!mayGive(giver, receiver)) return;
     receiver->today<Today>().giver = &giver;
+    showHint(giver, "已发起传功，请等待对方接受");
     sendSmallAction(*receiver, Small::MSG_OPEN_CUSTOM_DIY_NOTICE, {askReceiver, giver.id()});
 }
 
