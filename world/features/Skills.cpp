@@ -73,9 +73,8 @@ void learn(Player& player, const Params& request) {
     const Ref<SkillVo> known = knownSkill(player, id);
     const int64_t base = config::LevelExpConfig::getSkillBaseMoney(level);
     // Only the tutorial's next lessons leave a hero without an active skill.
-    const bool isGift = !known && id < firstPassive;
-    if (isGift) showHint(player, "新手引导会免费传授此武学");
-    const bool allowed = !isGift && row && id <= lastSkill && !isOfOtherSex(player, id) && base > 0 &&
+    if (!known && id < firstPassive) return showHint(player, "完成主线任务即可免费习得");
+    const bool allowed = row && id <= lastSkill && !isOfOtherSex(player, id) && base > 0 &&
                          level == (known ? known->level : 0) + 1 &&
                          (level == 1 || level * row->needLevelAdd + row->needLevel <= player.role->level);
     if (!allowed || !pay(player, Money::coins, base * row->need_cose_money))
