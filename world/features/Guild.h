@@ -38,6 +38,7 @@ enum Result : uint32_t {
     APPLICATION_EXPIRED = 20,
     APPLICANT_HAS_A_GUILD = 21,
     APPLIED_ALREADY = 23,
+    EXPLAINED = 24, // by a hint of the servers; the client adds none
 };
 
 // The client colours a log entry by its kind.

@@ -77,8 +77,11 @@ Outcome create(Player& player, const Request& request) {
     const std::string name = request.stringArray[0];
     const bool taken =
         std::ranges::any_of(guilds(player.world), [&](auto& entry) { return entry.second.name == name; });
-    if (taken) showHint(player, "该名称已被使用");
-    if (guildOf(player) || taken || player.role->level < openingLevel) return FAILED;
+    if (taken) {
+        showHint(player, "该名称已被使用");
+        return EXPLAINED;
+    }
+    if (guildOf(player) || player.role->level < openingLevel) return FAILED;
     if (!pay(player, Money::coins, foundingFee)) return FAILED;
     Guild& guild = foundGuild(player.world, name);
     guild.notice = request.stringArray[1];
@@ -128,7 +131,7 @@ Outcome invite(Player& player, Guild& guild, const Request& request) {
     if (!guest) return FAILED;
     if (guest->role->level < openingLevel) {
         showHint(player, "对方未达到32级，不能加入帮派");
-        return FAILED;
+        return EXPLAINED;
     }
     if (guildOf(*guest)) return HAS_A_GUILD;
     guild.invited.insert(guest->id());

@@ -29,7 +29,8 @@ enum Result : int32_t {
     registeredAlready = 25,
     notRegistered,
     applicationGone,
-    invitationGone = 29
+    invitationGone = 29,
+    unfit = 31 // the client has no text for it
 };
 
 constexpr int32_t masterLevel = 70, discipleLevel = 20, levelsApart = 20, realmEntries = 3, mostPoints = 5000;
@@ -176,7 +177,7 @@ Result checkPair(Player& master, Player& disciple) {
     const int32_t high = master.role->level, low = disciple.role->level;
     if (high < masterLevel || low < discipleLevel || low >= masterLevel || high - low < levelsApart ||
         masterOf(disciple))
-        return failed;
+        return unfit;
     if (disciple.state<Penance>().end > serverTime(disciple.world)) return hasLeftMaster;
     return countBonds(master, &Bond::master, active) >= mostDisciples ? tooManyDisciples : done;
 }
@@ -200,11 +201,7 @@ Result request(Player& master, Player& disciple, Status status) {
     if (countBonds(applies ? disciple : master, applies ? &Bond::disciple : &Bond::master, status) >=
         mostPending)
         return applies ? tooManyApplications : tooManyInvitations;
-    if (const Result result = checkPair(master, disciple); result != done) {
-        if (result == failed)
-            showHint(applies ? disciple : master, "师傅须满70级，徒弟须比师傅低20级以上且没有师傅");
-        return result;
-    }
+    if (const Result result = checkPair(master, disciple); result != done) return result;
     forget(master, disciple);
     bonds(master.world).push_back({&master, &disciple, status});
     showHint(applies ? master : disciple, applies ? "【" + disciple.role->name + "】想拜你为师"
@@ -256,9 +253,10 @@ void addPairScripts(World& world) {
         world.script(script.number, [script](Player& player, const Params& params) {
             Player* const other = findPlayer(player.world, params[0]);
             if (!other) return sendResult(player, script.action, failed);
-            sendResult(player, script.action,
-                       script.byMaster ? script.run(player, *other, script.status)
-                                       : script.run(*other, player, script.status));
+            const Result result = script.byMaster ? script.run(player, *other, script.status)
+                                                  : script.run(*other, player, script.status);
+            if (result == unfit) showHint(player, "师傅须满70级，徒弟须比师傅低20级以上且没有师傅");
+            sendResult(player, script.action, result);
         });
 }
 
