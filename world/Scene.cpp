@@ -278,10 +278,10 @@ void Scene::passGate(Player& player) {
             return showHint(player, "低于" + std::to_string(beyond->levMin) + "级不能进入该地图");
         const auto back = beyond->transPointArray.find(map->id);
         if (back == beyond->transPointArray.end()) continue;
-        // He comes out two steps before the gate, so that he can walk back into it.
+        // He comes out three steps before the gate. At two, his client takes him to have reached it.
         const Place middle = entranceOf(other);
         const auto aside = [](double from, int32_t to) {
-            return int32_t(from) + 2 * (to > from) - 2 * (to < from);
+            return int32_t(from) + 3 * (to > from) - 3 * (to < from);
         };
         return send(player,
                     {other, aside(back->second.x, middle.tileX), aside(back->second.y, middle.tileY)});
