@@ -515,6 +515,7 @@ void Scene::fall(Player& player, int32_t attacker) {
         if (rival) vo.record->szKillerName = rival->role->name;
     });
     if (rival) addEnemy(player, *rival);
+    countFall(player, rival);
     Death& death = player.state<Death>();
     death.time = platform::clock().now();
     death.recovery = platform::clock().after(swoon, this, [this, victim = Ref<Player>(&player)] {
