@@ -20,7 +20,7 @@ using Process = net::LeagueProcessReceVo;
 using SignUps = net::LeagueSignInfoReceVo;
 
 constexpr int32_t city = 1003, activityMap = 1881, battlefield = 1980, league = 1002, week = 7 * 86'400;
-constexpr int32_t secondsToLeave = 10, stake = 10, honourPerKill = 10;
+constexpr int32_t stake = 10, honourPerKill = 10;
 enum MatchResult : uint32_t { undecided = 1, redWon, blueWon, bye };
 constexpr uint32_t kinds = 9, kindsOffered = 6, startsADay = 2, leagueSize = 8;
 
@@ -48,9 +48,9 @@ struct League {
     uint32_t lastResult = redWon;
 };
 struct Fighter {
-    std::set<uint32_t> bets, lastBets; // guild ids
-    uint32_t guessed = 0;              // bets that were right
-    uint32_t kills = 0, falls = 0;     // in this league
+    std::set<uint32_t> bets = {}, lastBets = {}; // guild ids
+    uint32_t guessed = 0;                        // bets that were right
+    uint32_t kills = 0, falls = 0;               // in this league
 };
 
 OwnActivity& activityOf(Player& player) {
@@ -76,11 +76,11 @@ void sendActivities(Player& player, uint32_t action, uint32_t result = 0) {
 
 // Everybody who has fought is paid, and goes home soon. The guild's other members hear of it, too.
 void finishOwnActivity(Dungeon& run) {
-    constexpr int32_t award = 100;
+    constexpr int32_t award = 100, secondsLeft = 10;
     Player& first = *run.party().front();
     OwnActivity& own = activityOf(first);
-    own.end = serverTime(first.world) + secondsToLeave;
-    run.setCountdown(secondsToLeave);
+    own.end = serverTime(first.world) + secondsLeft;
+    run.setCountdown(secondsLeft);
     for (Player* const member : run.party()) {
         guild::addContribution(*member, award);
         showHint(*member, "山贼已全部击退");
@@ -199,29 +199,22 @@ const Dungeon* battleOf(Player& player) {
     return run && run->plan().map == battlefield ? run : nullptr;
 }
 
-void beginLeague(World& world) {
-    League& state = world.state<League>();
-    state = {.lastResult = state.lastResult};
-    for (const auto& player : world.game->players())
-        player->state<Fighter>().kills = player->state<Fighter>().falls = 0;
-}
-
 void endLeague(World& world) {
     League& state = world.state<League>();
     const bool red = state.red > state.blue;
-    state.lastResult = red ? redWon : blueWon;
+    state = {.lastResult = red ? redWon : blueWon};
     for (const auto& player : world.game->players()) {
         if (battleOf(*player)) leaveContest(*player);
         showHint(*player, red ? "帮派联赛结束，红军获胜" : "帮派联赛结束，蓝军获胜");
         Fighter& fighter = player->state<Fighter>();
-        fighter.lastBets = std::exchange(fighter.bets, {});
+        fighter = {.lastBets = std::move(fighter.bets), .guessed = fighter.guessed};
         if (fighter.lastBets.empty()) continue;
         const auto all = rivals(*player);
         for (const guild::Guild* const winner : {all.at(red ? 0 : 1), all.at(3)}) {
             if (!fighter.lastBets.contains(uint32_t(winner->id))) continue;
             ++fighter.guessed;
             give(*player, Money::ingots, 2 * stake);
-            showHint(*player, "猜中" + winner->name + "获胜，获得" + std::to_string(2 * stake) + "元宝");
+            showHint(*player, "猜中" + winner->name + "获胜");
         }
     }
 }
@@ -242,12 +235,11 @@ void sendScores(const Dungeon& battle) {
 
 void enterBattle(Player& player) {
     constexpr int32_t soldier = 13702;
-    const Wave soldiers = {{soldier, 5}};
     openDungeon({&player}, {.map = battlefield,
                             .sharedBy = league,
                             .seconds = activitySecondsLeft(player.world, league),
-                            .waves = {soldiers},
-                            .cleared = [soldiers](Dungeon& battle) { battle.spawn(soldiers); }});
+                            .waves = {{{soldier, 5}}},
+                            .cleared = [](Dungeon& battle) { battle.spawn(battle.plan().waves.front()); }});
 }
 
 void onEnterMap(Player& player) {
@@ -336,14 +328,6 @@ void countFall(Player& player, Player* rival) {
     if (rival && isRed(player) != isRed(*rival)) countKill(*rival);
 }
 
-void finishActivity(Dungeon& run, int32_t type) {
-    run.setCountdown(secondsToLeave);
-    for (Player* const member : run.party()) {
-        showHint(*member, "敌人已全部击退");
-        sendSmallAction(*member, Small::MSG_ACTIVITY_TIME, {type, secondsToLeave, 0, secondsToLeave});
-    }
-}
-
 void addContests(World& world) {
     world.answer<net::UnityActivityInfoSendVo>(Protocol::MSG_UNITY_ACTIVITY_INFO, onActivity);
     world.onNewDay([](Player& player) { activityOf(player).starts.clear(); });
@@ -353,10 +337,7 @@ void addContests(World& world) {
             sendMatches(player, request.sAction == net::LeagueProcessSendVo::ACTION_REQ_SCHEDULE);
         });
     world.script(Small::MSG_UNITY_LEAGUE_VOTE, bet);
-    defineActivity(world, league,
-                   {.began = [&world] { beginLeague(world); },
-                    .ended = [&world] { endLeague(world); },
-                    .join = enterBattle});
+    defineActivity(world, league, {.ended = [&world] { endLeague(world); }, .join = enterBattle});
     world.answer<net::WarRankSendVo>(Protocol::MSG_WAR_RANK, sendWarRanks);
     world.onEnterMap(onEnterMap);
     world.onKill([](Player& player, const Figure&) { countKill(player); });

@@ -5,8 +5,6 @@
 
 namespace world {
 
-class Dungeon;
-
 // The cart that a player escorts; null while he has none. His client drives it.
 struct Escorted {
     Ref<config::PlayerVo> cart;
@@ -35,9 +33,6 @@ void openBossRaid(Player& player, const BossRaid& raid);
 
 // Counts a player's fall in the guild league. `rival` is null when a monster felled him.
 void countFall(Player& player, Player* rival);
-
-// The foes of a timed activity are beaten: its party hears of it, and goes home soon.
-void finishActivity(Dungeon& run, int32_t type);
 
 // The guild that holds a territory's altar; 0 for any other figure.
 int32_t altarHolder(World& world, int32_t figure);

@@ -4,7 +4,6 @@
 #include "net/messages/RankMessages.h"
 #include "world/Feature.h"
 #include "world/features/Activities.h"
-#include "world/features/Contests.h"
 #include "world/features/Dungeons.h"
 #include "world/features/Social.h"
 
