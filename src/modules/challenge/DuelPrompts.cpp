@@ -92,10 +92,7 @@ void showDuelCountdown(std::string timerName, std::function<void()> begin) {
 }
 
 void showDuelResult(DuelResult result) {
-    // In an arena it takes the place of any page, since it leads out.
-    const bool isInArena = scene::SceneLogic::isInRodeoScene() || scene::SceneLogic::isWarfareScene();
-    announce([result] { return make<ResultAlertRender>(result); },
-             {.valid = untilHeGoes(), .urgent = isInArena});
+    announce([result] { return make<ResultAlertRender>(result); }, {.valid = untilHeGoes(), .urgent = true});
 }
 
 } // namespace modules::challenge
