@@ -1,5 +1,6 @@
 #include "net/Once.h"
 
+#include "net/Hint.h"
 #include "net/Pending.h"
 #include "platform/core/Clock.h"
 
@@ -25,7 +26,7 @@ std::vector<Wait> waits;
 
 bool fits(const Answer& wanted, const Answer& answer) {
     const auto same = [](auto wish, auto value) { return wish == 0 || wish == value; };
-    return same(wanted.id, answer.id) && same(wanted.action, answer.action) &&
+    return same(wanted.id, answer.id) && same(wanted.subject, answer.subject) &&
            same(wanted.script, answer.script);
 }
 
@@ -37,7 +38,10 @@ bool isWaiting(const Answer& answer) {
 }
 
 bool beginWaiting(const Answer& answer, Once once) {
-    if (isWaiting(answer)) return false;
+    if (isWaiting(answer)) {
+        showHint("请稍候...");
+        return false;
+    }
     std::erase_if(waits, [](const Wait& wait) { return wait.over(); });
     waits.push_back({answer, once, platform::clock().now(), {}});
     waits.back().pending.begin();
@@ -45,8 +49,10 @@ bool beginWaiting(const Answer& answer, Once once) {
 }
 
 void endWaiting(const Answer& answer) {
-    std::erase_if(waits,
-                  [&](const Wait& wait) { return wait.once.id == answer.id || fits(wait.answer, answer); });
+    std::erase_if(waits, [&](const Wait& wait) {
+        const Answer& other = wait.once.other;
+        return fits(wait.answer, answer) || (other.id != 0 && fits(other, answer));
+    });
 }
 
 void endWaiting() {

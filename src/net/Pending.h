@@ -12,12 +12,9 @@ namespace net {
 
 class Pending {
 public:
-    // Sets the flag. False when it was set already.
-    bool begin(const platform::Ref<Connection>& connection = CommonNet::GAME_SOCKET) {
-        if (waiting()) return false;
-        connection_ = connection;
-        beforeLogin_ = CommonNet::isReconnection && connection == CommonNet::GAME_SOCKET;
-        return true;
+    void begin() {
+        connection_ = CommonNet::GAME_SOCKET;
+        beforeLogin_ = CommonNet::isReconnection;
     }
     void end() { connection_ = {}; }
 

@@ -1,16 +1,13 @@
 #include "net/Requests.h"
 
-#include "net/Hint.h"
 #include "net/MessageTable.h"
 #include "net/SendActionManager.h"
 
 namespace net {
 
 bool send(SendVo& request, std::optional<Once> once) {
-    if (once && !beginWaiting(answerOf<PlayerSmallActionSendVo>(request.protocol, request), *once)) {
-        showHint("请稍候...");
+    if (once && !beginWaiting(answerOf<PlayerSmallActionSendVo>(request.protocol, request), *once))
         return false;
-    }
     const auto* const forum = tables().forum.findRequest(request.protocol);
     if (forum && forum->fits(request))
         SendActionManager::getInstance().sendPostBarMsgVo(request);

@@ -34,7 +34,9 @@ struct FeatureBasicsTest : FeatureTest {
         });
     }
     void claim(uint32_t day) {
-        if (data.claiming.begin()) net::runScript(CLAIM, {day});
+        if (data.claiming.waiting()) return;
+        data.claiming.begin();
+        net::runScript(CLAIM, {day});
     }
 };
 
@@ -92,6 +94,11 @@ TEST_F(FeatureBasicsTest, WhatCostsSomethingGoesOutOnceUntilItIsAnswered) {
          [] { answerSmallAction(Small::MSG_SMALL_ACTION_REQUESTLEARNMAGIC, {}, 1); }},
         {learn, [] { answerScript(CLAIM); },
          [] { receive<net::SkillActionReceVo>(Protocol::MSG_SKILLACTION, [](auto&) {}); }},
+        {[] {
+             net::smallAction(Small::PET_WASH, {},
+                              net::onceUntil(Protocol::PLAYER_SMALL_ACTION, Small::GET_DATA_AFTER_WASH));
+         },
+         [] { answerSmallAction(Small::PKMODEL); }, [] { answerSmallAction(Small::GET_DATA_AFTER_WASH); }},
         {[] { net::runScript(CLAIM, {}, net::once); }, [&] { tell(net::GameHintType::ACTIVITY_START); },
          [&] { tell(net::GameHintType::SKILL_IS_CDING); }},
         {[] { net::runScript(CLAIM, {}, net::once); }, [] { platform::clock().advance(14900); },

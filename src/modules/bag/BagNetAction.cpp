@@ -28,13 +28,13 @@ struct Operation {
     std::vector<net::ItemChildSendVo> items = {};
 };
 
-void send(int32_t action, Operation operation, std::optional<net::Once> once = {}) {
+void send(int32_t action, Operation operation) {
     ItemSendVo request(action);
     request.param1 = operation.param1;
     request.param2 = operation.param2;
     request.param3 = operation.param3;
     request.itemChildSendVos = std::move(operation.items);
-    net::send(request, once);
+    net::send(request);
 }
 
 // Why the hero cannot use an item; empty if he can.
@@ -110,7 +110,8 @@ void BagNetAction::buyItem(int32_t itemType, int32_t count) {
 }
 
 void BagNetAction::buyHpMpBag(int32_t hp, int32_t mp) {
-    send(ItemSendVo::BUYHPMPBAG, {.param1 = hp, .param2 = mp}, net::onceUntil(net::Protocol::USER_ATT));
+    if (net::beginWaiting({net::Protocol::OPERATE_ITEMS, ItemSendVo::BUYHPMPBAG})) // until a pack is filled
+        send(ItemSendVo::BUYHPMPBAG, {.param1 = hp, .param2 = mp});
 }
 
 void BagNetAction::useHpMpBag(UseDrugType kind) {

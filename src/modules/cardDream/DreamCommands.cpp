@@ -64,7 +64,8 @@ void keepAward(const Ref<net::PokerBossVo>& boss) {
 void onRefusedFight() {
     widgets::hint("目标已逃跑");
     PokerNetAction::getFightList();
-    widgets::TreeStructManager::gotoElement("PokerFightPage");
+    if (std::exchange(DreamPokerCommon::getInstance().fightsAgain, false))
+        widgets::TreeStructManager::gotoElement("PokerFightPage");
 }
 
 void onBossReply(Ref<Reply> reply) {
@@ -112,8 +113,10 @@ void keepScore(const net::PlayerSmallActionReceiveVo& answer) {
 } // namespace
 
 void addCommands(framework::Application& application) {
-    CustomPools::pokerDreamRoles().cleared.on(&application,
-                                              [] { DreamPokerCommon::getInstance().isSteping = false; });
+    CustomPools::pokerDreamRoles().cleared.on(&application, [] {
+        DreamPokerCommon& common = DreamPokerCommon::getInstance();
+        common.isSteping = common.fightsAgain = false;
+    });
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_FIGHT, keepSide);
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_STEP, onStep);
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_POKERBOSS, onBossReply);

@@ -18,7 +18,8 @@ public:
 
     static DreamPokerCommon& getInstance() { return stores::theStore<DreamPokerCommon>(); }
 
-    bool isSteping = false; // the end of a step leads to the next one
+    bool isSteping = false;   // the end of a step leads to the next one
+    bool fightsAgain = false; // the last replay has closed, and the next fight has not begun
 
     // Times on the clock, set when a record arrives: its row is drawn again whenever another one arrives.
     std::map<int32_t, int64_t> escapesAt; // by the boss's discoverer

@@ -8,10 +8,14 @@ namespace modules::cardDream::PokerNetAction {
 
 using Request = net::PetCardSendVo;
 
-constexpr net::Once onceUntilReply = net::onceUntil(net::Protocol::MSG_POKER_BOSS);
+// Each request waits for itself alone, and the pages for cards, whose requests have the same id, for none.
+static void sendOnce(Request request) {
+    constexpr uint32_t reply = net::Protocol::MSG_POKER_BOSS;
+    if (net::beginWaiting({reply, request.action}, net::onceUntil(reply))) net::send(request);
+}
 
 void fight(int32_t bossType, int32_t discovererId) {
-    net::send(Request(Request::REQUEST_POKER_FIGHT, bossType, discovererId), onceUntilReply);
+    sendOnce(Request(Request::REQUEST_POKER_FIGHT, bossType, discovererId));
 }
 
 void award(int32_t awardId) {
@@ -55,11 +59,11 @@ void getUnityList() {
 }
 
 void addFightCount(int32_t count) {
-    net::send(Request(Request::REQUEST_POKER_FIGHTCOUNTADD, count), onceUntilReply);
+    sendOnce(Request(Request::REQUEST_POKER_FIGHTCOUNTADD, count));
 }
 
 void giveBoss() {
-    net::send(Request(Request::REQUEST_GIVEBOSS), onceUntilReply);
+    sendOnce(Request(Request::REQUEST_GIVEBOSS));
 }
 
 void getExplainList() {

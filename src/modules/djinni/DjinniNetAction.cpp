@@ -23,7 +23,7 @@ constexpr int32_t REQUEST_TROUBLE_ACTION = 3012, REQUEST_RESPOND_KAPLA_ACTION = 
 void requestBless() {
     using net::FlyLunSendVo;
     net::send(FlyLunSendVo(djinniData().isCostItem ? FlyLunSendVo::REQ_FLY_ITEM : FlyLunSendVo::REQ_FLY_EXP),
-              net::onceUntil(net::Protocol::MSG_FLY_ROLE)); // by which the automatic bless goes on
+              net::once);
 }
 
 void requestProp() {
@@ -81,6 +81,7 @@ void onBonuses(const net::PlayerSmallActionReceiveVo& answer) {
 } // namespace
 
 void heroRankChanged(FlyRoleType change) {
+    net::endWaiting({.id = net::Protocol::MSG_FLY_LUN}); // the automatic bless goes on by the record
     net::AutoRepeat& loop = djinniData().autoBlessing;
     if (change == FlyRoleType::BLESS && DjinniLogic::isCanBless())
         loop.repeat(DjinniNetAction::requestBless);

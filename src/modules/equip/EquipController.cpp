@@ -50,6 +50,7 @@ void keepCoolDown(const net::UserAttVo& change) {
     const bool isStatus = change.attType == UserAttType::STRENGTHEN_COOL_DOWN;
     (isStatus ? data.strengthenCoolDownStatus : data.strengthenCoolDownTime) = change.attValue;
     EquipLogic::setEquipCanTime();
+    net::endWaiting({net::Protocol::PLAYER_SMALL_ACTION, net::PlayerSmallActionType::CLEAR_COOL_DOWN});
 }
 
 } // namespace

@@ -79,8 +79,7 @@ void getStrengthenCoolDown() {
 }
 
 void clearCoolDown() {
-    net::smallAction(net::PlayerSmallActionType::CLEAR_COOL_DOWN, {},
-                     net::onceUntil(net::Protocol::USER_ATT));
+    net::smallAction(net::PlayerSmallActionType::CLEAR_COOL_DOWN, {}, net::once);
 }
 
 } // namespace modules::equip::EquipNetLogic

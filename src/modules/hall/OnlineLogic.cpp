@@ -106,7 +106,7 @@ bool OnlineLogic::ifCanAward() {
     const size_t open = next ? next->cell - 1 : size_t(LEVELS);
     if (open <= drawn) return refuse("当前没有可领取的奖励");
     const OnlineData& data = OnlineData::getInstance();
-    if (data.ifAwarding || data.ifCurAward.waiting()) return refuse("摇奖中。。。");
+    if (data.ifAwarding || net::isWaiting({.script = GET_HOUR_AWARD})) return refuse("摇奖中。。。");
     return true;
 }
 
@@ -115,7 +115,8 @@ void OnlineNetLogic::searchInfo() {
 }
 
 void OnlineNetLogic::getHourAward() {
-    if (OnlineData::getInstance().ifCurAward.begin()) net::runScript(GET_HOUR_AWARD);
+    OnlineData::getInstance().ifCurAward.begin();
+    net::runScript(GET_HOUR_AWARD, {}, net::onceUntil(net::Protocol::SYS_AWRAD));
 }
 
 void OnlineNetLogic::getWeekAward() {

@@ -87,8 +87,8 @@ void requestGuide() {
 void getAward(int32_t id) {
     // Other rewards may be claimed meanwhile.
     constexpr uint32_t message = net::Protocol::MSG_RECHAWARD;
-    if (!net::beginWaiting({message, id}, net::onceUntil(message))) return widgets::hint("请稍候...");
-    net::send(Request(Request::GETRECHAWARD, id));
+    if (net::beginWaiting({message, id}, net::onceUntil(message)))
+        net::send(Request(Request::GETRECHAWARD, id));
 }
 
 void requestIntegral() {

@@ -18,7 +18,9 @@
 #include "modules/scene/roles/Monster.h"
 #include "net/LoginNetActions.h"
 #include "net/MessageTable.h"
+#include "net/Once.h"
 #include "net/Ranges.h"
+#include "net/messages/ItemMessages.h"
 #include "stores/CityWarCustomData.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
@@ -211,7 +213,9 @@ void fillDrugs(const UserAttVo& change) {
         hero->curMaxMpBag = value;
     }
     raise(ATTEventList::USER_ATT_DRUG_UPDATE);
-    if (grown) raise(ATTEventList::USER_ATT_HPMPBAG);
+    if (!grown) return;
+    net::endWaiting({net::Protocol::OPERATE_ITEMS, net::ItemSendVo::BUYHPMPBAG});
+    raise(ATTEventList::USER_ATT_HPMPBAG);
 }
 
 void changeVip(const UserAttVo& change) {

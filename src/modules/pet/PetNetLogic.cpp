@@ -16,7 +16,7 @@ void requestPetDetail(int32_t animalId, int32_t ownerId) {
 
 void petWash(int32_t petId, int32_t moneyType, int32_t times) {
     net::smallAction(Action::PET_WASH, {petId, moneyType, times},
-                     net::onceUntil(net::Protocol::PLAYER_SMALL_ACTION));
+                     net::onceUntil(net::Protocol::PLAYER_SMALL_ACTION, Action::GET_DATA_AFTER_WASH));
 }
 
 void requestCancelCard(int32_t mountId) {

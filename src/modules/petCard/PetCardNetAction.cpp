@@ -24,7 +24,8 @@ void requestLists() {
 }
 
 void requestChangeTeamIndex(int32_t team) {
-    net::beginWaiting({.id = net::Protocol::MSG_PETCARD_OPERATE}); // the bags wait, but not a second switch
+    // The bags wait, but not a second switch.
+    if (!isWaiting()) net::beginWaiting({.id = net::Protocol::MSG_PETCARD_OPERATE});
     net::send(Request(Request::REQUEST_CHANGE_TEAMINDEX, team));
 }
 

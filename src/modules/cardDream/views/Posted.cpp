@@ -25,6 +25,7 @@ void fightAgain() {
     const auto boss = CustomPools::pokerDreamRoles().dreamResult;
     if (!boss || !DreamLogic::mayFight()) return;
     VirtualAlertRender::close();
+    DreamPokerCommon::getInstance().fightsAgain = true;
     PokerNetAction::fight(int32_t(boss->idBossType), int32_t(boss->idDiscoverer));
 }
 
