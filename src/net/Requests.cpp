@@ -3,6 +3,7 @@
 #include "net/Hint.h"
 #include "net/MessageTable.h"
 #include "net/SendActionManager.h"
+#include "net/messages/SmallActionType.h"
 
 namespace net {
 

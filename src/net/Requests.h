@@ -8,6 +8,7 @@
 
 #include "net/Once.h"
 #include "net/messages/SmallActionMessages.h"
+#include "net/messages/SmallActionType.h"
 
 #include <optional>
 

@@ -11,6 +11,7 @@
 #include "modules/netActions/AttributeController.h"
 #include "modules/netActions/SmallActions.h"
 #include "modules/skill/SkillCommands.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/CustomPools.h"
 #include "stores/ItemHelpers.h"
 #include "stores/SkillCustomPools.h"

@@ -4,6 +4,7 @@
 //     SmallActions::handlers[PlayerSmallActionType::MSG_SKILL_SCORE_RECE].on(&application, setScore);
 #pragma once
 
+#include "net/messages/SmallActionType.h"
 #include "platform/core/Signal.h"
 
 #include <map>

@@ -26,6 +26,7 @@
 #include "net/MessageTable.h"
 #include "net/Ranges.h"
 #include "net/messages/SceneMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"

@@ -13,6 +13,7 @@
 #include "modules/social/SocialNetAction.h"
 #include "net/MessageTable.h"
 #include "net/messages/ChatMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "platform/text/Markup.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"

@@ -13,6 +13,7 @@
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/roles/AnimalLogic.h"
 #include "net/MessageTable.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
 #include "stores/MountCustomRoles.h"

@@ -46,6 +46,7 @@
 #include "net/CommonNet.h"
 #include "net/LoginNetActions.h"
 #include "net/Requests.h"
+#include "net/messages/SmallActionType.h"
 #include "net/messages/SocialMessages.h"
 #include "platform/Runtime.h"
 #include "platform/animation/Juggler.h"

@@ -17,6 +17,7 @@
 #include "net/messages/CharacterMessages.h"
 #include "net/messages/ChatMessages.h"
 #include "net/messages/LoginMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/BuffRoles.h"
 #include "stores/ChatCommonData.h"
 #include "stores/CityWarCustomData.h"

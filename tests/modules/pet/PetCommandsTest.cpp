@@ -4,6 +4,7 @@
 #include "modules/ItemTest.h"
 #include "modules/pet/PetWashData.h"
 #include "modules/pet/PetWashLogic.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/MountCustomRoles.h"
 
 namespace modules::pet {
