@@ -136,10 +136,9 @@ void keepBars(const net::TeamChangeSceneReceiveVo& player) {
     showFlag(player.id, team.has(player.id) ? mate : stranger);
 }
 
-void keepPlaces(const platform::Value& places) {
+void keepPlaces(const std::vector<platform::Ref<net::TeamPositionVo>>& places) {
     auto& team = CustomPools::teamCustomRoles();
-    for (const platform::Value& entry : places.list()) {
-        const auto place = entry.object<net::TeamPositionVo>();
+    for (const auto& place : places) {
         team.update(place->memberId, "mapId", place->mapId);
         team.update(place->memberId, "tileX", place->memberPositionX);
         team.update(place->memberId, "tileY", place->memberPositionY);

@@ -32,9 +32,8 @@ using stores::CustomPools;
 
 namespace {
 
-void onPetList(const platform::Value& pets) {
-    for (const platform::Value& entry : pets.list())
-        if (const auto pet = entry.object<PetVo>()) PetNetLogic::requestPetDetail(pet->id, stores::heroId());
+void onPetList(const std::vector<Ref<PetVo>>& pets) {
+    for (const Ref<PetVo>& pet : pets) PetNetLogic::requestPetDetail(pet->id, stores::heroId());
 }
 
 void takePet(const Ref<PetVo>& pet) {
