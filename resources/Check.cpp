@@ -58,7 +58,15 @@ constexpr Reference references[] = {
     {"itemCfg|skillCfg|skillCheats", "icon", name, "icon/", ".img"},
     {"buffCfg", "icon", name, "buffIcon/", ".img"},
     {"pokerTypeCfg", "icon", name, "npcFace/", ".img"},
-    {"npcInfo|monsterInfo", "lookface", name, "lookFace/", ".img"},
+    {"npcInfo|monsterInfo|pokerTypeCfg", "look[fF]ace", name, "lookFace/", ".img"},
+    {"activityCfg", "icon", name, "uiIcon/", ".img"},
+    {"fbConfig", "icon", name, ""},
+    {"flyOrderCfg", "icon|(normal|active|select).*Icon", name, "loadImage/", ".img"},
+    {"flyOrderCfg", "troubleIcon", name, "npcFace/", ".img"},
+    {"storyFbCfg", "icon", name, "story/Small/", ".img"},
+    {"storyFbCfg", "icon", name, "story/Large/", ".img"},
+    {"simpleFbCfg", "img", name, "sFb/Small/", ".img"},
+    {"simpleFbCfg", "img", name, "sFb/Large/", ".img"},
     {"effect", "id", name, "effect/", "/run.wk"},
     {"mapConfig", "scene", name, "scene/", "/config.xml"},
     {"mapConfig", "sceneMusic", name, "music/", ".mp3"},
@@ -112,6 +120,7 @@ public:
 
     void checkInhabitant(const Row& row, const std::string& action) {
         need(row, "role/" + row["model"] + (isGathered(row) ? ".img" : "/" + action + ".wk"));
+        if (row["level"].starts_with('-')) fault(row.origin, "the level " + row["level"] + " is below 0");
         if (configs_.contains(row["mapid"]))
             needWay(row.origin, row["mapid"], row["cellx"] + "," + row["celly"]);
     }

@@ -10,6 +10,7 @@ namespace art {
 namespace {
 
 constexpr int tile = 300;
+constexpr int64_t mostPixels = 1 << 26; // of a picture that the client loads
 
 struct Place {
     const Prop* prop;
@@ -121,8 +122,11 @@ void makeMaps(Tree& tree) {
         const std::string kind = plan[0], id = path.stem();
         plan.erase(plan.begin());
         const std::string letters = joined(plan);
+        const Ground ground(plan);
+        if (kind == "picture" && int64_t(ground.width()) * ground.height() > mostPixels)
+            throw origin.error("too large for one picture; begin with \"tiled\"");
         tree.plan(origin, joined({"map", id, kind, letters, recipeOfProps(letters)}),
-                  [=] { return drawMap(id, Ground(plan), kind == "tiled"); });
+                  [=] { return drawMap(id, ground, kind == "tiled"); });
     }
 }
 

@@ -123,12 +123,20 @@ void checkNumbers(const Value& record, const Row& row) {
             throw std::runtime_error("the " + column + " \"" + text + "\" would be read as " + read.text());
 }
 
+// A row whose key the client cannot read is never found.
+void checkKey(const std::string& table, const std::string& key) {
+    static const std::set<std::string> keyedByText = {"insteadConfig", "textConfig"};
+    if (!keyedByText.contains(table) && std::to_string(Value(key).integer()) != key)
+        throw std::runtime_error("the key \"" + key + "\" is no whole number");
+}
+
 // A cut-scene is a list of steps, any other table holds its rows by their keys.
 Value tableOf(const std::string& name, const std::vector<Row>& rows) {
     platform::List steps;
     auto byKey = platform::make<Record>();
     std::set<std::string> checkedFiles;
     for (const Row& row : rows) try {
+            checkKey(name, row.key);
             const Value record = recordOf(name, row);
             if (checkedFiles.insert(row.origin.file).second) checkColumns(name, row);
             checkNumbers(record, row);

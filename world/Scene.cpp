@@ -153,10 +153,11 @@ void Scene::add(Figure figure) {
 
 void Scene::populate() {
     const config::StaticData& tables = config::Pools::staticData();
+    // An NPC stands beside his cell, to which the map's list leads.
     for (const auto& [id, npc] : tables.npcInfo)
         add({.id = id,
              .type = id,
-             .place = {npc->mapid, npc->cellx, npc->celly},
+             .place = {npc->mapid, npc->cellx - 1, npc->celly - 1},
              .name = npc->name,
              .level = npc->level});
     constexpr int32_t chief = 9018; // the last battle of the tutorial's story: he stands alone, and lasts
@@ -278,10 +279,10 @@ void Scene::passGate(Player& player) {
             return showHint(player, "低于" + std::to_string(beyond->levMin) + "级不能进入该地图");
         const auto back = beyond->transPointArray.find(map->id);
         if (back == beyond->transPointArray.end()) continue;
-        // He comes out two steps before the gate, so that he can walk back into it.
+        // He comes out three steps before the gate. At two, his client takes him to have reached it.
         const Place middle = entranceOf(other);
         const auto aside = [](double from, int32_t to) {
-            return int32_t(from) + 2 * (to > from) - 2 * (to < from);
+            return int32_t(from) + 3 * (to > from) - 3 * (to < from);
         };
         return send(player,
                     {other, aside(back->second.x, middle.tileX), aside(back->second.y, middle.tileY)});
@@ -515,6 +516,7 @@ void Scene::fall(Player& player, int32_t attacker) {
         if (rival) vo.record->szKillerName = rival->role->name;
     });
     if (rival) addEnemy(player, *rival);
+    countFall(player, rival);
     Death& death = player.state<Death>();
     death.time = platform::clock().now();
     death.recovery = platform::clock().after(swoon, this, [this, victim = Ref<Player>(&player)] {

@@ -58,6 +58,8 @@ public:
 
     // Those who see each other on the map of this place.
     std::vector<Ref<Player>> playersOn(const Place& place) const;
+    // Tells them that a role is gone.
+    void vanish(const Place& place, int32_t id);
     // Sends them a message.
     template <class Vo, class Fill>
     void tell(const Place& place, uint16_t id, Fill fill, const Player* except = nullptr) {
@@ -92,7 +94,6 @@ private:
     void defeat(Figure& figure, Player& by, int64_t vanishAfter);
     void die(Figure& figure, int64_t after);
     void onPick(Player& player, const net::MapItemSendVo& request);
-    void vanish(const Place& place, int32_t id);
 
     World& world_;
     GameServer& server_;

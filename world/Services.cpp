@@ -47,6 +47,10 @@ constexpr RoleField roleFields[] = {
     {Attribute::CRIT, "crit", RoleField::details},
     {Attribute::DEFENSE_CRIT, "defenseCrit", RoleField::details},
     {Attribute::SCORE, "score", RoleField::details},
+    {Attribute::ADD_ATTACK_POWER, "addAtttackPower", RoleField::details},
+    {Attribute::ADD_DEFENSE_POWER, "addDefensePower", RoleField::details},
+    {Attribute::ADD_SKILL_POWER, "addSkillPower", RoleField::details},
+    {Attribute::ADD_EXP_POWER, "addExpPower", RoleField::details},
     {Attribute::JEWELRY_SCORE, "jewelryScore", RoleField::details},
 };
 

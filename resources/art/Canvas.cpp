@@ -5,7 +5,11 @@
 namespace art {
 
 Canvas::Canvas(int width, int height)
-    : surface_(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, std::max(width, 1), std::max(height, 1))) {}
+    : surface_(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, std::max(width, 1), std::max(height, 1))) {
+    if (cairo_surface_status(surface_.get()) != CAIRO_STATUS_SUCCESS)
+        throw std::runtime_error("a picture of " + std::to_string(width) + " x " + std::to_string(height) +
+                                 " pixels is too large to draw");
+}
 
 Canvas Canvas::load(const std::filesystem::path& png) {
     Canvas file;

@@ -40,7 +40,7 @@ std::vector<std::string> cellsOf(const std::string& line) {
     std::vector<std::string> cells;
     std::istringstream parts(line + " ");
     for (std::string cell; std::getline(parts, cell, '|');) {
-        const auto first = cell.find_first_not_of(' '), last = cell.find_last_not_of(' ');
+        const auto first = cell.find_first_not_of(" \t"), last = cell.find_last_not_of(" \t");
         cells.push_back(first == cell.npos ? "" : cell.substr(first, last - first + 1));
     }
     return cells;

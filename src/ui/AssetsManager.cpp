@@ -30,12 +30,13 @@ struct Cuttings {
         const auto xml = parseXml({reinterpret_cast<const char*>(description->data()), description->size()});
         const Ref<Bitmap> whole = Bitmap::decode(*image);
         if (!whole) throw DataError("no picture");
+        int64_t room = int64_t(whole->width()) * whole->height() * 4; // honest entries hardly overlap
         for (const pugi::xml_node entry : xml->root().children("SubTexture")) {
             const std::string key = entry.attribute("name").value();
             const int x = entry.attribute("x").as_int(), y = entry.attribute("y").as_int();
             const int width = entry.attribute("width").as_int(), height = entry.attribute("height").as_int();
             if (key.empty() || x < 0 || y < 0 || width <= 0 || height <= 0 || width > whole->width() - x ||
-                height > whole->height() - y)
+                height > whole->height() - y || (room -= int64_t(width) * height) < 0)
                 faults.push_back(name + ": entry \"" + key + "\" is not in the picture");
             else
                 pictures.emplace_back(StringUtils::toLowerCase(key),

@@ -26,6 +26,7 @@ constexpr int64_t never = std::numeric_limits<int64_t>::max();
 struct PopUp {
     Opening open;
     Terms terms;
+    bool (*isTaken)(); // whether another of its kind is open; null for a window
     int64_t end = never;
     Weak<ui::UiPage> page = {}; // while it is open
 
@@ -79,6 +80,7 @@ void open(PopUp popUp) {
         page->on(events::CLOSE, nullptr, [name, once = popUp.terms.once](Event&) {
             if (once || !isInterrupted()) forget(name);
         });
+        if (AlertPage::isOpen()) return; // it lies below the page, which goes on taking taps
     }
     constexpr int64_t untilNoticed = 500; // milliseconds
     if (layer) ui::shieldFromTaps(*layer, stageArea(), untilNoticed);
@@ -110,6 +112,20 @@ bool isOffline() {
     return !net::CommonNet::GAME_SOCKET || net::CommonNet::isReconnection;
 }
 
+// Of two urgent pages the one stays whose time runs out first, or they would replace each other for ever.
+bool takesPlace(const PopUp& popUp) {
+    return popUp.terms.urgent && std::ranges::none_of(popUps(), [&](const PopUp& other) {
+               return other.isOpen() && other.terms.urgent && other.end <= popUp.end;
+           });
+}
+
+bool isReady(const PopUp& popUp) {
+    const Terms& terms = popUp.terms;
+    if (!terms.inTutorial && holds(Neighbours::isHighlighted)) return false;
+    if (popUp.isTaken && popUp.isTaken() && !takesPlace(popUp)) return false;
+    return !terms.ready || terms.ready();
+}
+
 void openNext() {
     if (isOffline()) hideQuestions();
     if (isInterrupted()) return;
@@ -119,7 +135,7 @@ void openNext() {
         if (popUp.terms.missed) popUp.terms.missed();
     const PopUp* next = nullptr;
     for (const PopUp& popUp : popUps())
-        if (!popUp.isOpen() && popUp.terms.ready() && (!next || popUp.end < next->end)) next = &popUp;
+        if (!popUp.isOpen() && isReady(popUp) && (!next || popUp.end < next->end)) next = &popUp;
     if (next) open(*next);
 }
 
@@ -149,9 +165,7 @@ bool isInterrupted() {
 }
 
 void announcePage(Opening make, Terms terms, bool (*isTaken)()) {
-    if (!terms.ready)
-        terms.ready = [=] { return !holds(Neighbours::isHighlighted) && !(isTaken && isTaken()); };
-    PopUp popUp{std::move(make), std::move(terms)};
+    PopUp popUp{std::move(make), std::move(terms), isTaken};
     if (popUp.terms.seconds > 0) popUp.end = platform::clock().now() + popUp.terms.seconds * int64_t(1000);
     if (PopUp* const before = find(popUp.terms.name)) {
         const Ref<ui::UiPage> page = before->page.lock();

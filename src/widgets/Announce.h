@@ -21,10 +21,10 @@ struct Terms {
     int32_t seconds = 0;               // it is out of date after this time; 0: never
     std::function<void()> missed = {}; // runs when it has not opened by then
     std::function<bool()> valid = {};  // asked before it opens; when false, it is dropped
-    // When false, it waits; by default: for its own kind and the tutorial. With a test of its own, an alert
-    // page takes the place of an open one.
-    std::function<bool()> ready = {};
-    bool once = false; // a window that nobody waits for does not come back
+    std::function<bool()> ready = {};  // asked likewise; when false, it waits
+    bool urgent = false;               // an alert page that takes the place of an open one
+    bool inTutorial = false;           // opens while the tutorial dims the screen, too
+    bool once = false;                 // a window that nobody waits for does not come back
     // A later pop-up takes the place of an earlier one of the same name. By default it is the page's class.
     std::string name = {};
 };

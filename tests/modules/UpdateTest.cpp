@@ -206,6 +206,36 @@ TEST_F(UpdateTest, DamagedPackagesLeaveTheResourcesAsTheyWere) {
     EXPECT_FALSE(root.exists("absolute"));
 }
 
+TEST_F(UpdateTest, PackagesLeaveTheUpdatersOwnFilesAlone) {
+    GameConfig::RESVARSION = 2;
+    world.files->files["update_2.wk"] = packageOf(2, {{"savadata.wk/x", "1"},
+                                                      {"SavaData.wk.new/x", "1"},
+                                                      {"resource/../sound", "1"},
+                                                      {"unpacked", "1"},
+                                                      {"sounds/savadata.wk", "1"}});
+    EXPECT_EQ(run<Update>(), "");
+    EXPECT_EQ(tree(EnvironmentLog::root()), Files({{"sounds/savadata.wk", "1"}}));
+    EXPECT_EQ(EnvironmentLog::getLog("resversion").integer(), 2);
+}
+
+TEST_F(UpdateTest, PasswordsOfAddressesStayOutOfTheLog) {
+    const std::string address = "http://name:secret@127.0.0.1:1/a@b";
+    std::string logged;
+    const auto sink = setLogSink([&](LogLevel, std::string_view line) { logged += line; });
+    const auto logs = [&](std::string_view text) {
+        return framesUntil([&] { return logged.find(text) != logged.npos; });
+    };
+    GameConfig::httpUrl = address;
+    login::LoginNetLogic::getInstance().getAnnouncement({}, {});
+    EXPECT_TRUE(logs("127.0.0.1:1/a@b: "));
+    const auto loader = make<LoadZip>(Callback<>());
+    loader->load(address, "p", "");
+    EXPECT_TRUE(logs("127.0.0.1:1/a@b?v="));
+    loader->dispose();
+    setLogSink(sink);
+    EXPECT_THAT(logged, testing::Not(testing::HasSubstr("secret")));
+}
+
 TEST_F(UpdateTest, ResourcesAreCheckedOnlyWhenThereIsAKey) {
     const support::ExpectedError noSignature("has no signature"), notSigned("is not signed");
     program.write("resource/install.wk", bytes(packageOf(1, filesOf(1))));

@@ -69,6 +69,22 @@ TEST(Events, AHandlerMayEndItsSource) {
     EXPECT_FALSE(source);
 }
 
+TEST(LogTest, TextsFromOutsideBeginNoLinesOfTheirOwn) {
+    std::string logged;
+    auto sink = setLogSink([&](LogLevel, std::string_view text) { logged = text; });
+    const std::pair<std::string_view, std::string_view> cases[] = {
+        {"加载\t“安”", "加载\t“安”"},
+        {"fault\nerror: lost\r\n\ninfo", "fault\n  error: lost \n  \n  info"},
+        {"a\rb\x1b[2Kc\x7f\u0085d", "a b [2Kc  d"},
+        {"on the screen:\n  page\n    button", "on the screen:\n  page\n    button"}, // the program's own
+    };
+    for (const auto& [text, expected] : cases) {
+        logWarn(text);
+        EXPECT_EQ(logged, expected);
+    }
+    setLogSink(sink);
+}
+
 TEST(ClockTest, TimersRunInOrderAndCanBeTakenBackInTheirOwnCall) {
     Clock clock;
     clock.driveByHand();

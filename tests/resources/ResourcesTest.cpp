@@ -53,7 +53,7 @@ TEST_F(OwnFeature, AddsRowsInhabitantsAndGatesToSharedTables) {
     write("tables/mapConfig.txt", "id | scene | sceneMusic\n1990 | 1001 | 1001");
     write("tables/npcInfo.txt",
           "id | lookface | model | mapid | cellx | celly\n9900 | 2001 | 250001 | 1990 | 50 | 48");
-    write("tables/plotCfg.txt", "\xef\xbb\xbfid | text\r\n9900 | plain\r"); // as other editors write it
+    write("tables/plotCfg.txt", "\xef\xbb\xbfid | text\r\n9900\t| plain\r"); // as other editors write it
     write("gates.txt", "1990 1003 60,58");
     ASSERT_EQ(make(), "");
 
@@ -80,6 +80,8 @@ TEST_F(OwnFeature, ChangedPictureIsDrawnAgainAndRemovedOneDisappears) {
 }
 
 TEST_F(OwnFeature, MistakesAreRefusedWithTheirPlace) {
+    std::string wideMap;
+    for (int row = 0; row < 112; ++row) wideMap += std::string(180, '.') + "\n";
     const struct {
         std::string file, text, complaint;
     } cases[] = {
@@ -89,6 +91,11 @@ TEST_F(OwnFeature, MistakesAreRefusedWithTheirPlace) {
         {"tables/itemCfg.txt", "id | icon\n350004 | 100", "itemCfg.txt:2: itemCfg 350004 is already defined"},
         {"tables/itemCfg.txt", "id | icon | prize\n9 | 100 | 5", "have no column prize"},
         {"tables/itemCfg.txt", "id | icon\n9 | 9", "itemCfg.txt:2: icon/9.img is missing"},
+        {"tables/itemCfg.txt", "id | icon\n62 4300 | 100",
+         "itemCfg.txt:2: the key \"62 4300\" is no whole number"},
+        {"tables/monsterInfo.txt", "id | level | lookface | model\n9 | -1 | 2001 | 250001",
+         "monsterInfo.txt:2: the level -1 is below 0"},
+        {"maps/9.txt", "picture\n" + wideMap, "maps/9.txt:1: too large for one picture"},
         {"tables/itemCfg.txt", "id | icon | des\n9 | 100", "itemCfg.txt:2: fewer cells than columns"},
         {"tables/goods.txt", "id | price\n9999 | 1,000",
          "goods.txt:2: the price \"1,000\" would be read as 0"},

@@ -50,6 +50,19 @@ TEST_F(AssetsManagerTest, CutsBothAtlases) {
     EXPECT_EQ(assets.getEmbedInstance("SubBg29"), cut);
 }
 
+// Else a short description could take all memory.
+TEST_F(AssetsManagerTest, CutsNoMoreThanFourTimesAnAtlas) {
+    const support::ExpectedError error("entry \"z5\" is not in the picture");
+    std::string entries;
+    for (const char* name : {"z1", "z2", "z3", "z4", "z5"})
+        entries += "<SubTexture name='" + std::string(name) + "' x='0' y='0' width='20' height='10'/>";
+    writeAtlas("resource/ui/", entries, 0xff111111);
+    writeAtlas("resource/ui/Small/", "", 0xff222222);
+    load();
+    EXPECT_EQ(colour("z4"), 0xff111111);
+    EXPECT_NE(colour("z5"), 0xff111111);
+}
+
 TEST_F(AssetsManagerTest, StartsWithoutSoundAtlases) {
     const support::ExpectedError damaged("ui/image: XML"), missing("ui/Small/image");
     root.write("resource/ui/image.xml", bytes("<Atlas><SubTexture"));

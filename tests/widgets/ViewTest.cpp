@@ -270,7 +270,36 @@ TEST_F(ViewTest, AnAnnouncedPageComesBackWithTheRestOfItsTime) {
     EXPECT_THAT(seconds, ElementsAre(10, 7, 0));
 }
 
-TEST_F(ViewTest, AnAnnouncedWindowComesBackUnlessThePlayerClosedIt) {
+TEST_F(ViewTest, AnUrgentPageTakesThePlaceOfAnotherUnlessThatIsMoreUrgent) {
+    makeHero();
+    std::string opened;
+    const auto call = [&](const std::string& name, bool urgent, int32_t seconds = 0) {
+        const auto open = [&, name] {
+            opened += name;
+            return make<FramedAlert>(Area(0, 0, 200, 100));
+        };
+        announce(open, {.seconds = seconds, .urgent = urgent, .name = name});
+    };
+    call("quiz ", false);
+    call("result ", true);
+    call("fight ", true, 30);
+    call("wave ", true);
+    wait(2000);
+    EXPECT_EQ(opened, "quiz result fight ") << "they take turns for ever";
+    opened.clear();
+    AlertPage::show([] { return make<FramedAlert>(Area(0, 0, 200, 100)); }); // which the player has asked for
+    wait(500);
+    EXPECT_EQ(opened, "fight ");
+    Neighbours::isHighlighted = [] { return true; };
+    call("countdown ", true, 3);
+    wait(500);
+    EXPECT_EQ(opened, "fight ") << "the tutorial comes first";
+    Neighbours::isHighlighted = nullptr;
+    wait(500);
+    EXPECT_EQ(opened, "fight countdown ");
+}
+
+TEST_F(ViewTest, AnAnnouncedWindowComesBackUnlessThePlayerClosedItAndLiesBelowPages) {
     makeHero();
     WindowSlot<Note> note;
     announce([&] { return note.open(); });
@@ -282,6 +311,11 @@ TEST_F(ViewTest, AnAnnouncedWindowComesBackUnlessThePlayerClosedIt) {
         wait(1000);
     }
     EXPECT_FALSE(note.isOpen());
+
+    AlertPage::show([] { return make<FramedAlert>(Area(0, 0, 200, 100)); });
+    announce([&] { return note.open(); });
+    EXPECT_TRUE(note.isOpen());
+    EXPECT_EQ(boxes->numChildren(), 0) << "the page above it goes on taking taps";
 }
 
 TEST_F(ViewTest, PricesAreComparedAndWordedByTheirMoney) {

@@ -106,6 +106,17 @@ TEST_F(FeatureTest, ItemsFillStacksAndPrizesArePaidOut) {
     EXPECT_EQ(ann.role->weapon, 0u);
 }
 
+TEST_F(FeatureTest, AChangeOfSexKeepsTheLevelsOfTheActiveSkills) {
+    for (const char* skill : {"1001,9", "1006,2", "1009,4"})
+        world.applyOption(ann, {.text = skill, .key = "skill"});
+    const int32_t pill = giveItem(ann, 500'113)->id;
+    send("OPERATE_ITEMS action=4 itemChildSendVos.0.id=" + std::to_string(pill));
+    std::map<int32_t, int32_t> levels;
+    for (const auto& skill : ann.skills) levels[skill->id] = skill->level;
+    EXPECT_EQ(ann.role->sex, 1);
+    EXPECT_THAT(levels, testing::IsSupersetOf({std::pair(1004, 9), {1003, 2}, {1009, 4}}));
+}
+
 TEST_F(FeatureTest, MidnightEmptiesWhatBelongsToTheDay) {
     struct Visits {
         int count = 0;

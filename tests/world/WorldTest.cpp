@@ -117,8 +117,9 @@ TEST_F(ClientTest, AGateLeadsToTheOtherMapAndBack) {
     };
     for (int32_t x = 20; x < 30; ++x) step(x, 20, 6);
     const auto moved = next<net::PlayerSmallActionReceiveVo>(PlayerActionEvents::MSG_PLAYER_SMALL_ACTION);
-    EXPECT_EQ(moved->params, (net::Checked<int32_t>{hero->id, 34, 22, 2, 1002, 1002})); // beside the gate
+    EXPECT_EQ(moved->params, (net::Checked<int32_t>{hero->id, 35, 23, 2, 1002, 1002})); // beside the gate
     say(net::MsgLoginActionVo(net::MsgLoginActionVo::MSG_LOGIN_ACTION_REQUESTENTERMAP));
+    step(35, 23, 4);
     step(34, 22, 4);
     EXPECT_TRUE(framesUntil([&] { return world.game->players()[0]->role->mapId == 1001; }));
     maps.clear();

@@ -149,6 +149,15 @@ void sendActivityTime(Player& player, int32_t type, int32_t state, int32_t furth
                     {type, activitySecondsLeft(player.world, type), state, furtherSeconds});
 }
 
+void finishActivity(Dungeon& run, int32_t type) {
+    constexpr int32_t secondsLeft = 10;
+    run.setCountdown(secondsLeft);
+    for (Player* const member : run.party()) {
+        showHint(*member, "敌人已全部击退");
+        sendSmallAction(*member, Small::MSG_ACTIVITY_TIME, {type, secondsLeft, 0, secondsLeft});
+    }
+}
+
 void addActivities(World& world) {
     world.onFurnish([&world] { every(world, 1000, [&world] { followSchedule(world); }); });
     world.onLogin([](Player& player) {

@@ -10,6 +10,8 @@
 
 namespace world {
 
+class Dungeon;
+
 struct ActivityRules {
     std::function<void()> began = {}; // after the players were told
     std::function<void()> ended = {};
@@ -30,5 +32,7 @@ int32_t nextActivityStart(World& world, int32_t type);
 
 // Small action 1002, from which the panels of the main screen count down.
 void sendActivityTime(Player& player, int32_t type, int32_t state = 0, int32_t furtherSeconds = 0);
+// All foes are beaten: the party hears of it, and goes home soon.
+void finishActivity(Dungeon& run, int32_t type);
 
 } // namespace world

@@ -5,6 +5,7 @@
 #include "net/messages/LoginMessages.h"
 #include "world/Feature.h"
 #include "world/Server.h"
+#include "world/features/Skills.h"
 
 namespace world {
 
@@ -48,6 +49,7 @@ void sell(Player& player, ItemVo& item, const ItemSendVo& request) {
 void changeSex(Player& player, ItemVo& pill, int32_t) {
     removeItem(player, pill, 1);
     player.role->sex = player.role->sex == 0 ? 1 : 0;
+    swapActiveSkills(player);
     if (player.guest) player.guest->kick(net::KickPlayerReceVo::KICK_REASON_RESEX);
 }
 

@@ -49,10 +49,11 @@ void openBossRaid(Player& player, const BossRaid& raid) {
                                                                        .strength = 10 * row->level}));
         sendActivityTime(player, raid.activity, 0, raid.seconds);
     };
-    openDungeon({&player},
-                {.map = raid.map, .seconds = raid.seconds, .begun = begin, .cleared = [&player](Dungeon&) {
-                     giveExp(player, reward);
-                 }});
+    const auto cleared = [&player, activity = raid.activity](Dungeon& run) {
+        giveExp(player, reward);
+        finishActivity(run, activity);
+    };
+    openDungeon({&player}, {.map = raid.map, .seconds = raid.seconds, .begun = begin, .cleared = cleared});
 }
 
 void addBossRaids(World& world) {

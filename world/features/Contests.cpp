@@ -20,6 +20,8 @@ using Process = net::LeagueProcessReceVo;
 using SignUps = net::LeagueSignInfoReceVo;
 
 constexpr int32_t city = 1003, activityMap = 1881, battlefield = 1980, league = 1002, week = 7 * 86'400;
+constexpr int32_t stake = 10, honourPerKill = 10;
+enum MatchResult : uint32_t { undecided = 1, redWon, blueWon, bye };
 constexpr uint32_t kinds = 9, kindsOffered = 6, startsADay = 2, leagueSize = 8;
 
 struct Skills {
@@ -40,9 +42,15 @@ struct OwnActivity {
 struct OwnActivities {
     std::map<int32_t, OwnActivity> byGuild;
 };
+// The strongest guild is red, and all others are blue.
+struct League {
+    int32_t red = 120, blue = 150; // points
+    uint32_t lastResult = redWon;
+};
 struct Fighter {
-    std::set<uint32_t> bets; // guild ids
-    uint32_t kills = 0;
+    std::set<uint32_t> bets = {}, lastBets = {}; // guild ids
+    uint32_t guessed = 0;                        // bets that were right
+    uint32_t kills = 0, falls = 0;               // in this league
 };
 
 OwnActivity& activityOf(Player& player) {
@@ -66,17 +74,21 @@ void sendActivities(Player& player, uint32_t action, uint32_t result = 0) {
     });
 }
 
-// Everybody who has fought is paid, and goes home soon.
+// Everybody who has fought is paid, and goes home soon. The guild's other members hear of it, too.
 void finishOwnActivity(Dungeon& run) {
     constexpr int32_t award = 100, secondsLeft = 10;
-    OwnActivity& own = activityOf(*run.party().front());
-    own.end = serverTime(run.party().front()->world) + secondsLeft;
+    Player& first = *run.party().front();
+    OwnActivity& own = activityOf(first);
+    own.end = serverTime(first.world) + secondsLeft;
     run.setCountdown(secondsLeft);
     for (Player* const member : run.party()) {
         guild::addContribution(*member, award);
         showHint(*member, "山贼已全部击退");
         sendSmallAction(*member, Small::MSG_UNITY_ACTIVITY_INFO, {0, own.end});
     }
+    if (const guild::Guild* const home = guild::guildOf(first))
+        for (Player* const member : guild::membersOf(first.world, *home))
+            sendActivities(*member, Info::REQUEST_ACTIVITY_INFO);
 }
 
 void onActivity(Player& player, const net::UnityActivityInfoSendVo& request) {
@@ -85,13 +97,12 @@ void onActivity(Player& player, const net::UnityActivityInfoSendVo& request) {
     const auto action = uint32_t(request.action), kind = uint32_t(request.activityType);
     if (action == Info::LEAVE_ACTIVITY) return leaveContest(player);
     if (action == Info::JION_ACTIVITY) {
-        if (own.kind)
-            openDungeon({&player}, {.map = activityMap,
-                                    .sharedBy = player.role->unityId,
-                                    .seconds = own.end - serverTime(player.world),
-                                    .waves = {{{raider, 4}}, {{raider, 6}}, {{raider, 8}}},
-                                    .cleared = finishOwnActivity});
-        return sendActivities(player, action, !own.kind);
+        if (!own.kind) return showHint(player, "该活动已结束");
+        openDungeon({&player}, {.map = activityMap,
+                                .sharedBy = player.role->unityId,
+                                .seconds = own.end - serverTime(player.world),
+                                .waves = {{{raider, 4}}, {{raider, 6}}, {{raider, 8}}},
+                                .cleared = finishOwnActivity});
     }
     if (action == Info::START_ACTIVITY) {
         if (own.kind || kind - 1 >= kindsOffered || own.starts[kind] >= startsADay ||
@@ -136,22 +147,27 @@ void sendSignUps(Player& player, const net::LeagueSignInfoSendVo&) {
         });
 }
 
-// Two open matches, two decided ones and a bye.
+// The coming two matches, last week's, and a bye.
 void sendMatches(Player& player, bool ownOnly) {
-    constexpr struct {
+    const uint32_t lastResult = player.world.state<League>().lastResult;
+    const struct {
         size_t red, blue;
         uint32_t result;
-        int32_t weeks;
-    } matches[] = {{0, 1, 1, 0}, {2, 3, 1, 0}, {0, 4, 2, -1}, {5, 1, 3, -1}, {2, 2, 4, -1}};
+    } matches[] = {{0, 1, undecided}, {2, 3, undecided}, {0, 1, lastResult}, {2, 3, blueWon}, {4, 4, bye}};
     const auto all = rivals(player);
     const auto* const own = guild::guildOf(player);
-    const int32_t next = nextActivityStart(player.world, league);
+    const Fighter& fighter = player.state<Fighter>();
+    // The matches that are being fought are still open.
+    const int32_t next =
+        nextActivityStart(player.world, league) - week * isActivityRunning(player.world, league);
     player.send<Process>(Protocol::MSG_UNITY_LEAGUE_PROCESS, [&](Process& vo) {
         vo.sAction = ownOnly ? Process::SYNC_SCHEDULE : Process::SYNC_RECORD;
+        vo.cVoteWinCount = fighter.guessed;
         vo.nGameStartTime = uint32_t(next - week);
         vo.nGameEndTime = uint32_t(next);
         for (const auto& match : matches) {
             if (ownOnly && all.at(match.red) != own && all.at(match.blue) != own) continue;
+            const bool isOpen = match.result == undecided;
             const auto entry = vo.vos.emplace_back(make<net::LeagueProcessVo>());
             entry->idMasterSyn = uint32_t(all.at(match.red)->id);
             entry->szMasterSynName = all[match.red]->name;
@@ -160,17 +176,16 @@ void sendMatches(Player& player, bool ownOnly) {
                 entry->szViceSynName = all[match.blue]->name;
             }
             entry->cResult = match.result;
-            entry->cTurns = match.weeks < 0 ? 1 : 2;
+            entry->cTurns = isOpen ? 2 : 1;
             entry->sGroup = entry->cTurns;
-            entry->nDate = uint32_t(next + match.weeks * week);
+            entry->nDate = uint32_t(isOpen ? next : next - week);
             for (const uint32_t side : {entry->idMasterSyn, entry->idViceSyn})
-                if (match.weeks == 0 && player.state<Fighter>().bets.contains(side)) entry->nParam = side;
+                if ((isOpen ? fighter.bets : fighter.lastBets).contains(side)) entry->nParam = side;
         }
     });
 }
 
 void bet(Player& player, const Params& params) {
-    constexpr int32_t stake = 10;
     auto& bets = player.state<Fighter>().bets;
     if (bets.contains(uint32_t(params[0])) || !pay(player, Money::ingots, stake))
         return sendScript(player, Small::MSG_UNITY_LEAGUE_VOTE, {}, 1);
@@ -178,63 +193,95 @@ void bet(Player& player, const Params& params) {
     sendMatches(player, false);
 }
 
-constexpr int32_t redStart = 120, blueScore = 150, scorePerKill = 20;
+// The battle in which a player is; null elsewhere.
+const Dungeon* battleOf(Player& player) {
+    const Dungeon* const run = dungeonOf(player);
+    return run && run->plan().map == battlefield ? run : nullptr;
+}
 
-void sendScores(const Dungeon& run) {
-    int32_t kills = 0;
-    for (Player* const player : run.party()) kills += int32_t(player->state<Fighter>().kills);
-    for (Player* const player : run.party()) {
-        const auto score = int32_t(player->state<Fighter>().kills) * scorePerKill;
+void endLeague(World& world) {
+    League& state = world.state<League>();
+    const bool red = state.red > state.blue;
+    state = {.lastResult = red ? redWon : blueWon};
+    for (const auto& player : world.game->players()) {
+        if (battleOf(*player)) leaveContest(*player);
+        showHint(*player, red ? "帮派联赛结束，红军获胜" : "帮派联赛结束，蓝军获胜");
+        Fighter& fighter = player->state<Fighter>();
+        fighter = {.lastBets = std::move(fighter.bets), .guessed = fighter.guessed};
+        if (fighter.lastBets.empty()) continue;
+        const auto all = rivals(*player);
+        for (const guild::Guild* const winner : {all.at(red ? 0 : 1), all.at(3)}) {
+            if (!fighter.lastBets.contains(uint32_t(winner->id))) continue;
+            ++fighter.guessed;
+            give(*player, Money::ingots, 2 * stake);
+            showHint(*player, "猜中" + winner->name + "获胜");
+        }
+    }
+}
+
+bool isRed(Player& player) {
+    return guild::guildOf(player) == rivals(player).at(0);
+}
+
+void sendScores(const Dungeon& battle) {
+    for (Player* const player : battle.party()) {
+        const League& state = player->world.state<League>();
+        const auto honour = int32_t(player->state<Fighter>().kills) * honourPerKill;
         sendActivityTime(*player, league);
-        sendSmallAction(*player, Small::MSG_ACTIVITY_CAMP,
-                        {league, redStart + kills * scorePerKill, blueScore});
-        sendSmallAction(*player, Small::MSG_ACTIVITY_INTEGRAL, {league, score});
+        sendSmallAction(*player, Small::MSG_ACTIVITY_CAMP, {league, state.red, state.blue});
+        sendSmallAction(*player, Small::MSG_ACTIVITY_INTEGRAL, {league, honour});
     }
 }
 
 void enterBattle(Player& player) {
     constexpr int32_t soldier = 13702;
-    player.state<Fighter>().kills = 0;
     openDungeon({&player}, {.map = battlefield,
                             .sharedBy = league,
                             .seconds = activitySecondsLeft(player.world, league),
-                            .waves = {{{soldier, 5}}}});
+                            .waves = {{{soldier, 5}}},
+                            .cleared = [](Dungeon& battle) { battle.spawn(battle.plan().waves.front()); }});
 }
 
 void onEnterMap(Player& player) {
+    if (const Dungeon* const battle = battleOf(player)) sendScores(*battle);
     const Dungeon* const run = dungeonOf(player);
-    if (run && run->plan().map == battlefield) sendScores(*run);
     if (run && run->plan().map == activityMap)
         sendSmallAction(player, Small::MSG_UNITY_ACTIVITY_INFO, {0, activityOf(player).end});
 }
 
-void onKill(Player& player, const Figure&) {
-    const Dungeon* const run = dungeonOf(player);
-    if (!run || run->plan().map != battlefield) return;
+void countKill(Player& player) {
+    constexpr int32_t points = 20;
+    const Dungeon* const battle = battleOf(player);
+    if (!battle) return;
+    League& state = player.world.state<League>();
+    (isRed(player) ? state.red : state.blue) += points;
     ++player.state<Fighter>().kills;
-    sendScores(*run);
+    give(player, Money::honour, honourPerKill);
+    sendScores(*battle);
 }
 
-// The hero fights for the red legion; the others are members of a rival guild.
+// Those who are on the field, the best first.
 void sendWarRanks(Player& player, const net::WarRankSendVo& request) {
     using Ranks = net::WarRankReceiveVo;
-    const auto all = rivals(player);
-    const bool first = all.at(0) == guild::guildOf(player);
-    std::vector<Player*> fighters = guild::membersOf(player.world, *all.at(first ? 1 : 0));
-    fighters.insert(fighters.begin(), &player);
+    const Dungeon* const battle = battleOf(player);
+    if (!battle) return;
+    std::vector<Player*> fighters = battle->party();
+    std::ranges::stable_sort(fighters, std::greater(),
+                             [](Player* one) { return one->state<Fighter>().kills; });
     player.send<Ranks>(Protocol::MSG_WAR_RANK, [&](Ranks& vo) {
         vo.action = Ranks::WAR_ACTION_RANK;
         vo.param1 = request.param1;
-        for (uint32_t i = 0; i < fighters.size() && i < request.param2; ++i) {
-            const uint32_t side = i % 2 == 0 ? Ranks::RANKTYPE_RED : Ranks::RANKTYPE_BLUE;
+        for (Player* const one : fighters) {
+            const uint32_t side = isRed(*one) ? Ranks::RANKTYPE_RED : Ranks::RANKTYPE_BLUE;
             ++(side == Ranks::RANKTYPE_RED ? vo.param3 : vo.param4);
             if (request.param1 != Ranks::RANKTYPE_ALL && request.param1 != side) continue;
+            if (vo.rankVos.size() == request.param2) continue;
             const auto row = vo.rankVos.emplace_back(make<net::WarRankVo>());
-            row->szName = fighters[i]->role->name;
-            row->sKillCount = i == 0 ? player.state<Fighter>().kills : 10 - i;
-            row->sBeKillCount = i;
+            row->szName = one->role->name;
+            row->sKillCount = one->state<Fighter>().kills;
+            row->sBeKillCount = one->state<Fighter>().falls;
             row->unDamage = row->sKillCount * 4'000;
-            row->nScore = row->sKillCount * scorePerKill;
+            row->nScore = row->sKillCount * honourPerKill;
         }
     });
 }
@@ -275,6 +322,12 @@ void leaveContest(Player& player) {
     if (!leaveDungeon(player)) travel(player, city);
 }
 
+void countFall(Player& player, Player* rival) {
+    if (!battleOf(player)) return;
+    ++player.state<Fighter>().falls;
+    if (rival && isRed(player) != isRed(*rival)) countKill(*rival);
+}
+
 void addContests(World& world) {
     world.answer<net::UnityActivityInfoSendVo>(Protocol::MSG_UNITY_ACTIVITY_INFO, onActivity);
     world.onNewDay([](Player& player) { activityOf(player).starts.clear(); });
@@ -284,10 +337,10 @@ void addContests(World& world) {
             sendMatches(player, request.sAction == net::LeagueProcessSendVo::ACTION_REQ_SCHEDULE);
         });
     world.script(Small::MSG_UNITY_LEAGUE_VOTE, bet);
-    defineActivity(world, league, {.join = enterBattle});
+    defineActivity(world, league, {.ended = [&world] { endLeague(world); }, .join = enterBattle});
     world.answer<net::WarRankSendVo>(Protocol::MSG_WAR_RANK, sendWarRanks);
     world.onEnterMap(onEnterMap);
-    world.onKill(onKill);
+    world.onKill([](Player& player, const Figure&) { countKill(player); });
 }
 
 } // namespace world

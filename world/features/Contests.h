@@ -31,6 +31,9 @@ struct BossRaid {
 // Takes a player to bosses whose lost health the damage board shows.
 void openBossRaid(Player& player, const BossRaid& raid);
 
+// Counts a player's fall in the guild league. `rival` is null when a monster felled him.
+void countFall(Player& player, Player* rival);
+
 // The guild that holds a territory's altar; 0 for any other figure.
 int32_t altarHolder(World& world, int32_t figure);
 // Whether the siege bars the way into this map.

@@ -5,6 +5,7 @@
 #include "world/Feature.h"
 #include "world/features/Activities.h"
 #include "world/features/Dungeons.h"
+#include "world/features/Social.h"
 
 namespace world {
 
@@ -28,7 +29,10 @@ void enterSkirmish(Player& player, const Skirmish& skirmish) {
                      .level = player.role->level,
                      .waves = {{{skirmish.foe, skirmish.firstWave}}, {{skirmish.foe, skirmish.secondWave}}}};
     plan.begun = [&player, &skirmish](Dungeon&) { sendActivityTime(player, skirmish.type); };
-    plan.cleared = [&player, &skirmish](Dungeon&) { giveItem(player, peach, skirmish.peaches); };
+    plan.cleared = [&player, &skirmish](Dungeon& run) {
+        giveItem(player, peach, skirmish.peaches);
+        finishActivity(run, skirmish.type);
+    };
     openDungeon({&player}, std::move(plan));
 }
 
@@ -50,15 +54,12 @@ void sendContests(Player& player, const net::RankActivitySendVo&) {
 void sendLeaders(Player& player, const net::RankActivityDetailSendVo& request) {
     constexpr size_t places = 10;
     const auto times = contest(player.world, request.activityType);
-    auto players = player.world.game->players();
-    std::ranges::stable_sort(players, std::greater(),
-                             [](const Ref<Player>& one) { return one->role->level; });
     player.send<net::RankActivityDetailReceVo>(Protocol::MSG_QUERY_RANK_ACTIVITY_DETAIL, [&](auto& vo) {
         vo.action = net::RankActivityDetailReceVo::MSG_RECE_DETAIL;
         vo.activityType = times.activityType;
         vo.beginTimeSecond = times.startTime;
         vo.endTimeSecond = times.endTime;
-        for (const auto& leader : players) vo.cell.push_back(leader->role->name);
+        for (const Player* const leader : townsfolk(player.world)) vo.cell.push_back(leader->role->name);
         vo.cell.resize(places);
     });
 }

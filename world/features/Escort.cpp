@@ -107,11 +107,7 @@ void dismissBandits(Player& player) {
 
 void hideCart(Player& player) {
     const config::PlayerVo& cart = *cartOf(player);
-    player.world.scene->tell<net::PlayerWalkActionReceiveVo>(
-        {cart.mapId}, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
-            vo.action = net::PlayerWalkActionReceiveVo::MSG_POS_SYNC_ACTION_DISAPPEAR;
-            vo.id = cart.id;
-        });
+    player.world.scene->vanish({cart.mapId}, cart.id);
 }
 
 void removeCart(Player& player) {
@@ -146,7 +142,7 @@ void makeCart(Player& player, int32_t activity, Place place) {
 
 // The cart of a stranger, so that there is one to rob. It stands where the road leads through the field.
 void strandCart(World& world) {
-    Player& carter = resident(world, "周老大", 60);
+    Player& carter = resident(world, "周老大", 80);
     makeCart(carter, personal, {1002, 45, 50});
     showCart(carter);
 }

@@ -22,7 +22,7 @@ using config::ItemVo;
 using Materials = std::map<int32_t, int32_t>; // counts by item type
 
 constexpr uint32_t coolDownEnd = 1008, coolDownLock = Attribute::STRENGTHEN_COOL_DOWN;
-constexpr int32_t secondsPerUse = 180, lockAbove = 900, vipWithoutCoolDown = 3;
+constexpr int32_t secondsPerUse = 180, lockAbove = 900, vipWithoutCoolDown = 3, vipDoubling = 6;
 constexpr int32_t upgradeRecipes = 1'000'000, uplevelRecipes = 2'000'000;
 constexpr int32_t inheritStone = 610001, washStone = 610015, starEraser = 610032;
 constexpr int32_t mostAtOnce = 999;
@@ -128,7 +128,9 @@ bool strengthen(Player& player, const Request& request, Reply&) {
     if (request.param > int32_t(player.role->level) - item->level) return false;
     const double cost = coinsFor(*item, item->level + request.param) - coinsFor(*item, item->level);
     if (!pay(player, Money::coins, int64_t(cost + roundingError))) return false;
-    item->level += request.param;
+    // A single one counts twice; the one-click kind ends at the level that was asked for.
+    const bool doubled = request.param == 1 && vipLevel(player) >= vipDoubling;
+    item->level = std::min(item->level + request.param + doubled, int32_t(player.role->level));
     update(player, item);
     countDeed(player, Deed::strengthen);
     if (vipLevel(player) < vipWithoutCoolDown) {
@@ -328,7 +330,7 @@ void perform(Player& player, const Operation& operation, const Request& request)
 
 // Pieces and materials for every page.
 void furnishVeteran(Player& player) {
-    givePrizes(player, "620001*120_620002*40_624201*60_624202*25_610001*2_610015*8_610032*1");
+    givePrizes(player, "620001*120_620002*40_624201*60_624202*25_640001*30_610001*2_610015*8_610032*1");
     givePrizes(player, "400101*7_410101*4_410202*2_212606*1_124206*1");
     const auto armour = giveItem(player, 124204);
     armour->level = 20;

@@ -77,20 +77,20 @@ void listMembers(Player& player, const Request& request) {
     sendPlayers(player, PlayerPage::MEMBERS, members, request.param1, request.param2);
 }
 
-// A member gets the other guilds as possible allies, or only those that have asked.
-void listGuilds(Player& player, const Request& request) {
-    const Guild* const own = guildOf(player);
-    const bool suitors = request.action == Action::GET_UNITY_ALLY_REQUEST_LIST;
-    if (suitors && !own) return;
-    auto entries = ranking(player);
-    std::erase_if(entries, [&](const auto& entry) {
-        const auto id = int32_t(entry->id);
-        return own && (suitors ? !own->suitors.contains(id) : id == own->id);
-    });
+void sendGuilds(Player& player, uint32_t kind, const std::vector<Ref<net::UnityListItemVo>>& entries,
+                uint32_t page, uint32_t rows) {
     player.send<GuildPage>(Protocol::MSG_UNITY_LIST, [&](GuildPage& vo) {
-        vo.kind = suitors ? GuildPage::ALLY_REQUESTS : own ? GuildPage::ALLIES : GuildPage::GUILDS;
-        fillPage(vo, entries, request.param1, request.param2);
+        vo.kind = kind;
+        fillPage(vo, entries, page, rows);
     });
+}
+
+// A member gets the other guilds as possible allies.
+void listGuilds(Player& player, const Request& request) {
+    auto entries = ranking(player);
+    std::erase_if(entries, [&](const auto& entry) { return int32_t(entry->id) == player.role->unityId; });
+    sendGuilds(player, guildOf(player) ? GuildPage::ALLIES : GuildPage::GUILDS, entries, request.param1,
+               request.param2);
 }
 
 void listLog(Player& player, const Params& params) {
@@ -267,6 +267,14 @@ void sendApplicants(Player& player, uint32_t page, uint32_t rows) {
     sendPlayers(player, PlayerPage::JOIN_REQUESTS, applicants, page, rows);
 }
 
+void sendSuitors(Player& player, uint32_t page, uint32_t rows) {
+    const Guild* const guild = guildOf(player);
+    if (!guild) return;
+    auto entries = ranking(player);
+    std::erase_if(entries, [&](const auto& entry) { return !guild->suitors.contains(int32_t(entry->id)); });
+    sendGuilds(player, GuildPage::ALLY_REQUESTS, entries, page, rows);
+}
+
 void answerAction(World& world, uint32_t action, std::function<Outcome(Player&, const Request&)> handler) {
     constexpr uint32_t resultOffset = 1000;
     world.answer<Request>(Protocol::MSG_UNITY, int32_t(action), [=](Player& player, const Request& request) {
@@ -291,7 +299,9 @@ void addGuild(World& world) {
                           [](Player& player, const Request&) { sendRecord(player); });
     world.answer<Request>(id, Action::GET_UNITY_MEMBER_LIST, listMembers);
     world.answer<Request>(id, Action::Get_UNITY_LIST, listGuilds);
-    world.answer<Request>(id, Action::GET_UNITY_ALLY_REQUEST_LIST, listGuilds);
+    world.answer<Request>(
+        id, Action::GET_UNITY_ALLY_REQUEST_LIST,
+        [](Player& player, const Request& request) { sendSuitors(player, request.param1, request.param2); });
     world.answer<Request>(id, Action::GET_UNITY_REQUEST_LIST, [](Player& player, const Request& request) {
         sendApplicants(player, request.param1, request.param2);
     });

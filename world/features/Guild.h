@@ -38,6 +38,7 @@ enum Result : uint32_t {
     APPLICATION_EXPIRED = 20,
     APPLICANT_HAS_A_GUILD = 21,
     APPLIED_ALREADY = 23,
+    EXPLAINED = 24, // by a hint of the servers; the client adds none
 };
 
 // The client colours a log entry by its kind.
@@ -112,6 +113,7 @@ void addContribution(Player& player, int64_t amount);
 void applySkills(Player& player);
 void sendAllies(Player& player);
 void sendApplicants(Player& player, uint32_t page, uint32_t rows);
+void sendSuitors(Player& player, uint32_t page, uint32_t rows);
 
 // What a handler answers: a result, and for a success perhaps numbers and texts.
 struct Outcome {

@@ -1,6 +1,7 @@
 // What a guild's buildings offer: donations, new levels, skills, the store and the depot.
 
 #include "net/messages/GuildServiceMessages.h"
+#include "world/Equipment.h"
 #include "world/Lists.h"
 #include "world/features/Guild.h"
 #include "world/features/Skills.h"
@@ -216,12 +217,21 @@ void sendStock(Player& player, int32_t action, const std::map<int32_t, int32_t>&
     });
 }
 
+// Whether it has been strengthened, washed or set with gems or stars. The depot keeps only types and amounts.
+bool isImproved(const config::ItemVo& item) {
+    const auto plain = item.clone();
+    rollEquipment(*plain);
+    return item.level > 0 || item.getJewelryCurLevel() > 0 || item.stones != plain->stones ||
+           item.equipEffect1 != plain->equipEffect1 || item.equipEffect2 != plain->equipEffect2;
+}
+
 void putIn(Player& player, Guild& guild, const config::ItemVo& wanted) {
     constexpr int32_t action = UnityDepotReceiveVo::UNITY_DEPOT_ADDTOSTOCK, full = 22;
     constexpr size_t typesPerLevel = 4;
     const auto item = findItem(player, wanted.type); // the field holds the item's id
     if (!item || item->isBind || wanted.amount < 1 || wanted.amount > item->amount)
         return sendStock(player, action, {}, FAILED);
+    if (isImproved(*item)) return showHint(player, "强化过的装备不可存入");
     const int32_t type = item->type;
     if (!guild.depot.contains(type) && guild.depot.size() >= typesPerLevel * guild.buildings[STORAGE])
         return sendStock(player, action, {}, full);
@@ -237,6 +247,10 @@ void shareOut(Player& player, Guild& guild, const UnityDepotSendVo& request) {
         for (const auto& share : request.items) {
             const auto stock = guild.depot.find(share->type);
             if (stock == guild.depot.end() || share->amount < 1 || share->amount > stock->second) continue;
+            if (!hasRoom(*member, {{share->type, share->amount}})) {
+                showHint(player, member->role->name + "的背包已满");
+                break;
+            }
             giveItem(*member, share->type, share->amount);
             if ((stock->second -= share->amount) == 0) guild.depot.erase(stock);
         }

@@ -37,9 +37,10 @@ void withdrawEverywhere(Player& player) {
     }
 }
 
-// The badge of an officer counts the applicants.
+// An officer's badge counts those who ask to join, and the guilds that ask for an alliance.
 void tellIfOfficer(Player& member) {
     if (rightsOf(member).user_add) sendApplicants(member, 1, badgeRows);
+    if (rightsOf(member).union_power) sendSuitors(member, 1, badgeRows);
 }
 
 void tellOfficers(World& world, const Guild& guild) {
@@ -76,7 +77,11 @@ Outcome create(Player& player, const Request& request) {
     const std::string name = request.stringArray[0];
     const bool taken =
         std::ranges::any_of(guilds(player.world), [&](auto& entry) { return entry.second.name == name; });
-    if (guildOf(player) || taken || player.role->level < openingLevel) return FAILED;
+    if (taken) {
+        showHint(player, "该名称已被使用");
+        return EXPLAINED;
+    }
+    if (guildOf(player) || player.role->level < openingLevel) return FAILED;
     if (!pay(player, Money::coins, foundingFee)) return FAILED;
     Guild& guild = foundGuild(player.world, name);
     guild.notice = request.stringArray[1];
@@ -126,7 +131,7 @@ Outcome invite(Player& player, Guild& guild, const Request& request) {
     if (!guest) return FAILED;
     if (guest->role->level < openingLevel) {
         showHint(player, "对方未达到32级，不能加入帮派");
-        return FAILED;
+        return EXPLAINED;
     }
     if (guildOf(*guest)) return HAS_A_GUILD;
     guild.invited.insert(guest->id());
@@ -200,8 +205,12 @@ void setAllied(World& world, Guild& one, Guild& other, bool allied) {
             own->allies.insert(partner->id);
         else
             own->allies.erase(partner->id);
-        writeLog(world, *own, Logged::alliance, "与" + partner->name + (allied ? "结为联盟" : "解除了联盟"));
-        for (Player* const member : membersOf(world, *own)) sendAllies(*member);
+        const std::string news = "与" + partner->name + (allied ? "结为联盟" : "解除了联盟");
+        writeLog(world, *own, Logged::alliance, news);
+        for (Player* const member : membersOf(world, *own)) {
+            sendAllies(*member);
+            showHint(*member, "本帮" + news);
+        }
     }
 }
 
@@ -211,12 +220,19 @@ Outcome negotiate(Player& player, Guild& guild, const Request& request) {
     if (!other || other == &guild) return FAILED;
     switch (request.action) {
     case Action::REQUEST_UNITY_ALLY:
-        return !guild.allies.contains(other->id) && other->suitors.insert(guild.id).second ? DONE
-                                                                                           : ALLIANCE_ASKED;
+        if (guild.allies.contains(other->id) || !other->suitors.insert(guild.id).second)
+            return ALLIANCE_ASKED;
+        tellOfficers(player.world, *other);
+        return DONE;
     case Action::REQUEST_UNITY_ALLY_CANCEL:
-        return other->suitors.erase(guild.id) ? DONE : ALLIANCE_NOT_ASKED;
+        if (!other->suitors.erase(guild.id)) return ALLIANCE_NOT_ASKED;
+        tellOfficers(player.world, *other);
+        return DONE;
     case Action::REFUSE_UNITY_ALLY:
-        return guild.suitors.erase(other->id) ? DONE : APPLICATION_EXPIRED;
+        if (!guild.suitors.erase(other->id)) return APPLICATION_EXPIRED;
+        for (Player* const member : membersOf(player.world, *other))
+            if (rightsOf(*member).union_power) showHint(*member, guild.name + "拒绝了结盟申请");
+        return DONE;
     case Action::ACCEPT_UNITY_ALLY:
         if (!guild.suitors.contains(other->id)) return APPLICATION_EXPIRED;
         if (std::max(guild.allies.size(), other->allies.size()) >= mostAllies) return TOO_MANY_ALLIES;

@@ -103,7 +103,11 @@ void finish(Player& owner, const Dungeon& run, bool passed) {
     const Kalpa& kalpa = owner.state<Kalpa>();
     if (kalpa.state >= Info::ETROUBLE_PASS_STATE_AWARD) return;
     setState(owner, run, passed ? Info::ETROUBLE_PASS_STATE_AWARD : Info::ETROUBLE_PASS_STATE_FAIL);
-    if (passed) setImmortalRank(owner, {kalpa.order + 1, 1});
+    if (passed) return setImmortalRank(owner, {kalpa.order + 1, 1});
+    const char* const words = "很遗憾渡劫失败！";
+    showHint(owner, words);
+    for (Player* const helper : run.party())
+        if (helper != &owner) showHint(*helper, words);
 }
 
 void begin(Player& owner, Dungeon& run) {
@@ -127,6 +131,10 @@ void enter(Player& owner, Player& player) {
         setBonus(owner, Source::kalpa, {});
         run.close();
     };
+    const auto timedOut = [&owner](Dungeon& run) {
+        finish(owner, run, false);
+        run.close();
+    };
     openDungeon({&player}, {.map = kalpaMap,
                             .sharedBy = owner.id(),
                             .seconds = seconds,
@@ -134,6 +142,7 @@ void enter(Player& owner, Player& player) {
                             .begun = [&owner](Dungeon& run) { begin(owner, run); },
                             .killed = [&owner](Dungeon& run) { onKill(owner, run); },
                             .cleared = [&owner](Dungeon& run) { finish(owner, run, true); },
+                            .timedOut = timedOut,
                             .left = left});
 }
 

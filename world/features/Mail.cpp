@@ -66,7 +66,6 @@ void sendResult(Player& player, int32_t action, int32_t kind, Status status, int
 }
 
 Ref<MailVo> deliver(Player& player, Kind kind, const Letter& letter) {
-    constexpr int32_t validMinutes = 15 * 24 * 60;
     Post& post = player.world.state<Post>();
     const auto mail = make<MailVo>();
     mail->mailID = ++post.lastId;
@@ -76,7 +75,6 @@ Ref<MailVo> deliver(Player& player, Kind kind, const Letter& letter) {
     mail->subject = letter.subject;
     mail->context = letter.text;
     mail->sendTime = serverTime(player.world);
-    mail->validTime = validMinutes;
     mail->moneyAmount = letter.coins;
     mail->exp = letter.exp;
     for (const auto& [type, amount] : letter.items) {
@@ -106,6 +104,9 @@ bool hasAttachments(const Ref<MailVo>& mail) {
 }
 
 void sendList(Player& player, const Box& box, const net::MailListSendVo& request) {
+    constexpr int32_t validMinutes = 15 * 24 * 60;
+    for (const auto& mail : mailsOf(player, box))
+        mail->validTime = validMinutes - (serverTime(player.world) - mail->sendTime) / 60;
     player.send<net::MailListReceiveVo>(Protocol::MSG_MAILLIST, [&](auto& list) {
         list.action = box.listed;
         list.pageNum = request.pageNum;
@@ -153,9 +154,9 @@ void takeAttachments(Player& player, const Box& box, const Request& request) {
 
 void removeOne(Player& player, const Box& box, const Request& request) {
     const auto mail = findMail(player, box, request.mailId);
-    const bool may = mail && !hasAttachments(mail);
-    if (may) std::erase(mailsOf(player, box), mail);
-    sendResult(player, box.remove, box.removedKind, may ? deleted : failed, request.mailId);
+    if (mail && hasAttachments(mail)) return showHint(player, "请先取出邮件中的物品");
+    if (mail) std::erase(mailsOf(player, box), mail);
+    sendResult(player, box.remove, box.removedKind, mail ? deleted : failed, request.mailId);
     updateBadge(player);
 }
 
@@ -195,7 +196,6 @@ void fillMailboxes(Player& player) {
         const auto& note = notes[size_t(i) % std::size(notes)];
         const auto mail = deliver(player, personal, {folk[size_t(i)]->role->name, note.first, note.second});
         mail->mailStatus = read;
-        mail->validTime -= (readCount - i) * minutesApart;
         mail->sendTime -= (readCount - i) * minutesApart * 60;
     }
     deliver(player, consultant, {"VIP游戏顾问", "贵宾问候", "少侠若有任何疑问，尽管写信给我。"})->mailStatus =

@@ -33,6 +33,8 @@ void changePkMode(Player& player, const Params& params) {
     player.role->pkModel = mode;
     peaceFrom = serverTime(player.world) + peaceDelay;
     sendSmallAction(player, Small::UPDATEPKMODEL, {player.id(), mode}, changed);
+    for (const auto& other : player.world.scene->playersOn(placeOf(player)))
+        if (other.get() != &player) sendSmallAction(*other, Small::UPDATEPKMODEL, {player.id(), mode});
 }
 
 void rememberOpenMap(Player& player) {

@@ -105,14 +105,18 @@ void search(Player& player, const StallSendVo& request) {
     });
 }
 
-void sendOwnOffers(Player& player, const StallSendVo& request) {
+struct OwnOffers {
+    int32_t rowsAPage = 1; // as his client has asked for them
+};
+
+void sendOwnOffers(Player& player) {
     std::vector<Offer> own = offersOf(player.world);
     std::erase_if(own, [&](const Offer& offer) { return offer.seller != player.id(); });
-    const int64_t rows = std::max(request.param1, 1);
+    const int64_t rows = player.state<OwnOffers>().rowsAPage;
     const auto pages = int32_t(std::max<int64_t>((std::ssize(own) + rows - 1) / rows, 1));
     for (int32_t page = 1; page <= pages; ++page)
         player.send<StallReceiveVo>(Protocol::MSG_STALL, [&](auto& vo) {
-            vo.action = request.action;
+            vo.action = StallSend::QUERY_BOOTH_INFO;
             vo.param2 = pages;
             vo.param3 = page;
             addPage(vo, own, page, rows);
@@ -149,12 +153,20 @@ bool buy(Player& buyer, const StallSendVo& request) {
     const Offer* const offer = findOffer(buyer.world, request.item->id, request.ownerID);
     if (!offer || offer->seller == buyer.id() || request.item->count != offer->item->amount) return false;
     if (!pay(buyer, Money::ingots, offer->price)) return false;
-    if (Player* const seller = findPlayer(buyer.world, offer->seller))
-        give(*seller, Money::ingots, offer->price * (100 - feePercent) / 100);
-    sendMail(buyer, {.sender = "寄售行",
-                     .subject = "交易成功",
-                     .text = "您购买的物品已送达，请查收。",
-                     .goods = withdraw(buyer.world, *offer)});
+    Player* const seller = findPlayer(buyer.world, offer->seller);
+    const int32_t proceeds = offer->price * (100 - feePercent) / 100;
+    const Ref<ItemVo> goods = withdraw(buyer.world, *offer);
+    sendMail(
+        buyer,
+        {.sender = "寄售行", .subject = "交易成功", .text = "您购买的物品已送达，请查收。", .goods = goods});
+    if (!seller) return true;
+    give(*seller, Money::ingots, proceeds);
+    sendOwnOffers(*seller);
+    sendMail(*seller,
+             {.sender = "寄售行",
+              .subject = "物品已售出",
+              .text = "您寄售的[" + goods->itemStaticVo()->name + "]×" + std::to_string(goods->amount) +
+                      "已售出，扣除手续费后得到" + std::to_string(proceeds) + "元宝。"});
     return true;
 }
 
@@ -191,7 +203,11 @@ void stockMarket(World& world) {
 
 void addMarket(World& world) {
     world.answer<StallSendVo>(Protocol::MSG_STALL, StallSend::SEARCH_LIST, search);
-    world.answer<StallSendVo>(Protocol::MSG_STALL, StallSend::QUERY_BOOTH_INFO, sendOwnOffers);
+    world.answer<StallSendVo>(Protocol::MSG_STALL, StallSend::QUERY_BOOTH_INFO,
+                              [](Player& player, const StallSendVo& request) {
+                                  player.state<OwnOffers>().rowsAPage = std::max(request.param1, 1);
+                                  sendOwnOffers(player);
+                              });
     addOperation(world, StallSend::ADD_GOODS, putOnSale);
     addOperation(world, StallSend::DEL_GOODS, takeOffSale);
     addOperation(world, StallSend::RESELL, renew);

@@ -2,6 +2,7 @@
 
 #include "net/messages/BondMessages.h"
 #include "world/features/Dialogs.h"
+#include "world/features/Guild.h"
 #include "world/features/Social.h"
 
 namespace world {
@@ -88,6 +89,7 @@ void acceptOrRefuse(Player& player, bool accept) {
     Player* const suitor = findPlayer(player.world, std::exchange(player.state<Marriage>().suitor, 0));
     if (!suitor || spouseOf(*suitor) || spouseOf(player))
         return sendResult(player, Reply::ACTION_MARRY_RESULT, failed);
+    if (accept && !isPresent(*suitor)) return sendResult(player, Reply::ACTION_MARRY_RESULT, offline);
     sendWord(*suitor, Reply::ACTION_INVITE_ACK, player, accept);
     if (!accept) return;
     const bool paid = pay(*suitor, Money::coins, weddingPrice);
@@ -123,7 +125,6 @@ void offerProposal(Player& player) {
 }
 
 net::MarryInfoVo recordOf(Player& player) {
-    constexpr int32_t awaySeconds = 5 * 3600;
     const config::PlayerVo& role = *player.role;
     return {player.state<Marriage>().intimacy,
             mostIntimacy,
@@ -133,7 +134,7 @@ net::MarryInfoVo recordOf(Player& player) {
             uint32_t(role.score),
             uint32_t(role.mapId),
             isPresent(player),
-            uint32_t(serverTime(player.world) - awaySeconds),
+            uint32_t(player.state<guild::Member>().lastSeen),
             role.name};
 }
 

@@ -29,7 +29,8 @@ enum Result : int32_t {
     registeredAlready = 25,
     notRegistered,
     applicationGone,
-    invitationGone = 29
+    invitationGone = 29,
+    unfit = 31 // the client has no text for it
 };
 
 constexpr int32_t masterLevel = 70, discipleLevel = 20, levelsApart = 20, realmEntries = 3, mostPoints = 5000;
@@ -155,7 +156,8 @@ void sendBoard(Player& player, const net::MentorListSendVo& request) {
             entry->level = role.level;
             entry->isOnline = isPresent(*listed);
             entry->data = masters ? int32_t(balance(*listed, Money::mentorScore)) : role.score;
-            entry->leaveTime = serverTime(player.world) - awaySeconds;
+            const int32_t left = listed->state<guild::Member>().lastSeen;
+            entry->leaveTime = left ? left : serverTime(player.world) - awaySeconds;
             entry->unityName = role.unityName.empty() ? "#*#" : role.unityName;
         }
     });
@@ -175,7 +177,7 @@ Result checkPair(Player& master, Player& disciple) {
     const int32_t high = master.role->level, low = disciple.role->level;
     if (high < masterLevel || low < discipleLevel || low >= masterLevel || high - low < levelsApart ||
         masterOf(disciple))
-        return failed;
+        return unfit;
     if (disciple.state<Penance>().end > serverTime(disciple.world)) return hasLeftMaster;
     return countBonds(master, &Bond::master, active) >= mostDisciples ? tooManyDisciples : done;
 }
@@ -251,9 +253,10 @@ void addPairScripts(World& world) {
         world.script(script.number, [script](Player& player, const Params& params) {
             Player* const other = findPlayer(player.world, params[0]);
             if (!other) return sendResult(player, script.action, failed);
-            sendResult(player, script.action,
-                       script.byMaster ? script.run(player, *other, script.status)
-                                       : script.run(*other, player, script.status));
+            const Result result = script.byMaster ? script.run(player, *other, script.status)
+                                                  : script.run(*other, player, script.status);
+            if (result == unfit) showHint(player, "师傅须满70级，徒弟须比师傅低20级以上且没有师傅");
+            sendResult(player, script.action, result);
         });
 }
 
@@ -332,6 +335,7 @@ void confirmGift(Player& giver, const Params& params) {
     Player* const receiver = findPlayer(giver.world, params[0]);
     if (!mayGive(giver, receiver)) return;
     receiver->today<Today>().giver = &giver;
+    showHint(giver, "已发起传功，请等待对方接受");
     sendSmallAction(*receiver, Small::MSG_OPEN_CUSTOM_DIY_NOTICE, {askReceiver, giver.id()});
 }
 

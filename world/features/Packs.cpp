@@ -60,11 +60,12 @@ void use(Player& player, const ItemSendVo& request) {
 void addPotion(World& world, int32_t type, int64_t hp, int64_t mp) {
     world.itemUse(type, [hp, mp](Player& player, config::ItemVo& potion, int32_t amount) {
         if (player.role->hp == 0) return;
-        const auto isFull = [&](const Pack& pack) {
-            return attribute(player, pack.bar) >= attribute(player, pack.maxBar);
+        const auto toFill = [&](const Pack& pack, int64_t points) {
+            const int64_t missing = attribute(player, pack.maxBar) - attribute(player, pack.bar);
+            return points > 0 ? (missing + points - 1) / points : 0;
         };
-        if ((hp == 0 || isFull(health)) && (mp == 0 || isFull(mana)))
-            return showHint(player, hp ? "血量已达上限" : "法力值已达上限");
+        amount = int32_t(std::min<int64_t>(amount, std::max(toFill(health, hp), toFill(mana, mp))));
+        if (amount <= 0) return showHint(player, hp ? "血量已达上限" : "法力值已达上限");
         for (const auto& [pack, points] : {std::pair{health, hp}, {mana, mp}})
             setAttribute(
                 player, pack.bar,

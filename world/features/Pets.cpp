@@ -10,10 +10,15 @@ using net::ItemSendVo;
 
 namespace {
 
-// A pet whose main card is at work follows its owner from the next map on.
+// From the next map on, a pet follows its owner while its main card is at work.
 void takeAlong(Player& player) {
     for (const auto& pet : player.pets) {
-        if (pet->sortType != config::PetVo::PET_SORT_TYPE || pet->pokerId == 0) continue;
+        if (pet->sortType != config::PetVo::PET_SORT_TYPE) continue;
+        if (pet->pokerId == 0) {
+            const auto companion = std::exchange(player.companion, nullptr);
+            if (companion) player.world.scene->vanish(placeOf(player), companion->id);
+            return;
+        }
         if (!player.companion) player.companion = make<config::PetVo>();
         const auto& companion = player.companion;
         companion->id = pet->id;

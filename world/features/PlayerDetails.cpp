@@ -40,6 +40,8 @@ void describe(config::PlayerDetailVo& details, const Player& player) {
     details.defenseCrit = role.defenseCrit;
     details.hitPower = role.hitPower;
     details.dodge = role.dodge;
+    details.addAtttackPower = role.addAtttackPower;
+    details.addDefensePower = role.addDefensePower;
 }
 
 // The window's pages ask for nothing, so each kind of look is answered with all three records.

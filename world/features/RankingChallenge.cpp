@@ -153,7 +153,8 @@ void decide(Player& player, uint32_t result) {
     if (!opponent) return;
     Entry& own = entryOf(player);
     settle(ladderOf(player.world), own, *opponent, result);
-    player.state<Duellist>().coolDownEnd = serverTime(player.world) + pause;
+    if (vipLevel(player) < config::VipConfig::getNoneCdVipLevel(config::VipConfig::CDTYPE_arinanocd))
+        player.state<Duellist>().coolDownEnd = serverTime(player.world) + pause;
     setAttribute(player, Attribute::HP, player.role->maxHp);
     sendCounters(player);
     hint(player, net::GameHintType::RODEO_RESLUT_DATA,

@@ -11,6 +11,11 @@ enum Mode : int32_t { withItem = 1, withIngots };
 constexpr int32_t reviveItem = 610005, price = 10, lastFreeLevel = 30;
 constexpr int64_t countdown = 14'000; // the client's, less some leeway
 
+// To the revive point. He is revived there, since a change of maps ends what he takes up again.
+struct Return {
+    bool isOnTheWay = false;
+};
+
 void relife(Player& player, const Params& params) {
     if (player.role->hp > 0) return;
     const bool paid = params[0] == withItem     ? takeItems(player, reviveItem)
@@ -19,11 +24,12 @@ void relife(Player& player, const Params& params) {
     const bool waited = platform::clock().now() - player.state<Death>().time >= countdown;
     if (!paid && !waited && player.role->level > lastFreeLevel) return;
 
-    player.world.scene->revive(player);
     if (!paid && waited) {
         const Dungeon* const run = dungeonOf(player);
+        player.state<Return>().isOnTheWay = true;
         return travel(player, run ? run->entrance() : entranceOf(player.role->mapId));
     }
+    player.world.scene->revive(player);
     sendSmallAction(player, Small::MSG_SMALL_ACTION_CANCEL_REBORN_PANEL);
 }
 
@@ -46,6 +52,9 @@ void slay(Player& player, Line& line) {
 
 void addRelife(World& world) {
     world.smallAction(Small::REQUEST_RELIFE, relife);
+    world.onEnterMap([](Player& player) {
+        if (std::exchange(player.state<Return>().isOnTheWay, false)) player.world.scene->revive(player);
+    });
     world.smallAction(Small::MSG_DEAD_STRONG, advise);
     world.addCommand("slain", slay);
     world.veteran([](Player& player) { giveItem(player, reviveItem, 5); });

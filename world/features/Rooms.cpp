@@ -250,7 +250,10 @@ void inRoom(Player& player, int32_t action, const Params& params) {
         if (!leads || params[0] == player.id() || !seatOf(*room, params[0]))
             return reply(player, action, failed);
         unseat(world, *room, params[0]);
-        if (Player* const removed = findPlayer(world, params[0])) reply(*removed, action, done);
+        if (Player* const removed = findPlayer(world, params[0])) {
+            reply(*removed, action, done);
+            showHint(*removed, "你已被踢出房间");
+        }
         return;
     case Action::START:
         if (!leads || start(world, *room) != done) reply(player, action, failed);

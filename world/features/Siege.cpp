@@ -98,9 +98,11 @@ void sendPhase(Player& player) {
 }
 
 void post(World& world, int32_t post, int32_t type, const std::string& name) {
+    constexpr std::pair<int32_t, int32_t> places[] = {{0, 4}, {4, 0}, {4, 6}, {1, 6}, {4, 3}, {7, 0}};
+    const auto [dx, dy] = places[size_t(post) % std::size(places)]; // none hides another
     Place place = entranceOf(post == seal ? palace : outerCity);
-    place.tileX += 2 + post % 3 * 2;
-    place.tileY += post / 3 % 3 * 2 - 2;
+    place.tileX += dx;
+    place.tileY += dy;
     world.scene->add({.id = firstId + post,
                       .type = type,
                       .place = place,

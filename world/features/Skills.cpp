@@ -13,7 +13,7 @@ using List = net::UseSkillSyncReceVo;
 
 namespace {
 
-constexpr int32_t firstActive = 1001, firstPassive = 1007, lastSkill = 1020;
+constexpr int32_t firstActive = 1001, firstWomans = 1004, firstPassive = 1007, lastSkill = 1020;
 
 struct CoolDowns {
     std::set<int32_t> running; // skill ids
@@ -72,6 +72,8 @@ void learn(Player& player, const Params& request) {
     const config::SkillCfgVo* const row = tables().skillCfg.find(id);
     const Ref<SkillVo> known = knownSkill(player, id);
     const int64_t base = config::LevelExpConfig::getSkillBaseMoney(level);
+    // Only the tutorial's next lessons leave a hero without an active skill.
+    if (!known && id < firstPassive) return showHint(player, "完成主线任务即可免费习得");
     const bool allowed = row && id <= lastSkill && !isOfOtherSex(player, id) && base > 0 &&
                          level == (known ? known->level : 0) + 1 &&
                          (level == 1 || level * row->needLevelAdd + row->needLevel <= player.role->level);
@@ -84,8 +86,14 @@ void learn(Player& player, const Params& request) {
 } // namespace
 
 std::array<int32_t, 3> activeSkills(const Player& player) {
-    const int32_t first = firstActive + (player.role->sex == 0 ? 0 : 3);
+    const int32_t first = player.role->sex == 0 ? firstActive : firstWomans;
     return {first, first + 1, first + 2};
+}
+
+void swapActiveSkills(Player& player) {
+    constexpr int32_t apart = firstWomans - firstActive;
+    for (const auto& skill : player.skills)
+        if (skill->id < firstPassive) skill->id += skill->id < firstWomans ? apart : -apart;
 }
 
 void sendSkillScore(Player& player) {
@@ -98,10 +106,10 @@ void sendSkillScore(Player& player) {
 
 void addSkillBonus(Bonus& bonus, int32_t skillId, int32_t level) {
     static const std::map<int32_t, uint32_t> raised = {
-        {1008, Attribute::DEFENSE_POWER},  {1009, Attribute::MAX_HP},  {1010, Attribute::ATTACK_POWER},
-        {1011, Attribute::HIT_POWER},      {1012, Attribute::DODGE},   {13600, Attribute::ATTACK_POWER},
-        {13601, Attribute::DEFENSE_POWER}, {13602, Attribute::MAX_HP}, {13603, Attribute::MAX_MP},
-        {13604, Attribute::HIT_POWER},     {13605, Attribute::DODGE}};
+        {1007, Attribute::MAX_MP},        {1008, Attribute::DEFENSE_POWER},  {1009, Attribute::MAX_HP},
+        {1010, Attribute::ATTACK_POWER},  {1011, Attribute::HIT_POWER},      {1012, Attribute::DODGE},
+        {13600, Attribute::ATTACK_POWER}, {13601, Attribute::DEFENSE_POWER}, {13602, Attribute::MAX_HP},
+        {13603, Attribute::MAX_MP},       {13604, Attribute::HIT_POWER},     {13605, Attribute::DODGE}};
     const config::SkillCfgVo* const row = tables().skillCfg.find(skillId);
     if (!row || !raised.contains(skillId)) return;
     const auto value = int64_t(skillProperty(*row, 1, level));

@@ -15,6 +15,8 @@ void addSkillBonus(Bonus& bonus, int32_t skillId, int32_t level);
 void addSpecialSkill(World& world, int32_t skillId, std::function<bool(Player&)> cast);
 // The ids of the three active skills of his sex.
 std::array<int32_t, 3> activeSkills(const Player& player);
+// Each of them becomes the one of the other sex, at the same level.
+void swapActiveSkills(Player& player);
 // Sends the combat power of his skills and books.
 void sendSkillScore(Player& player);
 // What the books in its slots make of the damage of a skill.

@@ -298,7 +298,8 @@ void collect(Player& player, const Params&) {
     give(player, Money::coins, coins * percent / 100);
     giveExp(player, exp * percent / 100);
     ++meditated;
-    story.meditationEnd = now(player) + meditationPause;
+    if (vipLevel(player) < config::VipConfig::getNoneCdVipLevel(config::VipConfig::CDTYPE_storynocd))
+        story.meditationEnd = now(player) + meditationPause;
     sendMeditation(player);
 }
 

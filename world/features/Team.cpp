@@ -14,7 +14,7 @@ using net::TeamSendVo;
 using Action = net::TeamActionType;
 
 constexpr size_t teamSize = 5;
-enum Refusal : int32_t { teamFull = 7, hasTeam = 12, declined = 17 }; // hints of the client
+enum Refusal : int32_t { inTeam = 5, teamFull = 7, hasTeam = 12, declined = 17 }; // hints of the client
 
 struct Team {
     int32_t leader = 0;
@@ -158,7 +158,11 @@ bool join(Player& player, Player& member) {
 
 void acceptInvitation(Player& player, Player& inviter) {
     const bool invited = teamWithId(player.world, inviter.role->teamId).invited.erase(player.id()) > 0;
-    if (!invited || !join(player, inviter)) sendEvent(player, Action::MSGTEAM_TARGET_TEAM_NOT_FOUND, inviter);
+    if (invited && join(player, inviter)) return;
+    if (!invited || inviter.role->teamId == 0)
+        return sendEvent(player, Action::MSGTEAM_TARGET_TEAM_NOT_FOUND, inviter);
+    hint(player, player.role->teamId != 0 ? inTeam : teamFull);
+    sendMembers(player, player.role->teamId);
 }
 
 void answerApplicant(Player& leader, Player& applicant, bool accept) {
@@ -176,8 +180,9 @@ void invite(Player& player, Player& other) {
     if (!isPresent(other)) return sendEvent(player, Action::MSGTEAM_OTHER_OFFLINE, other);
     if (other.role->teamId != 0) {
         if (player.role->teamId != 0) return hint(player, hasTeam);
-        teamWithId(player.world, other.role->teamId).applicants.insert(player.id());
         Player& leader = *teamOf(other).front();
+        if (!isPresent(leader)) return showHint(player, "该队伍的队长不在线");
+        teamWithId(player.world, other.role->teamId).applicants.insert(player.id());
         answerAsTownsman(leader, [&player](Player& townsman) { answerApplicant(townsman, player, true); });
         return sendEvent(leader, Action::MSGTEAM_APPLYJOIN, player);
     }

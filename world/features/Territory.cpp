@@ -2,6 +2,7 @@
 // last minutes raiders attack the altars that are held, and those that they break have no owner any more.
 
 #include "config/FeatureRecords.h"
+#include "net/messages/CombatMessages.h"
 #include "net/messages/GuildServiceMessages.h"
 #include "world/Feature.h"
 #include "world/features/Activities.h"
@@ -37,6 +38,20 @@ int32_t addFigure(World& world, Figure figure) {
     return id;
 }
 
+// Nobody can attack an altar when there is no war.
+void sendShields(Player& player) {
+    constexpr uint32_t invincible = 14'004;
+    const Territories& all = player.world.state<Territories>();
+    for (const Altar& altar : all.altars)
+        if (altar.place.map == player.role->mapId)
+            player.send<net::BuffReceive>(Protocol::MSG_BUFF, [&](auto& vo) {
+                using config::BuffVo;
+                vo.record->nAction = all.stage == closed ? BuffVo::ACTION_ADD : BuffVo::ACTION_DELETE;
+                vo.record->idUser = uint32_t(altar.figure);
+                vo.record->nId = invincible;
+            });
+}
+
 // A new altar with full health takes the place of the old one.
 void erect(World& world, Altar& altar, int32_t holder) {
     world.scene->remove(altar.figure);
@@ -45,6 +60,7 @@ void erect(World& world, Altar& altar, int32_t holder) {
     addFigure(
         world,
         {.type = altarType, .place = altar.place, .name = "领地祭坛", .level = 60, .maxHp = altarHealth});
+    for (const auto& player : world.game->players()) sendShields(*player);
 }
 
 void furnish(World& world) {
@@ -83,6 +99,7 @@ void sendLands(Player& player, const guild::Request&) {
 
 void sendStage(Player& player) {
     sendActivityTime(player, war, player.world.state<Territories>().stage);
+    sendShields(player);
 }
 
 void sendRaiders(World& world, Altar& altar) {
@@ -168,6 +185,7 @@ void addTerritory(World& world) {
     world.answer<guild::Request>(
         Protocol::MSG_UNITY, guild::Action::MSG_SYNDICATE_CLIENT_ACTION_REQUEST_QUERY_AREAINFO, sendLands);
     world.smallAction(Small::UNITY_LAND_STATE, [](Player& player, const Params&) { sendStage(player); });
+    world.onEnterMap(sendShields);
     world.onKill(onKill);
 }
 

@@ -210,6 +210,16 @@ void sendStatus(Player& player) {
     sendSmallAction(player, Small::MSG_WARFARE_STATUS, {phases[*index].status, left, phases[*index].round});
 }
 
+// Asks a player who has signed up into his fight, until it is too late.
+void callToFight(Player& player) {
+    const auto index = player.world.state<Tournament>().phase;
+    if (!index || !player.state<Entrant>().called) return;
+    const int32_t begin = startTime(player.world) + secondsBefore(*index);
+    const int32_t left = begin + secondsToEnter - serverTime(player.world);
+    if (left > 0)
+        sendSmallAction(player, Small::MSG_WARFARE_REMINDENTER, {phases[*index].round, left, player.id()});
+}
+
 void followPhases(World& world) {
     if (!isActivityRunning(world, tournament)) return;
     size_t index = 0;
@@ -220,9 +230,7 @@ void followPhases(World& world) {
         sendStatus(*player);
         Entrant& entrant = player->state<Entrant>();
         entrant.called = entrant.signedUp && phases[index].status == fights;
-        if (entrant.called)
-            sendSmallAction(*player, Small::MSG_WARFARE_REMINDENTER,
-                            {phases[index].round, secondsToEnter, player->id()});
+        callToFight(*player);
     }
 }
 
@@ -236,6 +244,17 @@ void sendChampion(Player& player) {
     hint(player, net::GameHintType::WARFARE_KINGID_UPDATE, {championOf(player.world)});
 }
 
+// The champion's statue in the city bears his name.
+void nameStatue(World& world) {
+    constexpr int32_t statueId = 398;
+    const Figure* const statue = world.scene->find(statueId);
+    if (!statue) return;
+    Figure named = *statue;
+    named.name = lastRanking(world).front()->name;
+    world.scene->remove(statueId);
+    world.scene->add(std::move(named));
+}
+
 void finish(World& world) {
     world.state<Tournament>() = {};
     for (const auto& player : world.game->players()) {
@@ -243,6 +262,7 @@ void finish(World& world) {
         player->state<Entrant>() = {.lastRank = rank};
         if (rank >= 1 && rank <= std::ssize(giftsByRank)) give(*player, Money::gift, giftsByRank[rank - 1]);
     }
+    nameStatue(world);
     for (const auto& player : world.game->players()) {
         sendInfo(*player);
         sendChampion(*player);
@@ -259,8 +279,10 @@ void jumpToPhase(World& world, const std::string& arguments) {
 // Requests
 
 void signIn(Player& player, const Params&) {
-    const bool allowed = player.role->level >= levelToSignUp && currentPhase(player.world).status <= signUp;
+    const bool inTime = currentPhase(player.world).status <= signUp;
+    const bool allowed = player.role->level >= levelToSignUp && inTime;
     if (allowed) player.state<Entrant>().signedUp = true;
+    if (!inTime) showHint(player, "报名已经结束");
     sendInfo(player);
     sendScript(player, Small::MSG_WARFARE_SIGNIN, {}, !allowed);
 }
@@ -329,9 +351,13 @@ void ready(Player& player, const Params&) {
 
 void addTournament(World& world) {
     defineActivity(world, tournament, {.ended = [&world] { finish(world); }});
-    world.onFurnish([&world] { every(world, 1000, [&world] { followPhases(world); }); });
+    world.onFurnish([&world] {
+        nameStatue(world);
+        every(world, 1000, [&world] { followPhases(world); });
+    });
     world.onEnterMap(sendStatus);
     world.onLogin([](Player& player) {
+        callToFight(player);
         if (championOf(player.world) != 0) sendChampion(player);
     });
     world.veteran([](Player& player) { player.state<Entrant>().lastRank = 4; });

@@ -18,7 +18,7 @@ static bool wantsPotion(double value, double most, double threshold, uint32_t re
 void useDrugOnHeart() {
     constexpr int64_t checkSeconds = 6;
     const config::PlayerVo* const hero = stores::hero();
-    if (!hero || config::serverSeconds() % checkSeconds != 0) return;
+    if (!hero || hero->hp == 0 || config::serverSeconds() % checkSeconds != 0) return;
     const auto& saved = *stores::AutoPlayCustomObj::getInstance().saveVo;
     const bool health = wantsPotion(hero->hp, hero->maxHp, saved.redNum, hero->curHpBag, "血药储量不足");
     const bool mana = wantsPotion(hero->mp, hero->maxMp, saved.blueNum, hero->curMpBag, "法力储量不足");

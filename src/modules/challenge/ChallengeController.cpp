@@ -107,7 +107,7 @@ private:
             return window;
         };
         announce(open, {.valid = [] { return StoryCommon::getInstance().storyPassAward != nullptr; },
-                        .ready = [] { return true; }});
+                        .inTutorial = true});
     }
 
     void showSweep(int32_t type) { sweep_.open()->setType(type); }

@@ -88,17 +88,11 @@ std::function<bool()> untilHeGoes() {
 
 void showDuelCountdown(std::string timerName, std::function<void()> begin) {
     announce([=](int32_t left) { return make<CoolDownAlertRender>(timerName, left, begin); },
-             {.seconds = 3, .missed = begin, .valid = untilHeGoes()});
+             {.seconds = 3, .missed = begin, .valid = untilHeGoes(), .urgent = true});
 }
 
 void showDuelResult(DuelResult result) {
-    // In an arena it takes the place of any page, since it leads out.
-    const auto isReady = [] {
-        return scene::SceneLogic::isInRodeoScene() || scene::SceneLogic::isWarfareScene() ||
-               !AlertPage::isOpen();
-    };
-    announce([result] { return make<ResultAlertRender>(result); },
-             {.valid = untilHeGoes(), .ready = isReady});
+    announce([result] { return make<ResultAlertRender>(result); }, {.valid = untilHeGoes(), .urgent = true});
 }
 
 } // namespace modules::challenge

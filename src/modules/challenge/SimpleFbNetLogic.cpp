@@ -39,6 +39,9 @@ void requestData() {
 }
 
 void enter(int32_t id, int32_t from, int32_t wave) {
+    // The side panel names the wave of the last result. Only a run that goes on begins with it.
+    Ref<net::SimpleFbReceVo>& last = stores::CustomPools::simpleFb().curStepVo;
+    if (from == FROM_WINDOW && last && (wave > 0 || last->infos.front()->id != id)) last = nullptr;
     const auto entry = make<config::SimpleFbVo>();
     entry->id = id;
     entry->time = from;

@@ -125,10 +125,10 @@ void onSearchPage(const StallReceiveVo& answer) {
 
 void onOwnPage(const StallReceiveVo& answer) {
     const int32_t pages = answer.param2, page = answer.param3;
-    if (page == 1) offers().clearSellList();
+    if (page <= 1) offers().clearSellList(); // a server may count no pages for no offers
     offers().sellTotal = pages;
     for (const auto& offer : answer.msg) offers().addItemByType(ConsignItems::SELL, offer);
-    if (page == pages) net::raise(ConsignEvent::CONSIGN_REFRESH);
+    if (page >= pages) net::raise(ConsignEvent::CONSIGN_REFRESH);
 }
 
 } // namespace

@@ -53,7 +53,7 @@ static Value deviceAddress() {
 }
 
 static void logProblem(const std::string& what) {
-    logWarn("gateway " + GameConfig::httpUrl + ": " + what);
+    logWarn("gateway " + withoutPassword(GameConfig::httpUrl) + ": " + what);
 }
 
 void LoginNetLogic::call(std::string_view method, List arguments, Answer result, Answer status) {

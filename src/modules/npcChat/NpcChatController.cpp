@@ -48,7 +48,7 @@ private:
             fill(*window_.open());
             return nullptr;
         };
-        announce(open, {.ready = [] { return true; }, .name = "dialog"});
+        announce(open, {.inTutorial = true, .name = "dialog"});
     }
 
     WindowSlot<BaseDialogWindow> window_;

@@ -16,11 +16,7 @@ struct CheckLevelUnlockCommand final : framework::SimpleCommand {
     }
 };
 
-// They are steps of the tutorial, so its highlight does not hold them up.
-bool always() {
-    return true;
-}
-
+// Its windows are steps of the tutorial.
 class OpenSystemController final : public framework::Observer {
 public:
     static constexpr std::string_view NAME = "OpenSystemController";
@@ -43,7 +39,7 @@ private:
         };
         std::string name = "features";
         for (const int32_t id : ids) name += " " + std::to_string(id);
-        announce(open, {.ready = always, .name = name});
+        announce(open, {.inTutorial = true, .name = name});
     }
 
     void showEquip(int32_t itemType, Ref<CloseCallback> closed) {
@@ -53,7 +49,7 @@ private:
             window->addItem(itemType);
             return window;
         };
-        announce(open, {.ready = always});
+        announce(open, {.inTutorial = true});
     }
 
     void showSkill(int32_t skillId) {
@@ -62,11 +58,11 @@ private:
             window->addItem(skillId);
             return window;
         };
-        announce(open, {.ready = always});
+        announce(open, {.inTutorial = true});
     }
 
     void showPet() {
-        announce([this] { return pet_.open(); }, {.ready = always});
+        announce([this] { return pet_.open(); }, {.inTutorial = true});
     }
 
     WindowSlot<OpenSystemWindow> features_;

@@ -9,6 +9,8 @@
 #include "modules/quiz/views/QuizWindow.h"
 #include "widgets/Announce.h"
 
+#include <limits>
+
 namespace modules::quiz {
 
 namespace {
@@ -31,10 +33,19 @@ private:
     void close() { window_.close(); }
     void invite(int32_t type) {
         constexpr int32_t dailyQuiz = 2100, weeklyQuiz = 2101;
-        if ((type == dailyQuiz || type == weeklyQuiz) && activity::isActivitying(type))
-            announce([type](int32_t left) { return make<QuizJoinAlertRender>(type, left); },
-                     {.seconds = 30,
-                      .valid = [this, type] { return activity::isActivitying(type) && !window_.isOpen(); }});
+        if ((type != dailyQuiz && type != weeklyQuiz) || !activity::isActivitying(type)) return;
+        // Its time begins when the player first sees it, and goes on while something else hides it.
+        const auto end = std::make_shared<int64_t>(std::numeric_limits<int64_t>::max());
+        const auto open = [=] {
+            constexpr int64_t second = 1000, time = 30 * second;
+            const int64_t now = platform::clock().now();
+            *end = std::min(*end, now + time);
+            return make<QuizJoinAlertRender>(type, int32_t((*end - now + second - 1) / second));
+        };
+        announce(open, {.valid = [=, this] {
+                     return activity::isActivitying(type) && !window_.isOpen() &&
+                            platform::clock().now() < *end;
+                 }});
     }
 
     WindowSlot<QuizWindow> window_;

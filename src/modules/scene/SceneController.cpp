@@ -194,6 +194,8 @@ void SceneController::initilzed() {
 }
 
 void SceneController::completed() {
+    // On a new line the hero's record comes first, and then he enters the map anew.
+    if (CommonNet::isReconnection || !CommonNet::isGameCreated) return;
     const int32_t map = Pools::scene->mapResRealId(), before = Pools::scene->prvMapResId();
     showGates();
     if (stores::SetupData::isHideSceneAnimation) Hideable::hideEffect(true);

@@ -76,7 +76,8 @@ private:
     }
 
     void inviteToTeam(const std::string& name, int32_t playerId) {
-        if (CustomPools::teamCustomRoles().isInTeam(playerId)) return hint("已经在队伍中");
+        // The store may hold the team of somebody who has invited the hero.
+        if (CustomPools::teamCustomRoles().isInTeamPk(playerId)) return hint("已经在队伍中");
         SocialNetAction::addTeam(playerId, name);
     }
 

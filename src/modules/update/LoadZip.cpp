@@ -53,7 +53,7 @@ void LoadZip::request(HttpCall call, Step progress, Step done, Step failed) {
     loader_->on(events::COMPLETE, this, [this, done](Event&) { (this->*done)(); });
     for (const auto type : {events::IO_ERROR, events::SECURITY_ERROR})
         loader_->on(type, this, [this, failed, url = call.url](Event& event) {
-            logWarn(url + ": " + std::string(dynamic_cast<ErrorEvent&>(event).text));
+            logWarn(withoutPassword(url) + ": " + std::string(dynamic_cast<ErrorEvent&>(event).text));
             (this->*failed)();
         });
     loader_->load(std::move(call));
@@ -77,7 +77,8 @@ void LoadZip::onProbed() {
     version_ = versionOnServer();
     loader_->close();
     if (status != 200 || length <= 0) {
-        logWarn(address_ + ": status " + std::to_string(status) + ", " + std::to_string(length) + " bytes");
+        logWarn(withoutPassword(address_) + ": status " + std::to_string(status) + ", " +
+                std::to_string(length) + " bytes");
         return probeFailed();
     }
     failures_ = 0;
@@ -152,7 +153,7 @@ void LoadZip::partLoaded() {
     const std::string version = versionOnServer(); // some tell it with whole files only
     if ((!whole && loader_->header("content-range") != expected) ||
         (!version.empty() && version != version_)) {
-        logWarn(address_ + ": another part than the one asked for");
+        logWarn(withoutPassword(address_) + ": another part than the one asked for");
         remove(file_);
         return partFailed();
     }
@@ -221,7 +222,7 @@ void LoadZip::complete() {
 }
 
 void LoadZip::refuse(std::string_view reason) {
-    logError(address_ + " " + std::string(reason));
+    logError(withoutPassword(address_) + " " + std::string(reason));
     remove(file_);
     abandon("更新包校验失败，请重新进入游戏");
 }

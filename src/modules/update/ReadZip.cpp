@@ -5,7 +5,10 @@
 #include "modules/update/EnvironmentLog.h"
 #include "modules/update/LoadZip.h"
 #include "platform/core/Log.h"
+#include "platform/utils/StringUtils.h"
 #include "widgets/LoadingView.h"
+
+#include <algorithm>
 
 namespace modules::update {
 
@@ -20,10 +23,22 @@ constexpr int64_t pieceSize = 8 << 20; // bytes of a package between two looks a
 constexpr const char *unpacking = "unpacking", *unpacked = "unpacked";
 constexpr const char *filesIn = "files", *versionIn = "version";
 
+// The updater's own files with what lies beside them, and the folder of the voice clips. Letter case does not
+// count, as on many devices' storage.
+bool isOwn(const std::string& entry) {
+    static constexpr std::string_view own[] = {"savadata.wk", "game.apk", "update.wk", "install",
+                                               "installfix",  unpacking,  unpacked,    "sound"};
+    std::string name = StringUtils::toLowerCase(entry);
+    for (const std::string_view ending : {".new", ".state"})
+        if (name.ends_with(ending)) name.resize(name.size() - ending.size());
+    return std::ranges::find(own, name) != std::end(own);
+}
+
 // Moves the files to their places. Does no harm when it was done before, in part or whole.
 bool place(const Folder& from, const Folder& root, const std::string& folder) {
     bool all = true;
     for (const Folder::Entry& entry : from.list(folder)) {
+        if (folder.empty() && isOwn(entry.name)) continue;
         const std::string name = (folder.empty() ? "" : folder + "/") + entry.name;
         const std::string waiting = std::string(unpacked) + "/" + filesIn + "/" + name;
         if (entry.size < 0) {

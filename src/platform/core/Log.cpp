@@ -1,5 +1,7 @@
 #include "platform/core/Log.h"
 
+#include "platform/text/Utf8.h"
+
 #include <iostream>
 #include <string>
 #include <utility>
@@ -25,10 +27,23 @@ std::function<void(std::string_view)>& uncaughtHook() {
 
 int uncaught = 0;
 
+// Texts from outside cannot pass for lines of the log: all but the first are indented. Other control
+// characters become blanks.
+std::string oneEntry(std::string_view text) {
+    std::string entry;
+    for (size_t at = 0; at < text.size();) {
+        const uint32_t c = nextCharacter(text, at);
+        const bool control = c < ' ' || (c >= 0x7f && c < 0xa0);
+        if (entry.ends_with('\n') && c != ' ') entry += "  ";
+        appendCharacter(entry, control && c != '\n' && c != '\t' ? ' ' : c);
+    }
+    return entry;
+}
+
 } // namespace
 
 void log(LogLevel level, std::string_view line) {
-    if (sink()) sink()(level, line);
+    if (sink()) sink()(level, oneEntry(line));
 }
 
 LogSink setLogSink(LogSink newSink) {

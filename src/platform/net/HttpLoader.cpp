@@ -17,6 +17,10 @@ namespace platform {
 static constexpr size_t maxHeaders = 256; // libcurl limits the length of each
 static constexpr const char* tooLong = "the answer is too long";
 
+std::string withoutPassword(std::string_view url) {
+    return StringUtils::replace(url, "//[^/?#]*@", "//", "");
+}
+
 struct HttpLoader::Transfer {
     explicit Transfer(HttpCall call) : call(std::move(call)), easy(curl_easy_init()) {}
     ~Transfer() {

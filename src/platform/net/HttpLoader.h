@@ -49,6 +49,9 @@ struct HttpCall {
     int64_t timeout = 0; // milliseconds for the whole transfer; 0: as long as it takes
 };
 
+// An address as the log may show it: without the name and the password that it may hold.
+std::string withoutPassword(std::string_view url);
+
 class HttpLoader : public EventDispatcher {
 public:
     HttpLoader();

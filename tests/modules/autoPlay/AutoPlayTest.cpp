@@ -21,7 +21,11 @@ TEST_F(FeatureTest, PotionsAreWantedBelowTheThresholdAtEverySixthSecond) {
         uint32_t hp, maxHp;
         int64_t second;
         bool wanted;
-    } cases[] = {{499, 1000, 18, true}, {500, 1000, 18, false}, {499, 1000, 13, false}, {0, 0, 18, false}};
+    } cases[] = {{499, 1000, 18, true},
+                 {500, 1000, 18, false},
+                 {499, 1000, 13, false},
+                 {1, 0, 18, false},
+                 {0, 1000, 18, false}};
     stores::AutoPlayCustomObj::getInstance().saveVo->redNum = 0.5;
     hero().maxMp = 0;
     for (const auto& [hp, maxHp, second, wanted] : cases) {

@@ -85,6 +85,23 @@ TEST_F(SceneTest, GoesFromMapToMapAndLeavesNothingBehind) {
     EXPECT_FALSE(engine::MapConfig::instance);
 }
 
+TEST_F(SceneTest, AMapThatIsLoadedWhileTheLineIsLostIsEnteredAnew) {
+    createHero();
+    const auto place = make<net::EnterMapActionVo>();
+    place->id = place->mapResId = 1001;
+    for (bool* const flag : {&CommonNet::isReconnection, &CommonNet::isGameCreated}) {
+        raise(PlayerActionEvents::ENTER_MAP_INFO, place);
+        *flag = !*flag; // a lost connection, a login elsewhere
+        said();
+        frames(5);
+        EXPECT_EQ(said(), "");
+        createHero();
+        said();
+        enter(1001, {5, 5});
+        EXPECT_EQ(said(), "small 33 9999; login 11; login 2");
+    }
+}
+
 TEST_F(SceneTest, AMapThatIsMissingEndsInAMessage) {
     const support::ExpectedError error("there is no map 1234");
     struct Device final : config::NativeApplication {

@@ -6,6 +6,7 @@
 #include "modules/scene/fireworks/FireworksManager.h"
 #include "modules/sound/SoundManager.h"
 #include "stores/SetupData.h"
+#include "stores/Store.h"
 
 namespace modules::autoPlay {
 
@@ -15,12 +16,18 @@ using stores::SetupData;
 
 namespace {
 
-// Friendly players and mounts go and come with them.
+// Mounts and friendly players go and come with them, but for friendly players that were hidden before.
 void hideOtherPlayers(bool hide) {
-    SetupData::isHidePet = SetupData::isHideMount = hide;
+    struct Before {
+        bool hidFriends = false;
+    };
+    bool& hidFriends = stores::theStore<Before>().hidFriends;
+    if (hide) hidFriends = SetupData::isHidePet;
+    SetupData::isHidePet = hide || (std::exchange(hidFriends, false) && SetupData::isHidePet);
+    SetupData::isHideMount = hide;
     Hideable::hidePlayer(hide);
     Hideable::hideMount(hide);
-    Hideable::hidePet(hide);
+    Hideable::hidePet(SetupData::isHidePet);
     net::raise(UiEvent::HIDE_SHOW_PLAYER);
 }
 

@@ -70,7 +70,7 @@ void KaplaInfoWindow::construct() {
 }
 
 void KaplaInfoWindow::addOwnerPage(const Area& where) {
-    constexpr double bonusShare = 0.55;
+    constexpr double bonusShare = 0.55, columnShare = 0.31; // the last skill's price in coins is longer
     const double gap = layout_.gap();
     ownerPage_ = add<UiPage>(where);
     UiPage& page = *ownerPage_;
@@ -83,9 +83,9 @@ void KaplaInfoWindow::addOwnerPage(const Area& where) {
         bonuses_.push_back(page.add<UiLabel>(" ", colours::green, layout_.fontSize()));
         place(bonuses_.back()).right(row).centreY(row);
     }
-    const double columnWidth = rest.width / double(KalpaLogic::OWNER_SKILLS.size());
+    const double columnWidth = std::floor(rest.width * columnShare);
     for (const int32_t id : KalpaLogic::OWNER_SKILLS) {
-        Area column = rest.cutLeft(columnWidth);
+        Area column = id == KalpaLogic::OWNER_SKILLS.back() ? rest : rest.cutLeft(columnWidth);
         const Skill skill = addSkill(page, id);
         const Area line = column.cutBottom(skill.cost->height());
         place(skill.cost).centre(line).within(line.inset(1, 0));

@@ -40,7 +40,7 @@ public:
         setName("trackedTask");
     }
 
-    int32_t id() const { return id_; }
+    int32_t id() const { return shown_.first; }
     double getWidth() const override { return rowWidth_; }
 
     // At most so high, if the text allows it. Returns the height.
@@ -53,10 +53,12 @@ public:
         return own;
     }
 
-    void showData(int32_t id) {
-        id_ = id;
+    // Whether it shows another task than before, or the same in another state.
+    bool showData(int32_t id) {
         const config::TaskVo* const task = config::TaskConfig::getTaskVo(id);
         line_->setHtmlText(task ? TaskLabels::trackerLine(*task) : "");
+        const std::pair shown(id, task ? task->taskStatus : 0u);
+        return std::exchange(shown_, shown) != shown;
     }
 
     // Follows the task after some seconds, unless the player does so first.
@@ -77,11 +79,11 @@ private:
     void follow() {
         clear();
         GuideView::hide(TaskFollowList::GUIDENAME);
-        TaskLogic::doTaskProcessPath(id_);
+        TaskLogic::doTaskProcessPath(id());
     }
 
     double rowWidth_, lineHeight_ = 0;
-    int32_t id_ = 0;
+    std::pair<int32_t, uint32_t> shown_; // the task and its state
     platform::Clock::Timer timer_ = 0;
     Ref<MarkupLabel> line_;
 };
@@ -99,13 +101,15 @@ void TaskFollowList::setData(const std::vector<int32_t>& ids) {
     while (rows_.size() < ids.size())
         rows_.push_back(add<TaskFollowBtn>(width_ - 2 * listLayout().number("paddingX")));
     shown_ = ids.size();
+    bool isNew = false; // the first row; a new count alone does not call him from what he is doing
     for (size_t i = 0; i < rows_.size(); ++i) {
-        rows_[i]->clear();
         rows_[i]->setVisible(i < shown_);
-        rows_[i]->showData(i < shown_ ? ids[i] : 0);
+        const bool changed = rows_[i]->showData(i < shown_ ? ids[i] : 0);
+        if (changed) rows_[i]->clear();
+        if (i == 0) isNew = changed;
     }
     placeRows();
-    pointAtFirstRow();
+    if (isNew) pointAtFirstRow();
 }
 
 void TaskFollowList::setRoom(double height) {

@@ -140,21 +140,16 @@ void showQuickSignIn(int32_t minutesLeft) {
     announce([=] { return make<WarfareEntryHintRender>(signUpOffer(minutesLeft)); },
              {.seconds = untilTheNext,
               .valid = [] { return WarfareLogic::isCanSignIn(); },
-              .ready =
-                  [] {
-                      return !SceneLogic::isInFbScene() && !SceneLogic::isWarfareScene() &&
-                             !AlertPage::isOpen();
-                  }});
+              .ready = [] { return !SceneLogic::isInFbScene() && !SceneLogic::isWarfareScene(); }});
 }
 
 // It takes the place of any page, for instance a card battle, or he would miss the fight. In the arena of
 // another duel he cannot enter, and what is open in that of the tournament is a result, which leads him out.
 void showEntryHint(int32_t round, int32_t seconds) {
     announce([=](int32_t left) { return make<WarfareEntryHintRender>(entryOffer(round, left)); },
-             {.seconds = seconds, .ready = [] {
-                  return !SceneLogic::isInRodeoScene() &&
-                         !(SceneLogic::isWarfareScene() && AlertPage::isOpen());
-              }});
+             {.seconds = seconds,
+              .ready = [] { return !SceneLogic::isInRodeoScene(); },
+              .urgent = !SceneLogic::isWarfareScene()});
 }
 
 void showCoolDown(int32_t opponentId) {

@@ -129,7 +129,7 @@ void showWaveResult(const SimpleFbVo& step) {
         [=, id = step.id, wave = step.passNum, cleared = step.time == 1] {
             return make<SimpleFbPassAlertPage>(id, wave, cleared, [over] { *over = true; });
         },
-        {.valid = [over] { return !*over && scene::SceneLogic::isInSimpleFb(); }});
+        {.valid = [over] { return !*over && scene::SceneLogic::isInSimpleFb(); }, .urgent = true});
 }
 
 } // namespace modules::challenge

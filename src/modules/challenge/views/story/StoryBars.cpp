@@ -65,7 +65,7 @@ void EnterTimeBar::showEntries(int32_t untilNext) {
 void EnterTimeBar::askToAdd() {
     ask(this,
         "确认花费" + inColour(colours::yellow, "50元宝") + "增加" + inColour(colours::yellow, "5次") +
-            "次岚渊梦次数？",
+            "岚渊梦次数？",
         [] {
             if (StoryFbLogic::ifCanAdd()) StoryFbNetAction::addStoryTimes();
         });
@@ -126,10 +126,8 @@ void BottomInfo::refresh() {
 
 void BottomInfo::meditate() {
     if (CustomPools::storyFbRoles().isUnEnterStory()) return hint("至少通过一关岚渊梦才能冥想");
-    if (ticker_->secondsLeft() <= 0) {
-        if (StoryFbLogic::ifCanMeditation()) StoryFbNetAction::requsetLevyStoryFb();
-        return;
-    }
+    if (!StoryFbLogic::ifCanMeditation()) return;
+    if (ticker_->secondsLeft() <= 0) return StoryFbNetAction::requsetLevyStoryFb();
     // The question counts started minutes and the check whole ones; the server decides.
     const Price price = Price::toSkipWait(ticker_->secondsLeft());
     ask(this, {.text = "确定消耗一个如梦令或" + price.text() + "清除冷却时间？", .title = "提 示"}, [this] {
