@@ -8,7 +8,6 @@
 
 #include "net/Once.h"
 #include "net/messages/SmallActionMessages.h"
-#include "net/messages/SmallActionType.h"
 
 #include <optional>
 

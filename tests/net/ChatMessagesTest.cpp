@@ -113,7 +113,7 @@ TEST_F(MessageTest, TasksAreToldOneByOneThenTheListIsComplete) {
                               task->process1, task->status, task->loopStep};
     EXPECT_THAT(fields, ElementsAre(12034, 99, 5, 7, 1, 9));
     EXPECT_EQ(raised[2].event, config::GuideEvent::UPDATE_GUIDE.name);
-    EXPECT_EQ(raised[2].values.size(), 1u);
+    EXPECT_TRUE(raised[2].values.empty());
     EXPECT_EQ(raised[3].event, "complete");
     arrive(Protocol::MSG_TASK, "0C00 0000");
     EXPECT_EQ(raised.size(), 4u);

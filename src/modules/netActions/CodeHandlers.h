@@ -4,7 +4,6 @@
 //     SmallActions::handlers[PlayerSmallActionType::MSG_SKILL_SCORE_RECE].on(&application, setScore);
 #pragma once
 
-#include "net/messages/SmallActionType.h"
 #include "platform/core/Signal.h"
 
 #include <map>
