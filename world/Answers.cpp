@@ -2,6 +2,7 @@
 
 #include "net/Protocol.h"
 #include "net/messages/SmallActionMessages.h"
+#include "net/messages/SmallActionType.h"
 
 namespace world {
 

@@ -4,6 +4,7 @@
 
 #include "net/messages/CharacterMessages.h"
 #include "net/messages/SmallActionMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "platform/core/Clock.h"
 #include "world/World.h"
 

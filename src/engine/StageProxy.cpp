@@ -15,13 +15,13 @@ using config::Common;
 
 namespace {
 
-template <class... Values>
-void raise(std::string_view event, Values&&... values) {
+template <class Event, class... Values>
+void raise(const Event& event, Values&&... values) {
     if (Common::app) Common::app->localDispatch(event, std::forward<Values>(values)...);
 }
 
-Value pressOf(const PointerEvent& event) {
-    return framework::boxed(StagePress{event.id, {event.stageX, event.stageY}});
+StagePress pressOf(const PointerEvent& event) {
+    return {event.id, {event.stageX, event.stageY}};
 }
 
 } // namespace

@@ -45,6 +45,11 @@ public:
     void addCommand(std::string_view event, void (*function)(Parameters...)) {
         bindCommand(event, bindHandler<Parameters...>(function));
     }
+    template <class... Carried, class... Parameters>
+    void addCommand(const Event<Carried...>& event, void (*function)(Parameters...)) {
+        checkHandler<Parameters...>(event);
+        addCommand(event.name, function);
+    }
     template <class Command>
     void addCommand(std::string_view event) {
         addCommand(event, [] { return Ref<ICommand>(platform::make<Command>()); });
@@ -55,6 +60,10 @@ public:
     void localDispatch(std::string_view event, Values&&... values) {
         const Value list[] = {Value(std::forward<Values>(values))..., Value()};
         raise(event, Arguments(list, sizeof...(Values)));
+    }
+    template <class... Carried, class... Values>
+    void localDispatch(const Event<Carried...>& event, Values&&... values) {
+        raise(event, carryAll(event, std::forward<Values>(values)...));
     }
     template <class... Values>
     void globalDispatch(std::string_view event, Values&&... values) {

@@ -1,11 +1,15 @@
 // How the values of a framework event reach a handler with parameters of its own types.
 #pragma once
 
+#include "framework/Event.h"
 #include "platform/data/Fields.h"
 
+#include <array>
 #include <functional>
+#include <ranges>
 #include <span>
 #include <stdexcept>
+#include <tuple>
 
 namespace framework {
 
@@ -25,6 +29,52 @@ struct Boxed final : platform::Object {
 template <class T>
 Value boxed(T content) {
     return Value(platform::make<Boxed<T>>(std::move(content)));
+}
+
+// Whether one type can stand for another between those who raise an event and those who handle it. Numbers
+// stand for each other, texts too, and an object for its base.
+template <class From, class To>
+constexpr bool fits() {
+    if constexpr (std::is_same_v<From, bool> || std::is_same_v<To, bool>)
+        return std::is_same_v<From, To>;
+    else if constexpr (std::is_arithmetic_v<From> || std::is_arithmetic_v<To>)
+        return std::is_convertible_v<From, To>;
+    else if constexpr (std::is_same_v<To, std::string>)
+        return std::is_convertible_v<From, std::string_view>;
+    else
+        return std::is_convertible_v<From*, To*>;
+}
+template <class T>
+struct Named { // the type of an object behind a reference
+    using Type = T;
+};
+template <class T>
+struct Named<Ref<T>> {
+    using Type = T;
+};
+template <class T>
+using NamedType = typename Named<std::remove_cvref_t<T>>::Type;
+
+// A value as an event carries it.
+template <class Carried, class Given>
+Value carry(Given&& given) {
+    using T = std::decay_t<Given>;
+    static_assert(std::is_null_pointer_v<T> || fits<NamedType<T>, Carried>(),
+                  "The event carries another type.");
+    if constexpr (std::ranges::range<T> && !std::is_convertible_v<T, std::string_view>)
+        return platform::FieldType<Carried>::get(given);
+    else if constexpr (std::is_constructible_v<Value, Given>)
+        return Value(std::forward<Given>(given));
+    else
+        return boxed<Carried>(std::forward<Given>(given));
+}
+template <class... Carried, class... Given>
+std::array<Value, sizeof...(Given)> carryAll(const Event<Carried...>&, Given&&... given) {
+    static_assert(sizeof...(Given) <= sizeof...(Carried), "The event carries fewer values.");
+    return [&]<size_t... I>(std::index_sequence<I...>)->std::array<Value, sizeof...(Given)> {
+        return {carry<std::tuple_element_t<I, std::tuple<Carried...>>>(std::forward<Given>(given))...};
+    }
+    (std::index_sequence_for<Given...>{});
 }
 
 template <class T>
@@ -71,6 +121,19 @@ template <class Class, class... Parameters>
 Handler bindHandler(Class* self, void (Class::*method)(Parameters...)) {
     return bindHandler<Parameters...>(
         [self, method](Parameters... values) { (self->*method)(std::forward<Parameters>(values)...); });
+}
+
+// Binds a handler to an event whose values it can take.
+template <class... Parameters, class... Carried>
+constexpr void checkHandler(const Event<Carried...>&) {
+    static_assert(sizeof...(Parameters) <= sizeof...(Carried), "The event carries fewer values.");
+    []<size_t... I>(std::index_sequence<I...>) {
+        static_assert(((std::is_same_v<NamedType<Parameters>, Value> ||
+                        fits<std::tuple_element_t<I, std::tuple<Carried...>>, NamedType<Parameters>>()) &&
+                       ...),
+                      "The event carries another type.");
+    }
+    (std::index_sequence_for<Parameters...>{});
 }
 
 } // namespace framework

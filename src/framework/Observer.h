@@ -33,12 +33,21 @@ protected:
     EventEntry handles(std::string_view event, void (Class::*method)(Parameters...)) {
         return {std::string(event), bindHandler(static_cast<Class*>(this), method)};
     }
+    template <class... Carried, class Class, class... Parameters>
+    EventEntry handles(const Event<Carried...>& event, void (Class::*method)(Parameters...)) {
+        checkHandler<Parameters...>(event);
+        return handles(event.name, method);
+    }
 
     // Raise an event in the own application; in every application. Without application nothing happens.
     template <class... Values>
     void localDispatch(std::string_view event, Values&&... values) {
         const Value list[] = {Value(std::forward<Values>(values))..., Value()};
         raiseLocal(event, Arguments(list, sizeof...(Values)));
+    }
+    template <class... Carried, class... Values>
+    void localDispatch(const Event<Carried...>& event, Values&&... values) {
+        raiseLocal(event, carryAll(event, std::forward<Values>(values)...));
     }
     template <class... Values>
     void globalDispatch(std::string_view event, Values&&... values) {

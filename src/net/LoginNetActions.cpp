@@ -5,6 +5,7 @@
 #include "net/Requests.h"
 #include "net/messages/ItemMessages.h"
 #include "net/messages/LoginMessages.h"
+#include "net/messages/SmallActionType.h"
 
 namespace net {
 

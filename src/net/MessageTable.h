@@ -18,18 +18,9 @@ namespace net {
 using platform::Ref;
 
 // Raises an event of the framework, as the answers do.
-template <class... Values>
-void raise(std::string_view event, Values&&... values) {
+template <class Event, class... Values>
+void raise(const Event& event, Values&&... values) {
     if (config::Common::app) config::Common::app->localDispatch(event, std::forward<Values>(values)...);
-}
-
-// A list as an event carries it.
-template <class Entries>
-platform::Value listValue(const Entries& entries) {
-    platform::List list;
-    list.reserve(entries.size());
-    for (const auto& entry : entries) list.emplace_back(entry);
-    return list;
 }
 
 // The connections that requests leave through.
@@ -65,8 +56,8 @@ public:
     }
 
     // An answer that raises an event with itself, or with its record.
-    template <class Vo>
-    void answer(uint16_t id, std::string_view event) {
+    template <class Vo, class Carried>
+    void answer(uint16_t id, const framework::Event<Carried>& event) {
         answer<Vo>(id, [event](Vo& vo) {
             if constexpr (requires { vo.record; })
                 raise(event, vo.record);

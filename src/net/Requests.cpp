@@ -2,6 +2,7 @@
 
 #include "net/MessageTable.h"
 #include "net/SendActionManager.h"
+#include "net/messages/SmallActionType.h"
 
 namespace net {
 

@@ -81,7 +81,8 @@ void showRoles(bool flag) {
 
 } // namespace
 
-void Mediator::showOnTop(std::string_view event, std::string_view name, ui::IUiWindow& window) {
+void Mediator::showOnTop(const framework::Event<std::string>& event, std::string_view name,
+                         ui::IUiWindow& window) {
     if (config::Common::app) config::Common::app->localDispatch(event, name);
     Container& view = window.getView();
     if (view.parent() && !isNpcDialog(window)) view.parent()->addChild(Ref<Container>(&view));

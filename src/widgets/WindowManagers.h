@@ -19,7 +19,8 @@ public:
 
 protected:
     // Raises a manager's show event for a window, and lifts the window above its siblings.
-    static void showOnTop(std::string_view event, std::string_view name, ui::IUiWindow& window);
+    static void showOnTop(const framework::Event<std::string>& event, std::string_view name,
+                          ui::IUiWindow& window);
 
     platform::Ref<platform::Container> view_;
 };
@@ -101,7 +102,7 @@ protected:
 class NormalWindowManager : public WindowManager<NormalWindowManager> {
 public:
     static constexpr std::string_view NAME = "NormalWindowManager";
-    static constexpr std::string_view SHOW_EVENT = config::UiEvent::NORMAL_WINDOW_SHOW;
+    static constexpr auto SHOW_EVENT = config::UiEvent::NORMAL_WINDOW_SHOW;
 
     using WindowManager::WindowManager;
     framework::EventList localEvents() override;
@@ -123,7 +124,7 @@ private:
 class MiniWindowManager : public WindowManager<MiniWindowManager> {
 public:
     static constexpr std::string_view NAME = "MiniWindowManager";
-    static constexpr std::string_view SHOW_EVENT = config::UiEvent::MINI_WINDOW_SHOW;
+    static constexpr auto SHOW_EVENT = config::UiEvent::MINI_WINDOW_SHOW;
 
     using WindowManager::WindowManager;
     framework::EventList localEvents() override;

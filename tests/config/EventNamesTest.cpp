@@ -11,7 +11,7 @@
 // headers, so that a new one is checked without being named here.
 TEST(EventNames, NoTwoConstantsShareAValue) {
     std::map<std::string, std::string> owners; // by the value in lower case: case alone is no difference
-    const std::regex constant(R"re(string_view\s+(\w+)\s*=\s*"([^"]*)")re");
+    const std::regex constant(R"re(Event<[^;]*>\s+(\w+)\{\s*"([^"]*)")re");
     for (const char* root : {"src/config/events", "src/modules"}) {
         if (!std::filesystem::exists(root)) continue;
         for (const auto& entry : std::filesystem::recursive_directory_iterator(root)) {

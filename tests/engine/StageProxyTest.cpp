@@ -55,7 +55,7 @@ struct Listener : framework::Observer {
     void onStage(StagePress press, bool jump) {
         log += (jump ? "jump" : "walk") + std::to_string(int(press.stage.x)) + ' ';
     }
-    void onRole(Ref<Figure> figure) { log += figure->name() + ' '; }
+    void onRole(const Container& figure) { log += figure.name() + ' '; }
     void onJoystick(StagePress press) { log += "stick" + std::to_string(press.id) + ' '; }
     void onHide() { log += "hide "; }
 };

@@ -7,6 +7,7 @@
 #include "net/messages/ChatMessages.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/ItemMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/CustomPools.h"
 #include "stores/Store.h"
 

@@ -7,6 +7,7 @@
 #include "net/ReceiveActionManger.h"
 #include "net/Requests.h"
 #include "net/messages/ChatMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/ChatCommonData.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"

@@ -90,16 +90,17 @@ TEST_F(MessageTest, StoriesAndSweepsAreShownOnceTheyAreKnown) {
         return names;
     };
     EXPECT_THAT(events(Protocol::MSG_STORYFB, "0200 0100 @56"),
-                ElementsAre(Names::CHALLENGE_STORY_COMMAND_REFRESH));
-    EXPECT_TRUE(raised[0].values.at(0).isNull());
-    EXPECT_THAT(events(Protocol::MSG_STORYFB, "0300 0000 @24"),
-                ElementsAre(Names::CHALLENGE_STORY_COMMAND_INFO, Names::CHALLENGE_STORY_COMMAND_REFRESH));
+                ElementsAre(Names::CHALLENGE_STORY_COMMAND_REFRESH.name));
+    EXPECT_THAT(
+        events(Protocol::MSG_STORYFB, "0300 0000 @24"),
+        ElementsAre(Names::CHALLENGE_STORY_COMMAND_INFO.name, Names::CHALLENGE_STORY_COMMAND_REFRESH.name));
     EXPECT_THAT(events(Protocol::MSG_STORYFB, "0400 0000 @24"), ElementsAre());
     EXPECT_THAT(events(Protocol::MSG_STORY_SWEEP, "0200 0000 @20"),
-                ElementsAre(Names::CHALLENGE_SWEEP_COMMAND_REFRESH));
+                ElementsAre(Names::CHALLENGE_SWEEP_COMMAND_REFRESH.name));
     EXPECT_EQ(raised[0].values.at(0).integer(), 1);
-    EXPECT_THAT(events(Protocol::MSG_STORY_SWEEP, "0300 0000 @20"),
-                ElementsAre(Names::CHALLENGE_SWEEP_COMMAND_INFO, Names::CHALLENGE_SWEEP_COMMAND_REFRESH));
+    EXPECT_THAT(
+        events(Protocol::MSG_STORY_SWEEP, "0300 0000 @20"),
+        ElementsAre(Names::CHALLENGE_SWEEP_COMMAND_INFO.name, Names::CHALLENGE_SWEEP_COMMAND_REFRESH.name));
     EXPECT_EQ(raised[1].values.at(0).integer(), 2);
 }
 
@@ -199,7 +200,7 @@ TEST_F(MessageTest, TheHerosRoom) {
         EXPECT_EQ(MultiplayerRoom::roomInfoId, 0u) << answer;
     }
     EXPECT_EQ(raised.size(), 5u);
-    EXPECT_EQ(raised[2].event, UiEvent::MULTIP_PLAYER_REMOVE_PLAYER);
+    EXPECT_EQ(raised[2].event, UiEvent::MULTIP_PLAYER_REMOVE_PLAYER.name);
     showHint = nullptr;
 }
 

@@ -112,8 +112,8 @@ TEST_F(MessageTest, TasksAreToldOneByOneThenTheListIsComplete) {
     const int32_t fields[] = {task->id,       task->action, task->time,
                               task->process1, task->status, task->loopStep};
     EXPECT_THAT(fields, ElementsAre(12034, 99, 5, 7, 1, 9));
-    EXPECT_EQ(raised[2].event, config::GuideEvent::UPDATE_GUIDE);
-    EXPECT_EQ(raised[2].values.size(), 1u);
+    EXPECT_EQ(raised[2].event, config::GuideEvent::UPDATE_GUIDE.name);
+    EXPECT_TRUE(raised[2].values.empty());
     EXPECT_EQ(raised[3].event, "complete");
     arrive(Protocol::MSG_TASK, "0C00 0000");
     EXPECT_EQ(raised.size(), 4u);

@@ -123,7 +123,7 @@ TEST_F(MessageTest, AGuildsRecordTellsWhetherTheShopHasChanged) {
         return raised.size();
     };
     EXPECT_EQ(info("03000000", "02 01'G' 03'Ann'"), 2u);
-    EXPECT_EQ(raised[0].event, UnityActionEvent::MSG_STORE_LEVEL_CHANGE);
+    EXPECT_EQ(raised[0].event, UnityActionEvent::MSG_STORE_LEVEL_CHANGE.name);
     EXPECT_EQ(told<GetUnityInfoReceiveVo>(1), UnityLists::unityInfo);
     const GetUnityInfoReceiveVo& guild = *UnityLists::unityInfo;
     const uint32_t fields[] = {guild.unityId, guild.unityMoney, guild.buildShopLevel, guild.proffer,
@@ -194,7 +194,7 @@ TEST_F(GuildListTest, MembersAndApplicantsDifferInTheirHeads) {
     std::vector<uint32_t> badges;
     countJoinRequests = {nullptr, [&](uint32_t count) { badges.push_back(count); }};
     arrive(Protocol::MSG_UNITY_REQUEST_JOIN_LIST, "0200 00*10 07000000 01000000 01000000 @68 'Ann' 00*13");
-    EXPECT_EQ(raised.at(0).event, UiEvent::UPDATE_UNITY_REQUEST_LIST_INFO);
+    EXPECT_EQ(raised.at(0).event, UiEvent::UPDATE_UNITY_REQUEST_LIST_INFO.name);
     EXPECT_THAT(badges, ElementsAre(7));
     const auto& player = *UnityLists::unityRequestJoinReceiveVo->list.at(0);
     const uint32_t fields[] = {player.id, player.rank, player.isOnline, player.maxProfValue};
@@ -225,7 +225,7 @@ TEST_F(MessageTest, GuildsAndAlliesShareAList) {
     EXPECT_EQ(raised.size(), 2u);
     EXPECT_THAT(badges, ElementsAre());
     guild("03");
-    EXPECT_EQ(raised.at(2).event, UiEvent::UPDATE_UNITY_ALLY_REQUEST_LIST_INFO);
+    EXPECT_EQ(raised.at(2).event, UiEvent::UPDATE_UNITY_ALLY_REQUEST_LIST_INFO.name);
     EXPECT_THAT(badges, ElementsAre(9));
     EXPECT_EQ((*UnityLists::unityAllyRequestListData).at(0), 16);
     UnityLists::unityListReceiveVo = UnityLists::unityAllyRequestVo = nullptr;

@@ -98,7 +98,7 @@ TEST_F(MessageTest, ItemAnswers) {
     listen({config::StoreEvent::STORE_LIMIT_INFO, UiEvent::STORE_LIMIT_SHOW});
     arrive(Protocol::MSG_GET_LIMIT_DATA, "0100 0200");
     ASSERT_EQ(raised.size(), 1u);
-    EXPECT_EQ(raised[0].event, UiEvent::STORE_LIMIT_SHOW);
+    EXPECT_EQ(raised[0].event, UiEvent::STORE_LIMIT_SHOW.name);
 }
 
 TEST_F(MessageTest, ItemOperations) {

@@ -5,6 +5,7 @@
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/UiEvent.h"
 #include "net/messages/SmallActionMessages.h"
+#include "net/messages/SmallActionType.h"
 
 namespace net {
 namespace {

@@ -95,8 +95,8 @@ TEST_F(MessageTest, Appearances) {
     listen({config::MriageEventList::MSG_MRIAGE_INFO, config::MriageEventList::MSG_MRIAGE_REFRESH});
     arrive(Protocol::MSG_MRIAGE, "0200 0000 @20");
     ASSERT_EQ(raised.size(), 1u);
-    EXPECT_EQ(raised[0].event, config::MriageEventList::MSG_MRIAGE_REFRESH);
-    EXPECT_TRUE(raised[0].values.at(0).isNull());
+    EXPECT_EQ(raised[0].event, config::MriageEventList::MSG_MRIAGE_REFRESH.name);
+    EXPECT_TRUE(raised[0].values.empty());
 }
 
 } // namespace

@@ -94,7 +94,7 @@ private:
         }
     };
 
-    void hear(const std::string& event, const platform::Value& value) {
+    void hear(std::string_view event, const platform::Value& value) {
         if (event == config::LoginEvent::MSG_LOGIN_ACC) {
             const auto answer = value.object<net::AccLoginReceiveVo>();
             net::CommonNet::drop(net::CommonNet::ACC_SOCKET);

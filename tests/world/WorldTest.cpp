@@ -18,6 +18,7 @@
 #include "net/messages/ChatMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "net/messages/SmallActionMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "support/ExpectedError.h"
 
 #include <set>

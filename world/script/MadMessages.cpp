@@ -4,6 +4,7 @@
 #include "net/messages/LoginMessages.h"
 #include "net/messages/PetMessages.h"
 #include "net/messages/SmallActionMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "world/script/MessageFields.h"
 
 namespace world {

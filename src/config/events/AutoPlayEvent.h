@@ -1,14 +1,15 @@
 // The window of auto-play and settings.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
 
 namespace config {
 
+using framework::Event;
+
 struct AutoPlayEvent {
-    static constexpr std::string_view OPEN_AUTOPLAY = "open_autoplay";
-    static constexpr std::string_view CHANGE_LOWFLOW = "change_lowflow"; // SetupData::isLowFlow has changed
+    static constexpr Event<> OPEN_AUTOPLAY{"open_autoplay"};
+    static constexpr Event<> CHANGE_LOWFLOW{"change_lowflow"}; // SetupData::isLowFlow has changed
 };
 
 } // namespace config

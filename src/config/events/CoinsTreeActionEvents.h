@@ -1,19 +1,24 @@
 // The money tree.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+namespace net {
+struct PlayerSmallActionReceiveVo;
+}
 
 namespace config {
 
+using framework::Event;
+
 struct CoinsTreeActionEvents {
-    static constexpr std::string_view RECEIVE_INFO = "receive_info"; // PlayerSmallActionReceiveVo
-    // The first three parameters of the reply (three unsigned numbers).
-    static constexpr std::string_view UPDATE_EXP_LEVEL = "update_exp_level";
-    static constexpr std::string_view UPDATE_SELF_INFO = "update_self_info";
-    static constexpr std::string_view UPDATE_FRIEND_WATERING = "update_friend_watering";
-    static constexpr std::string_view UPDATE_GET_COINS = "update_get_coins";
-    static constexpr std::string_view UPDATE_RECORD = "update_record";
+    static constexpr Event<net::PlayerSmallActionReceiveVo> RECEIVE_INFO{"receive_info"};
+    // Owner; experience; level.
+    static constexpr Event<int32_t, int32_t, int32_t> UPDATE_EXP_LEVEL{"update_exp_level"};
+    static constexpr Event<> UPDATE_SELF_INFO{"update_self_info"};
+    static constexpr Event<> UPDATE_FRIEND_WATERING{"update_friend_watering"};
+    static constexpr Event<> UPDATE_GET_COINS{"update_get_coins"};
+    static constexpr Event<> UPDATE_RECORD{"update_record"};
 };
 
 } // namespace config

@@ -1,15 +1,18 @@
 // Another player's details.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
 
 namespace config {
 
+using framework::Event;
+
+struct PetVo;
+struct PlayerDetailVo;
+
 struct DetailListEvents {
-    static constexpr std::string_view PLAYER_DETAILS_COMMAND = "player_details_command"; // PlayerDetailVo
-    static constexpr std::string_view ANIMAL_DETAILS_COMMAND =
-        "animal_details_command"; // PetVo of another player
+    static constexpr Event<PlayerDetailVo> PLAYER_DETAILS_COMMAND{"player_details_command"};
+    static constexpr Event<PetVo> ANIMAL_DETAILS_COMMAND{"animal_details_command"}; // another player's
 };
 
 } // namespace config

@@ -1,15 +1,20 @@
 // The equipment forge.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+namespace net {
+struct BuildEquipReceiveVo;
+}
 
 namespace config {
 
+using framework::Event;
+
 struct EquipEventList {
-    static constexpr std::string_view MSG_EQUIP_BUILD = "msg_equip_build"; // BuildEquipReceiveVo
-    static constexpr std::string_view UPDATE_STRENGTHEN_COOL_DOWN = "updateStrengthenCoolDown";
-    static constexpr std::string_view EQUIP_CLEAR = "equip_clear";
+    static constexpr Event<net::BuildEquipReceiveVo> MSG_EQUIP_BUILD{"msg_equip_build"};
+    static constexpr Event<> UPDATE_STRENGTHEN_COOL_DOWN{"updateStrengthenCoolDown"};
+    static constexpr Event<> EQUIP_CLEAR{"equip_clear"};
 };
 
 } // namespace config

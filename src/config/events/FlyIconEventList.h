@@ -1,13 +1,14 @@
 // Icons that fly in over the scene.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
 
 namespace config {
 
+using framework::Event;
+
 struct FlyIconEventList {
-    static constexpr std::string_view SHOW_TEAM_APP = "show_team_app";
+    static constexpr Event<> SHOW_TEAM_APP{"show_team_app"};
 };
 
 } // namespace config

@@ -1,13 +1,14 @@
 // The tutorial.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
 
 namespace config {
 
+using framework::Event;
+
 struct GuideEvent {
-    static constexpr std::string_view UPDATE_GUIDE = "update_guide"; // null
+    static constexpr Event<> UPDATE_GUIDE{"update_guide"};
 };
 
 } // namespace config

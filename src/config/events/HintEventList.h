@@ -1,18 +1,28 @@
 // Hints and notices, from the server and from the client itself.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+#include <string>
+
+namespace net {
+struct GameHintVo;
+}
+namespace widgets {
+struct HintVo;
+}
 
 namespace config {
 
+using framework::Event;
+
 struct HintEventList {
-    static constexpr std::string_view ITEM_DETAL_REQUEST_FAIL = "item_detal_request_fail";
-    static constexpr std::string_view GAME_HINT = "game_hint";           // GameHintVo
-    static constexpr std::string_view GAME_HINT_SHOW = "game_hint_show"; // HintVo
-    static constexpr std::string_view MSG_LUA_HINT_COMMAND = "msg_lua_hint_command";
-    static constexpr std::string_view LUA_NOTICE_COMMAND = "lua_notice_command"; // GameHintVo
-    static constexpr std::string_view GLOBAL_HINT_SHOW = "globalHint";           // the hint text
+    static constexpr Event<> ITEM_DETAL_REQUEST_FAIL{"item_detal_request_fail"};
+    static constexpr Event<net::GameHintVo> GAME_HINT{"game_hint"};
+    static constexpr Event<widgets::HintVo> GAME_HINT_SHOW{"game_hint_show"}; // HintVo
+    static constexpr Event<> MSG_LUA_HINT_COMMAND{"msg_lua_hint_command"};
+    static constexpr Event<net::GameHintVo> LUA_NOTICE_COMMAND{"lua_notice_command"};
+    static constexpr Event<std::string> GLOBAL_HINT_SHOW{"globalHint"}; // the hint text
 };
 
 } // namespace config

@@ -1,22 +1,30 @@
 // Mail: lists, single letters and results.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+namespace net {
+struct MailListReceiveVo;
+struct MailReceiveVo;
+} // namespace net
 
 namespace config {
 
+using framework::Event;
+
+struct FriendVo;
+
 struct MailEvent {
-    static constexpr std::string_view MAIL_LIST_RECEIVE = "mail_list_receive"; // MailListReceiveVo
-    static constexpr std::string_view MAIL_LIST_UPDATE = "mail_list_update";   // MailListReceiveVo
-    static constexpr std::string_view MAIL_INFO_ACTION = "mail_info_action";   // MailReceiveVo
-    static constexpr std::string_view MAIL_SENDRESULT = "mail_sendresult";     // MailReceiveVo
-    static constexpr std::string_view MAIL_DETAIL = "mail_detail";             // MailReceiveVo
-    static constexpr std::string_view MAIL_DELETERESULT = "mail_deleteresult"; // MailReceiveVo
-    static constexpr std::string_view MAIL_NOTIFYNEW = "mail_notifynew";       // MailReceiveVo
-    static constexpr std::string_view MAIL_DELETEALL = "mail_deleteall";
-    // The chosen addressee (FriendVo with id and name).
-    static constexpr std::string_view SELECTED_SENDFRIEND = "selected_sendFriend";
+    static constexpr Event<net::MailListReceiveVo> MAIL_LIST_RECEIVE{"mail_list_receive"};
+    static constexpr Event<net::MailListReceiveVo> MAIL_LIST_UPDATE{"mail_list_update"};
+    static constexpr Event<net::MailReceiveVo> MAIL_INFO_ACTION{"mail_info_action"};
+    static constexpr Event<net::MailReceiveVo> MAIL_SENDRESULT{"mail_sendresult"};
+    static constexpr Event<net::MailReceiveVo> MAIL_DETAIL{"mail_detail"};
+    static constexpr Event<net::MailReceiveVo> MAIL_DELETERESULT{"mail_deleteresult"};
+    static constexpr Event<net::MailReceiveVo> MAIL_NOTIFYNEW{"mail_notifynew"};
+    static constexpr Event<> MAIL_DELETEALL{"mail_deleteall"};
+    // The addressee, with id and name.
+    static constexpr Event<FriendVo> SELECTED_SENDFRIEND{"selected_sendFriend"};
 };
 
 } // namespace config

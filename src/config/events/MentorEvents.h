@@ -1,17 +1,27 @@
 // Masters and pupils.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+namespace net {
+struct MentorListReceVo;
+struct MentorOperateReceVo;
+struct MentorReceVo;
+} // namespace net
+namespace platform {
+class DisplayObject;
+}
 
 namespace config {
 
+using framework::Event;
+
 struct MentorEvents {
-    static constexpr std::string_view MSG_MENTORSHIP = "msg_mentorship";       // MentorReceVo
-    static constexpr std::string_view MSG_MENTORLIST = "msg_mentorlist";       // MentorListReceVo
-    static constexpr std::string_view MSG_OPERATERESULT = "msg_operateresult"; // MentorOperateReceVo
+    static constexpr Event<net::MentorReceVo> MSG_MENTORSHIP{"msg_mentorship"};
+    static constexpr Event<net::MentorListReceVo> MSG_MENTORLIST{"msg_mentorlist"};
+    static constexpr Event<net::MentorOperateReceVo> MSG_OPERATERESULT{"msg_operateresult"};
     // The view that asks (a display object).
-    static constexpr std::string_view MENTOR_OPEN_EXPPAGE = "mentor_open_exppage";
+    static constexpr Event<platform::DisplayObject> MENTOR_OPEN_EXPPAGE{"mentor_open_exppage"};
 };
 
 } // namespace config

@@ -1,14 +1,19 @@
 // Appearances of pets and mounts.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+namespace net {
+struct MriageReceiveVo;
+}
 
 namespace config {
 
+using framework::Event;
+
 struct MriageEventList {
-    static constexpr std::string_view MSG_MRIAGE_INFO = "msg_mriage_info";       // MriageReceiveVo
-    static constexpr std::string_view MSG_MRIAGE_REFRESH = "msg_mriage_refresh"; // null
+    static constexpr Event<net::MriageReceiveVo> MSG_MRIAGE_INFO{"msg_mriage_info"};
+    static constexpr Event<> MSG_MRIAGE_REFRESH{"msg_mriage_refresh"};
 };
 
 } // namespace config

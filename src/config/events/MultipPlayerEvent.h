@@ -1,13 +1,18 @@
 // Rooms for three players.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+namespace net {
+struct MultipPlayerRoomListReceiveVo;
+}
 
 namespace config {
 
+using framework::Event;
+
 struct MultipPlayerEvent {
-    static constexpr std::string_view ROOM_LIST_RECEIVE = "roomListReceive"; // MultipPlayerRoomListReceiveVo
+    static constexpr Event<net::MultipPlayerRoomListReceiveVo> ROOM_LIST_RECEIVE{"roomListReceive"};
 };
 
 } // namespace config

@@ -1,16 +1,22 @@
 // Dialogs and tasks.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+namespace net {
+struct TaskInfoReceiveVo;
+}
 
 namespace config {
 
+using framework::Event;
+
+struct TaskVo;
+
 struct NpcChatEvents {
-    static constexpr std::string_view OPEN_NPCCHAT_PANEL = "open_npcchat_panel";
-    static constexpr std::string_view OPEN_TASK_DIALOG = "open_task_dialog"; // TaskVo
-    static constexpr std::string_view MSG_TASK_PROCESS =
-        "msg_task_process"; // TaskInfoReceiveVo, once for each task
+    static constexpr Event<> OPEN_NPCCHAT_PANEL{"open_npcchat_panel"};
+    static constexpr Event<TaskVo> OPEN_TASK_DIALOG{"open_task_dialog"};
+    static constexpr Event<net::TaskInfoReceiveVo> MSG_TASK_PROCESS{"msg_task_process"}; // once for each task
 };
 
 } // namespace config

@@ -1,14 +1,20 @@
 // Pet cards.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+namespace net {
+struct PetCardListReceVo;
+struct PetCardOperateReceVo;
+} // namespace net
 
 namespace config {
 
+using framework::Event;
+
 struct PetCardEvents {
-    static constexpr std::string_view MSG_PET_CARD_LIST = "msg_pet_card_list";       // PetCardListReceVo
-    static constexpr std::string_view MSG_PET_CARD_OPERATE = "msg_pet_card_operate"; // PetCardOperateReceVo
+    static constexpr Event<net::PetCardListReceVo> MSG_PET_CARD_LIST{"msg_pet_card_list"};
+    static constexpr Event<net::PetCardOperateReceVo> MSG_PET_CARD_OPERATE{"msg_pet_card_operate"};
 };
 
 } // namespace config

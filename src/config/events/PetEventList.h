@@ -1,20 +1,30 @@
 // Pets and mounts.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+#include "platform/core/Object.h"
+
+#include <vector>
+
+namespace net {
+struct PetAttVo;
+struct PetHoroScopeReceVo;
+} // namespace net
 
 namespace config {
 
+using framework::Event;
+
+struct PetVo;
+
 struct PetEventList {
-    static constexpr std::string_view MSG_HORO_SCOPE = "msg_horo_scope"; // PetHoroScopeReceVo
-    static constexpr std::string_view MSG_PET_DETAIL = "msg_pet_detail"; // PetVo
-    static constexpr std::string_view MSG_PET_EDU = "msg_pet_edu";       // a list of PetVo
-    // The parameter list of the small action that carried the washed values.
-    static constexpr std::string_view GET_WASH_DATA = "get_wash_data";
-    static constexpr std::string_view IF_SAVE_WASH_DATA = "if_save_wash_data";
-    static constexpr std::string_view MSG_PET_ATT = "msg_pet_att"; // PetAttVo
-    static constexpr std::string_view MSG_CURPET_CHANGE = "msg_curpet_chnage";
+    static constexpr Event<net::PetHoroScopeReceVo> MSG_HORO_SCOPE{"msg_horo_scope"};
+    static constexpr Event<PetVo> MSG_PET_DETAIL{"msg_pet_detail"};
+    static constexpr Event<std::vector<platform::Ref<PetVo>>> MSG_PET_EDU{"msg_pet_edu"};
+    static constexpr Event<std::vector<int32_t>> GET_WASH_DATA{"get_wash_data"}; // the washed values
+    static constexpr Event<> IF_SAVE_WASH_DATA{"if_save_wash_data"};
+    static constexpr Event<net::PetAttVo> MSG_PET_ATT{"msg_pet_att"};
+    static constexpr Event<> MSG_CURPET_CHANGE{"msg_curpet_chnage"};
 };
 
 } // namespace config

@@ -1,17 +1,28 @@
 // The quiz.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+#include "platform/core/Object.h"
+
+#include <vector>
+
+namespace net {
+struct QuizMainReceVo;
+struct QuizQuestionReceVo;
+struct QuizRankPlayerReceVo;
+} // namespace net
 
 namespace config {
 
+using framework::Event;
+
 struct QuizEvents {
-    static constexpr std::string_view DISPLAY_QUIZ = "display_quiz"; // an optional flag (default false)
-    static constexpr std::string_view CLOSE_QUIZ = "close_quiz";
-    static constexpr std::string_view MSG_RECE_QUESTION = "msg_rece_question"; // QuizQuestionReceVo
-    static constexpr std::string_view MSG_RECE_RANK = "msg_rece_rank"; // a list of QuizRankPlayerReceVo
-    static constexpr std::string_view MSG_RECE_MAIN = "msg_rece_main"; // QuizMainReceVo
+    static constexpr Event<bool> DISPLAY_QUIZ{"display_quiz"}; // an optional flag (default false)
+    static constexpr Event<> CLOSE_QUIZ{"close_quiz"};
+    static constexpr Event<net::QuizQuestionReceVo> MSG_RECE_QUESTION{"msg_rece_question"};
+    static constexpr Event<std::vector<platform::Ref<net::QuizRankPlayerReceVo>>> MSG_RECE_RANK{
+        "msg_rece_rank"};
+    static constexpr Event<net::QuizMainReceVo> MSG_RECE_MAIN{"msg_rece_main"};
 };
 
 } // namespace config

@@ -1,15 +1,21 @@
 // The rankings.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+namespace net {
+struct RankExtendReceiveVo;
+struct RankReceiveVo;
+} // namespace net
 
 namespace config {
 
+using framework::Event;
+
 struct RankEvent {
-    static constexpr std::string_view OPEN_RANK = "open_rank";
-    static constexpr std::string_view GET_RANK_INFO = "get_rank_info";     // RankReceiveVo
-    static constexpr std::string_view GET_RANK_EXTEND = "get_rank_extend"; // RankExtendReceiveVo
+    static constexpr Event<> OPEN_RANK{"open_rank"};
+    static constexpr Event<net::RankReceiveVo> GET_RANK_INFO{"get_rank_info"};
+    static constexpr Event<net::RankExtendReceiveVo> GET_RANK_EXTEND{"get_rank_extend"};
 };
 
 } // namespace config

@@ -1,13 +1,16 @@
 // The hero's equipment.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
 
 namespace config {
 
+using framework::Event;
+
+struct ItemVo;
+
 struct RoleEventList {
-    static constexpr std::string_view ROLE_DROP_EQUIP = "role_drop_equip"; // the removed equipment (ItemVo)
+    static constexpr Event<ItemVo> ROLE_DROP_EQUIP{"role_drop_equip"};
 };
 
 } // namespace config

@@ -1,17 +1,21 @@
 // Cut-scenes.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+namespace modules::netActions {
+struct PlotCommandVo;
+}
 
 namespace config {
 
+using framework::Event;
+
 struct ScriptEvent {
-    // The cut-scene to play (PlotCommandVo).
-    static constexpr std::string_view MSG_SCRIPT_START = "msg_script_start";
-    static constexpr std::string_view MSG_SCRIPT_SKIP = "msg_script_skip";
-    static constexpr std::string_view MSG_SCRIPT_DISTORY = "msg_script_DISTORY";
-    static constexpr std::string_view MSG_SCRIPT_LEAVE = "msg_script_leave";
+    static constexpr Event<modules::netActions::PlotCommandVo> MSG_SCRIPT_START{"msg_script_start"};
+    static constexpr Event<> MSG_SCRIPT_SKIP{"msg_script_skip"};
+    static constexpr Event<> MSG_SCRIPT_DISTORY{"msg_script_DISTORY"};
+    static constexpr Event<> MSG_SCRIPT_LEAVE{"msg_script_leave"};
 };
 
 } // namespace config

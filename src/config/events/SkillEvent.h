@@ -1,17 +1,23 @@
 // Using and learning skills.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+namespace net {
+struct SkillActionReceVo;
+struct UseSkillSyncReceVo;
+} // namespace net
 
 namespace config {
 
+using framework::Event;
+
 struct SkillEvent {
-    static constexpr std::string_view MSG_USE_ACTIVESKILL = "msg_use_activeskill"; // skill id
-    static constexpr std::string_view MSG_SYNC_SKILLINFO = "msg_sync_skillinfo";   // UseSkillSyncReceVo
-    static constexpr std::string_view MSG_SKILL_ACTION = "msg_skill_action";       // SkillActionReceVo
-    static constexpr std::string_view SKILL_LIST_REFRESH = "skill_list_refresh";
-    static constexpr std::string_view USER_SKILL_UPDATE = "user_skill_update"; // skill id
+    static constexpr Event<int32_t> MSG_USE_ACTIVESKILL{"msg_use_activeskill"}; // skill id
+    static constexpr Event<net::UseSkillSyncReceVo> MSG_SYNC_SKILLINFO{"msg_sync_skillinfo"};
+    static constexpr Event<net::SkillActionReceVo> MSG_SKILL_ACTION{"msg_skill_action"};
+    static constexpr Event<> SKILL_LIST_REFRESH{"skill_list_refresh"};
+    static constexpr Event<int32_t> USER_SKILL_UPDATE{"user_skill_update"}; // skill id
 };
 
 } // namespace config

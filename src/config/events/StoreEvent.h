@@ -1,13 +1,18 @@
 // The mall.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+namespace net {
+struct StoreLimitReceiveVo;
+}
 
 namespace config {
 
+using framework::Event;
+
 struct StoreEvent {
-    static constexpr std::string_view STORE_LIMIT_INFO = "store_limit_info"; // StoreLimitReceiveVo
+    static constexpr Event<net::StoreLimitReceiveVo> STORE_LIMIT_INFO{"store_limit_info"};
 };
 
 } // namespace config

@@ -1,15 +1,22 @@
 // The battlefield's score.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+#include <string>
+
+namespace net {
+struct WarRankReceiveVo;
+}
 
 namespace config {
 
+using framework::Event;
+
 struct WarEventLists {
-    static constexpr std::string_view WAR_SEEABOUT_SCORE = "war_seeabout_score";
-    static constexpr std::string_view WAR_SCORE_SHOW_TITLE = "war_score_title"; // the title
-    static constexpr std::string_view WAR_COMMAND_RANK = "war_command_rank";    // WarRankReceiveVo
+    static constexpr Event<> WAR_SEEABOUT_SCORE{"war_seeabout_score"};
+    static constexpr Event<std::string> WAR_SCORE_SHOW_TITLE{"war_score_title"}; // the title
+    static constexpr Event<net::WarRankReceiveVo> WAR_COMMAND_RANK{"war_command_rank"};
 };
 
 } // namespace config

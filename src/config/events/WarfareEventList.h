@@ -1,15 +1,22 @@
 // The warfare activity: groups, ranking, information.
-// Names of framework events, with the values that they carry.
 #pragma once
 
-#include <string_view>
+#include "framework/Event.h"
+
+namespace net {
+struct WarfareGroupReceVo;
+struct WarfareInfoReceVo;
+struct WarfareRankReceVo;
+} // namespace net
 
 namespace config {
 
+using framework::Event;
+
 struct WarfareEventList {
-    static constexpr std::string_view MSG_GROUP_RECE = "msg_group_rece";             // WarfareGroupReceVo
-    static constexpr std::string_view MSG_RANK_RECE = "msg_rank_rece";               // WarfareRankReceVo
-    static constexpr std::string_view WARFARE_INFO_COMMAND = "warfare_info_command"; // WarfareInfoReceVo
+    static constexpr Event<net::WarfareGroupReceVo> MSG_GROUP_RECE{"msg_group_rece"};
+    static constexpr Event<net::WarfareRankReceVo> MSG_RANK_RECE{"msg_rank_rece"};
+    static constexpr Event<net::WarfareInfoReceVo> WARFARE_INFO_COMMAND{"warfare_info_command"};
 };
 
 } // namespace config

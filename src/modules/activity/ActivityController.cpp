@@ -19,6 +19,7 @@
 #include "modules/warfare/WarfareCommon.h"
 #include "modules/warfare/WarfareNetAction.h"
 #include "modules/warfare/WarfarePrompts.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/TreeStructManager.h"
 

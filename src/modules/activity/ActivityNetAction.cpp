@@ -3,6 +3,7 @@
 #include "modules/activity/ActivityMask.h"
 #include "modules/cityWar/CityWarNetLogic.h"
 #include "net/messages/RankMessages.h"
+#include "net/messages/SmallActionType.h"
 
 namespace modules::activity::ActivityNetAction {
 

@@ -7,6 +7,7 @@
 #include "net/MessageTable.h"
 #include "net/Requests.h"
 #include "net/messages/RoomMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/ActivityData.h"
 #include "stores/CustomPools.h"
 #include "stores/MsgInfoItems.h"

@@ -11,6 +11,7 @@
 #include "modules/netActions/AttributeController.h"
 #include "modules/netActions/SmallActions.h"
 #include "modules/skill/SkillCommands.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/CustomPools.h"
 #include "stores/ItemHelpers.h"
 #include "stores/SkillCustomPools.h"
@@ -93,10 +94,8 @@ private:
     void refreshBag() { BagLinkManager::updateBag(); }
     void showEquipIndex(int32_t index) { window_.ifOpen(&RoleWindow::showRoleIndex, uint32_t(index)); }
 
-    void showPackRates(const Value& rates) {
-        const platform::List& list = rates.list();
-        if (list.size() >= 2)
-            window_.ifOpen(&RoleWindow::updateDrugSingle, list[0].integer(), list[1].integer());
+    void showPackRates(const std::vector<int32_t>& rates) {
+        if (rates.size() >= 2) window_.ifOpen(&RoleWindow::updateDrugSingle, rates[0], rates[1]);
     }
 
     void bagToBatch(const config::ItemVo& item) {

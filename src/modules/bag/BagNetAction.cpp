@@ -4,6 +4,7 @@
 #include "modules/bag/EatFilterLogic.h"
 #include "net/Requests.h"
 #include "net/messages/ItemMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/BagCustomItems.h"
 #include "stores/Hero.h"
 #include "stores/ItemHelpers.h"

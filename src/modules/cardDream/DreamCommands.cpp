@@ -8,6 +8,7 @@
 #include "modules/cardDream/views/VirtualAlertRender.h"
 #include "modules/netActions/SmallActions.h"
 #include "net/messages/PetCardMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/PokerDreamRoles.h"
 #include "stores/RankItems.h"

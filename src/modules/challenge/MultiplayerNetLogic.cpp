@@ -96,7 +96,7 @@ void callPlayers() {
     line.channel = net::ChannelType::TXTATR_WORLDSERVER;
     line.content = content;
     net::send(line);
-    net::raise(UiEvent::MSG_CHAT_INFO_SELF, framework::boxed(line));
+    net::raise(UiEvent::MSG_CHAT_INFO_SELF, line);
 }
 
 void addCommands(framework::Application& application) {

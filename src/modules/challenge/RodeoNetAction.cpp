@@ -6,6 +6,7 @@
 #include "modules/netActions/SyncInfo.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/RodeoCustomRoles.h"
 
 namespace modules::challenge::RodeoNetAction {

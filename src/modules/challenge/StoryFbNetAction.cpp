@@ -10,6 +10,7 @@
 #include "modules/netActions/SyncInfo.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/StoryFbRoles.h"
 #include "widgets/Ask.h"
 

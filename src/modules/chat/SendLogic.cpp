@@ -109,7 +109,7 @@ std::string SendLogic::sendVoice(int32_t channel, const std::string& typed, cons
 std::string SendLogic::send(ChatSendVo& line) {
     if (sendFilter(line)) {
         net::send(line);
-        net::raise(config::UiEvent::MSG_CHAT_INFO_SELF, framework::boxed(line));
+        net::raise(config::UiEvent::MSG_CHAT_INFO_SELF, line);
     }
     return line.targetName;
 }

@@ -17,6 +17,7 @@
 #include "modules/scene/SceneController.h"
 #include "modules/scene/SceneLogic.h"
 #include "net/messages/ContestMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/CityWarCustomData.h"
 #include "widgets/Announce.h"
 #include "widgets/LinkManagers.h"

@@ -3,6 +3,7 @@
 
 #include "net/Requests.h"
 #include "net/messages/SmallActionMessages.h"
+#include "net/messages/SmallActionType.h"
 
 namespace modules::cityWar::CityWarNetLogic {
 

@@ -168,7 +168,7 @@ void strengthenJewelry(const Ref<ItemVo>& item) {
 }
 
 // The item's record may have changed since the box was opened.
-void raiseWithLatest(std::string_view event, int32_t itemId) {
+void raiseWithLatest(const framework::Event<ItemVo>& event, int32_t itemId) {
     if (const Ref<ItemVo> item{stores::ownItem(itemId)}) raise(event, item);
 }
 

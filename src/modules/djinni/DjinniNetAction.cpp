@@ -9,6 +9,7 @@
 #include "net/messages/CardBattleMessages.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/PetCardMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/FlyRoles.h"
 #include "stores/Hero.h"
 #include "widgets/Ask.h"

@@ -3,6 +3,7 @@
 #include "modules/equip/EquipData.h"
 #include "net/Requests.h"
 #include "net/messages/ItemMessages.h"
+#include "net/messages/SmallActionType.h"
 
 namespace modules::equip::EquipNetLogic {
 

@@ -160,7 +160,7 @@ void SkillsButton::construct() {
 }
 
 void SkillsButton::onExitHandler() {
-    net::raise(event_, framework::boxed(boundsIn(*config::Common::game)));
+    net::raise(event_, boundsIn(*config::Common::game));
 }
 
 void SkillsButton::setSkins(Ref<platform::Bitmap> normal, Ref<platform::Bitmap> down) {

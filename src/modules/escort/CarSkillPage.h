@@ -41,7 +41,7 @@ private:
 // Counts an activity's time down, and raises an event with its own rectangle when it is tapped.
 class SkillsButton : public mainUi::EctypeInfo {
 public:
-    SkillsButton(std::string_view event, std::vector<int32_t> activities)
+    SkillsButton(const framework::Event<Rect>& event, std::vector<int32_t> activities)
         : event_(event), activities_(std::move(activities)) {}
     void construct() override;
 
@@ -50,7 +50,7 @@ protected:
     void setSkins(Ref<platform::Bitmap> normal, Ref<platform::Bitmap> down);
 
 private:
-    std::string_view event_;
+    framework::Event<Rect> event_;
     std::vector<int32_t> activities_;
 };
 

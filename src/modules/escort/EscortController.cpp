@@ -12,6 +12,7 @@
 #include "modules/netActions/HeartBeatController.h"
 #include "modules/netActions/SmallActions.h"
 #include "modules/netActions/SyncInfo.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/Announce.h"
 #include "widgets/ExitButton.h"

@@ -10,6 +10,7 @@
 #include "modules/mainUi/CoolDownManager.h"
 #include "modules/mainUi/ShieldOperateManager.h"
 #include "net/messages/SmallActionMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/CustomPools.h"
 #include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"

@@ -7,6 +7,7 @@
 #include "modules/activity/ActivityNumCommon.h"
 #include "modules/exitConfirm/views/ExitWindow.h"
 #include "modules/netActions/SmallActions.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/CustomPools.h"
 
 namespace modules::exitConfirm {

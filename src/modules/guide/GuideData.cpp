@@ -40,7 +40,7 @@ bool GuideData::isFinished() {
 void GuideData::sync(int32_t mainStep, int32_t petStep) {
     mainGuideStep = mainStep;
     secGuideStep = petStep;
-    if (std::exchange(steps().synced, true)) net::raise(config::GuideEvent::UPDATE_GUIDE, nullptr);
+    if (std::exchange(steps().synced, true)) net::raise(config::GuideEvent::UPDATE_GUIDE);
 }
 
 } // namespace modules::guide

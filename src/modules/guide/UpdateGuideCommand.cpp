@@ -97,7 +97,7 @@ void beginMainStep(int32_t step) {
     case Step::GUIDE_TASK_THIRTEEN:           return walk(1013);
     case Step::GUIDE_SHOW_CHALLENEG_VIEW:
     case Step::GUIDE_CHALLANGE_SELECT_MODE:
-    case Step::GUIDE_CHALLANGE_ENTER:         return net::raise(UiEvent::CHALLENGE_SHOW_WINDOW, false, nullptr);
+    case Step::GUIDE_CHALLANGE_ENTER:         return net::raise(UiEvent::CHALLENGE_SHOW_WINDOW);
     case Step::GUIDE_OPEN_STRENGTHEN_SUCCESS: return GuideData::advance();
     case Step::GUIDE_TASK_THIRTEEN_COMPLETE:  return presentEquipment(170001);
     case Step::GUIDE_TASK_FOURTEEN_COMPLETE:  return presentEquipment(190001);

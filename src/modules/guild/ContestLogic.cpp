@@ -14,6 +14,7 @@
 #include "modules/map/MapNetLogic.h"
 #include "modules/netActions/SmallActions.h"
 #include "modules/update/LitePackage.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/CustomPools.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/Refuse.h"

@@ -149,7 +149,8 @@ void onGrowth(const Answer& answer, uint32_t net::GetUnityInfoReceiveVo::*first)
     raise(UiEvent::UPDATE_UNITY_INFO);
 }
 
-void setFlag(const Answer& answer, uint32_t UnityListItemVo::*flag, uint32_t value, std::string_view event) {
+void setFlag(const Answer& answer, uint32_t UnityListItemVo::*flag, uint32_t value,
+             const framework::Event<>& event) {
     UnityListItemVo* const guild = UnityLogic::getUnityInfo(int32_t(answer.targetId));
     if (!guild) return;
     guild->*flag = value;

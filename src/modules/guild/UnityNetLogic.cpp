@@ -4,6 +4,7 @@
 #include "modules/guild/UnityNotice.h"
 #include "net/Requests.h"
 #include "net/messages/CombatMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/Hero.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/Ask.h"

@@ -5,6 +5,7 @@
 #include "modules/hall/HallLinks.h"
 #include "net/Requests.h"
 #include "net/messages/SmallActionMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "widgets/Ask.h"
 
 namespace modules::hall::NewCardNetLogic {

@@ -7,6 +7,7 @@
 #include "modules/netActions/SmallActions.h"
 #include "net/LoginNetActions.h"
 #include "net/Requests.h"
+#include "net/messages/SmallActionType.h"
 #include "platform/core/Clock.h"
 #include "stores/CustomPools.h"
 #include "stores/OnlinePools.h"

@@ -8,6 +8,7 @@
 #include "modules/loginPrize/views/LoginPrizeWindow.h"
 #include "modules/netActions/SmallActions.h"
 #include "net/Ranges.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/ActivityData.h"
 #include "stores/CustomPools.h"
 #include "widgets/Announce.h"

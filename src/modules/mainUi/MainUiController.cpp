@@ -85,15 +85,18 @@ public:
 
 private:
     // Passes an event to the view, or to one of its pieces. Without a view the event is ignored.
-    template <class... Parameters>
-    EventEntry pass(std::string_view event, void (MainUi::*method)(Parameters...)) {
-        return {std::string(event), [this, method](Arguments values) {
+    template <class... Carried, class... Parameters>
+    EventEntry pass(const framework::Event<Carried...>& event, void (MainUi::*method)(Parameters...)) {
+        framework::checkHandler<Parameters...>(event);
+        return {std::string(event.name), [this, method](Arguments values) {
                     if (const auto view = view_) bindHandler(view.get(), method)(values);
                 }};
     }
-    template <class Piece, class... Parameters>
-    EventEntry pass(std::string_view event, Ref<Piece> MainUi::*piece, void (Piece::*method)(Parameters...)) {
-        return {std::string(event), [this, piece, method](Arguments values) {
+    template <class... Carried, class Piece, class... Parameters>
+    EventEntry pass(const framework::Event<Carried...>& event, Ref<Piece> MainUi::*piece,
+                    void (Piece::*method)(Parameters...)) {
+        framework::checkHandler<Parameters...>(event);
+        return {std::string(event.name), [this, piece, method](Arguments values) {
                     if (const auto view = view_) bindHandler((view.get()->*piece).get(), method)(values);
                 }};
     }

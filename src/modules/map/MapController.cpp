@@ -8,6 +8,7 @@
 #include "modules/map/MapData.h"
 #include "modules/map/views/MapWindow.h"
 #include "modules/netActions/SmallActions.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/EctypeRoles.h"
 
 namespace modules::map {

@@ -8,6 +8,7 @@
 #include "modules/mount/MountForms.h"
 #include "modules/mount/MountNetAction.h"
 #include "modules/netActions/SmallActions.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/MountCustomRoles.h"
 #include "stores/Queries.h"
 #include "widgets/Ask.h"

@@ -1,6 +1,7 @@
 #include "modules/mount/MountNetAction.h"
 
 #include "net/Requests.h"
+#include "net/messages/SmallActionType.h"
 
 namespace modules::mount::MountNetAction {
 

@@ -1,6 +1,7 @@
 // The mount tab of the role window.
 #pragma once
 
+#include "framework/Event.h"
 #include "ui/UiPage.h"
 
 namespace framework {
@@ -10,7 +11,7 @@ class Application;
 namespace modules::mount {
 
 // Turns an open mount tab to the fly-up page, which has no button.
-inline constexpr std::string_view SHOW_FLY_UP = "show_mount_fly_up";
+inline constexpr framework::Event<> SHOW_FLY_UP{"show_mount_fly_up"};
 
 platform::Ref<ui::UiPage> makeMountPage(const ui::Area& area);
 

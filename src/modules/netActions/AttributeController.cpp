@@ -58,8 +58,7 @@ namespace {
 constexpr struct RoleNumber {
     uint32_t code;
     std::string_view field;
-    std::string_view event = {};
-    bool isSigned = false;
+    framework::Event<int32_t, int32_t> event = {};
 } roleNumbers[] = {
     {Type::COINS, "coins", ATTEventList::USER_ATT_COINS},
     {Type::TICKET, "ticket", ATTEventList::USER_ATT_TICKET},
@@ -76,8 +75,8 @@ constexpr struct RoleNumber {
     {Type::DEFENSE_CRIT, "defenseCrit"},
     {Type::SCORE, "score"},
     {Type::REBOUND, "rebound", ATTEventList::USER_ATT_REBOUND},
-    {Type::ADD_ATTACK_POWER, "addAtttackPower", ATTEventList::USER_ATT_ADDATTTACKPOWER, true},
-    {Type::ADD_DEFENSE_POWER, "addDefensePower", ATTEventList::USER_ATT_ADDDEFENSEPOWER, true},
+    {Type::ADD_ATTACK_POWER, "addAtttackPower", ATTEventList::USER_ATT_ADDATTTACKPOWER},
+    {Type::ADD_DEFENSE_POWER, "addDefensePower", ATTEventList::USER_ATT_ADDDEFENSEPOWER},
     {Type::ADD_SKILL_POWER, "addSkillPower", ATTEventList::USER_ATT_ADDSKILLPOWER},
     {Type::ADD_EXP_POWER, "addExpPower", ATTEventList::USER_ATT_ADDEXPPOWER},
 };
@@ -190,7 +189,7 @@ void raiseLevel(const UserAttVo& change) {
     if (!isHero(change.id)) return;
     TaskCommonData::getInstance().refreshAccListByLevel();
     raise(UiEvent::MSG_TASK_FOLLOW_REFRESH);
-    raise(UiEvent::CHECK_LEVEL_UNLOCK, nullptr);
+    raise(UiEvent::CHECK_LEVEL_UNLOCK);
     net::LoginNetActions::requestSmallInfo();
     raise(GiftBagEvents::REFRESHMAN_GIFT_JUDGE, 0);
 }
@@ -355,9 +354,8 @@ void update(const UserAttVo& change) {
     Attributes::handlers.tell(int32_t(change.attType), change);
     const auto* const number = std::ranges::find(roleNumbers, change.attType, &RoleNumber::code);
     if (number != std::end(roleNumbers)) {
-        if (!number->event.empty())
-            raise(number->event, change.id,
-                  number->isSigned ? Value(int32_t(change.attValue)) : Value(change.attValue));
+        if (!number->event.name.empty())
+            raise(number->event, change.id, int32_t(change.attValue));
         else if (isHero(change.id))
             raise(UiEvent::UPDATE_USER_ATT);
     }

@@ -5,6 +5,7 @@
 #include "framework/Application.h"
 #include "modules/netActions/SmallActions.h"
 #include "net/MessageTable.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/MsgInfoItems.h"
 
 namespace modules::netActions {

@@ -26,6 +26,7 @@
 #include "net/MessageTable.h"
 #include "net/Ranges.h"
 #include "net/messages/SceneMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/BuffRoles.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
@@ -75,11 +76,9 @@ constexpr struct {
 // Which events some notices become.
 constexpr struct {
     int32_t action;
-    std::string_view event;
-    bool withNumbers = false;
+    framework::Event<> event;
 } events[] = {
     {Type::THEATER_DISTORY, ScriptEvent::MSG_SCRIPT_DISTORY},
-    {Type::MSG_RECE_DRUG_SINGLE, BagEventList::DRUG_SINGLE_UPDATE, true},
     {Type::MSG_DEAD_STRONG, RelifeEventList::RELIFE_EVENT_STRONG},
     {Type::MSG_SMALL_ACTION_CANCEL_REBORN_PANEL, RelifeEventList::RELIFE_EVENT_CLOSE},
 };
@@ -236,6 +235,8 @@ void act(const Answer& answer) {
         return HintView::hint("不可攻击pk保护的玩家");
     case Type::MSG_BUFF_POWER:
         return addPowers(answer);
+    case Type::MSG_RECE_DRUG_SINGLE:
+        return net::raise(BagEventList::DRUG_SINGLE_UPDATE, answer.params);
     case Type::MSG_CHANGE_DRESS:
         return changeDress(answer);
     case Type::MSG_SMALL_ACTION_SYNCHRONIZE_UNIONIFO:
@@ -259,13 +260,8 @@ void PlayerSmallActionCommand::execute(const framework::Value& data) {
     SmallActions::handlers.tell(answer->action, *answer);
     for (const auto& hint : hints)
         if (hint.action == answer->action && hint.result == answer->result) HintView::hint(hint.text);
-    for (const auto& [action, event, withNumbers] : events)
-        if (action == answer->action) {
-            if (withNumbers)
-                net::raise(event, net::listValue(answer->params));
-            else
-                net::raise(event);
-        }
+    for (const auto& [action, event] : events)
+        if (action == answer->action) net::raise(event);
     act(*answer);
 }
 

@@ -2,6 +2,7 @@
 
 #include "framework/Application.h"
 #include "modules/netActions/SmallActions.h"
+#include "net/messages/SmallActionType.h"
 
 namespace modules::netActions {
 

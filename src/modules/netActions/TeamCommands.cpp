@@ -13,6 +13,7 @@
 #include "modules/social/SocialNetAction.h"
 #include "net/MessageTable.h"
 #include "net/messages/ChatMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "platform/text/Markup.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
@@ -135,10 +136,9 @@ void keepBars(const net::TeamChangeSceneReceiveVo& player) {
     showFlag(player.id, team.has(player.id) ? mate : stranger);
 }
 
-void keepPlaces(const platform::Value& places) {
+void keepPlaces(const std::vector<platform::Ref<net::TeamPositionVo>>& places) {
     auto& team = CustomPools::teamCustomRoles();
-    for (const platform::Value& entry : places.list()) {
-        const auto place = entry.object<net::TeamPositionVo>();
+    for (const auto& place : places) {
         team.update(place->memberId, "mapId", place->mapId);
         team.update(place->memberId, "tileX", place->memberPositionX);
         team.update(place->memberId, "tileY", place->memberPositionY);

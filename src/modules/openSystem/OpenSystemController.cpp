@@ -31,14 +31,14 @@ public:
     }
 
 private:
-    void showFeatures(const Value& ids, const Value& lines) {
+    void showFeatures(const std::vector<int32_t>& ids, const std::vector<std::string>& lines) {
         const auto open = [=, this] {
             const auto window = features_.open();
-            window->addItem(ids.list(), lines.list());
+            window->addItem(ids, lines);
             return window;
         };
         std::string name = "features";
-        for (const Value& id : ids.list()) name += " " + id.text();
+        for (const int32_t id : ids) name += " " + std::to_string(id);
         announce(open, {.inTutorial = true, .name = name});
     }
 

@@ -121,10 +121,11 @@ bool isOpenCoinsTree() {
 }
 
 void announce(const std::vector<Feature>& features) {
-    platform::List ids, lines;
+    std::vector<int32_t> ids;
+    std::vector<std::string> lines;
     for (const Feature feature : features) {
-        ids.emplace_back(int32_t(feature));
-        lines.emplace_back(std::string(announcementOf(feature).line));
+        ids.push_back(int32_t(feature));
+        lines.emplace_back(announcementOf(feature).line);
     }
     net::raise(UiEvent::OPEN_SYSTEM_SHOW, ids, lines);
 }

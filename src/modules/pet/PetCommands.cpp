@@ -13,6 +13,7 @@
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/roles/AnimalLogic.h"
 #include "net/MessageTable.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
 #include "stores/MountCustomRoles.h"
@@ -31,9 +32,8 @@ using stores::CustomPools;
 
 namespace {
 
-void onPetList(const platform::Value& pets) {
-    for (const platform::Value& entry : pets.list())
-        if (const auto pet = entry.object<PetVo>()) PetNetLogic::requestPetDetail(pet->id, stores::heroId());
+void onPetList(const std::vector<Ref<PetVo>>& pets) {
+    for (const Ref<PetVo>& pet : pets) PetNetLogic::requestPetDetail(pet->id, stores::heroId());
 }
 
 void takePet(const Ref<PetVo>& pet) {

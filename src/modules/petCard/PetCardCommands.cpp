@@ -8,6 +8,7 @@
 #include "modules/petCard/CardPopUps.h"
 #include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetCardLogic.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/PetCardRoles.h"
 #include "stores/PokerDreamRoles.h"
 #include "widgets/Ask.h"

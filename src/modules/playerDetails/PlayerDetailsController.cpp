@@ -5,6 +5,7 @@
 #include "modules/playerDetails/DetailsCommon.h"
 #include "modules/playerDetails/views/DetailWindow.h"
 #include "net/messages/SmallActionMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "widgets/TreeStructManager.h"
 
 namespace modules::playerDetails {

@@ -13,6 +13,7 @@
 #include "modules/playerRelife/views/RelifeWindow.h"
 #include "modules/scene/SceneLogic.h"
 #include "net/MessageTable.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/Hero.h"
 
 namespace modules::playerRelife {

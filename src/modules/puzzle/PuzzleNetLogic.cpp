@@ -5,6 +5,7 @@
 #include "modules/netActions/SmallActions.h"
 #include "net/Requests.h"
 #include "net/messages/RodeoMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/PuzzleData.h"
 #include "widgets/Ask.h"
 

@@ -92,10 +92,9 @@ void quizQuestionCommand(Ref<net::QuizQuestionReceVo> question) {
     QuizLinkManager::updateQuestion();
 }
 
-void quizRankCommand(const platform::Value& players) {
+void quizRankCommand(const std::vector<platform::Ref<net::QuizRankPlayerReceVo>>& players) {
     quiz().clearRank();
-    for (const platform::Value& player : players.list())
-        quiz().addRankPlayer(player.object<net::QuizRankPlayerReceVo>());
+    for (const auto& player : players) quiz().addRankPlayer(player);
     QuizLinkManager::updateRank();
 }
 

@@ -5,6 +5,7 @@
 #include "modules/netActions/SmallActions.h"
 #include "modules/rename/views/RenameWindow.h"
 #include "modules/scene/Seek.h"
+#include "net/messages/SmallActionType.h"
 #include "widgets/Announce.h"
 
 namespace modules::rename {

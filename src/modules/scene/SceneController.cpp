@@ -46,6 +46,7 @@
 #include "net/CommonNet.h"
 #include "net/LoginNetActions.h"
 #include "net/Requests.h"
+#include "net/messages/SmallActionType.h"
 #include "net/messages/SocialMessages.h"
 #include "platform/Runtime.h"
 #include "platform/animation/Juggler.h"
@@ -260,14 +261,15 @@ void SceneController::roleLevelup(int32_t id) {
 void SceneController::stageSelected(engine::StagePress press, bool jump) {
     if (!Pools::scene || Pools::scene->lock() || !currentHero()) return;
     const platform::Point point = Pools::scene->fromStage(press.stage);
-    localDispatch(PlayerActionEvents::PLAYER_CLICK_SCENEN, framework::boxed(point));
+    localDispatch(PlayerActionEvents::PLAYER_CLICK_SCENEN, point);
     Seek::clearTarget();
     LockSearch::clearLock();
     AutoPlay::stop();
     if (Hero* const hero = currentHero()) jump ? hero->doJump(point) : hero->doRun(point);
 }
 
-void SceneController::playerSelected(Ref<engine::GameObject> object) {
+void SceneController::playerSelected(Ref<platform::Container> picked) {
+    const Ref<engine::GameObject> object(dynamic_cast<engine::GameObject*>(picked.get()));
     if (!object || !Pools::scene || Pools::scene->lock()) return;
     const auto* const animal = dynamic_cast<engine::Animal*>(object.get());
     if (animal && !animal->body().visible()) return;

@@ -37,7 +37,7 @@ private:
     void createHero(Ref<config::PlayerVo> record);
     void stageSelected(engine::StagePress press, bool jump);
     void onLoginOutHandler();
-    void playerSelected(Ref<engine::GameObject> object);
+    void playerSelected(Ref<platform::Container> picked);
     void enterMap(Ref<net::EnterMapActionVo> place);
     void playerEnterMap(Ref<config::PlayerVo> record);
     void roleLevelup(int32_t id);

@@ -2,6 +2,7 @@
 
 #include "net/Requests.h"
 #include "net/messages/GrowthMessages.h"
+#include "net/messages/SmallActionType.h"
 
 namespace modules::skill {
 

@@ -11,6 +11,7 @@
 #include "net/Ranges.h"
 #include "net/Requests.h"
 #include "net/messages/SmallActionMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "platform/text/Markup.h"
 #include "stores/MentorPools.h"
 #include "stores/MsgInfoItems.h"

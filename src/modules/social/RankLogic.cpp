@@ -7,6 +7,7 @@
 #include "net/Requests.h"
 #include "net/messages/RankMessages.h"
 #include "net/messages/SmallActionMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/Queries.h"
 #include "stores/RankItems.h"
 

@@ -81,14 +81,12 @@ private:
         SocialNetAction::addTeam(playerId, name);
     }
 
-    void selectMailFriend(const Value& addressee) {
-        if (const auto player = addressee.object<config::FriendVo>())
-            window_.ifOpen(&SocialWindow::selectMailFriend, player->name);
+    void selectMailFriend(const config::FriendVo& addressee) {
+        window_.ifOpen(&SocialWindow::selectMailFriend, addressee.name);
     }
 
-    void toggleExpWindow(const Value& opener) {
-        if (expWindow_.isOpen()) return expWindow_.close();
-        if (const auto bar = opener.object<DisplayObject>()) expWindow_.open()->standBeside(*bar);
+    void toggleExpWindow(const DisplayObject& opener) {
+        expWindow_.isOpen() ? expWindow_.close() : expWindow_.open()->standBeside(opener);
     }
 
     WindowSlot<SocialWindow> window_;

@@ -9,6 +9,7 @@
 #include "net/messages/BondMessages.h"
 #include "net/messages/ChatMessages.h"
 #include "net/messages/MailMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/Hero.h"
 #include "stores/TeamCustomRoles.h"
 #include "widgets/Ask.h"

@@ -19,6 +19,7 @@
 #include "net/MessageTable.h"
 #include "net/Requests.h"
 #include "net/messages/ChatMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "platform/core/Log.h"
 #include "platform/core/Numbers.h"
 #include "platform/utils/StringUtils.h"

@@ -7,6 +7,7 @@
 #include "modules/netActions/SmallActions.h"
 #include "modules/warfare/WarfareCommon.h"
 #include "net/Requests.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/CustomPools.h"
 #include "stores/QuizDataPools.h"
 #include "stores/WarRoles.h"

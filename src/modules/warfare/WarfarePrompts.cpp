@@ -6,6 +6,7 @@
 #include "modules/scene/SceneLogic.h"
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/views/Prompts.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/Hero.h"
 #include "widgets/LinkManagers.h"
 

@@ -11,6 +11,7 @@
 #include "net/MessageTable.h"
 #include "net/Ranges.h"
 #include "net/Requests.h"
+#include "net/messages/SmallActionType.h"
 #include "platform/core/Log.h"
 
 #include <cmath>

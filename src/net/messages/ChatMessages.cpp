@@ -48,7 +48,7 @@ void hearNpc(NpcChatReceiveVo& vo) {
 void tellTasks(TaskInfoReceive& vo) {
     for (const auto& task : vo.tasks) raise(config::NpcChatEvents::MSG_TASK_PROCESS, task);
     if (vo.action != TaskInfoReceive::LIST_END) return;
-    raise(config::GuideEvent::UPDATE_GUIDE, nullptr);
+    raise(config::GuideEvent::UPDATE_GUIDE);
     taskListComplete();
 }
 

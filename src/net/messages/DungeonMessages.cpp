@@ -89,7 +89,7 @@ void dungeonMessages(Tables& t) {
             raise(ChallengeEventLists::CHALLENGE_STORY_COMMAND_INFO, Ref<StoryFbReceiveVo>(&vo));
         if (vo.action == StoryFbReceiveVo::MSG_STORYFB_REFRESH ||
             vo.action == StoryFbReceiveVo::MSG_STORYFB_UPDATE)
-            raise(ChallengeEventLists::CHALLENGE_STORY_COMMAND_REFRESH, nullptr);
+            raise(ChallengeEventLists::CHALLENGE_STORY_COMMAND_REFRESH);
     });
     t.game.answer<SweepReceiveVo>(Protocol::MSG_STORY_SWEEP, [](SweepReceiveVo& vo) {
         if (vo.action == SweepReceiveVo::MSG_SWEEP_INFO || vo.action == SweepReceiveVo::MSG_SWEEP_UPDATE)

@@ -51,7 +51,7 @@ void keepInfo(GetUnityInfoReceiveVo& vo) {
     vo.unityLevel = uint32_t(asLevel(vo.unityLevel));
     const auto& known = UnityLists::unityInfo;
     if (!UnityLists::idGetUnityInfoed || !known || known->buildShopLevel != vo.buildShopLevel)
-        raise(UnityActionEvent::MSG_STORE_LEVEL_CHANGE, nullptr);
+        raise(UnityActionEvent::MSG_STORE_LEVEL_CHANGE);
     UnityLists::idGetUnityInfoed = true;
     UnityLists::unityInfo = Ref<GetUnityInfoReceiveVo>(&vo);
     raise(UiEvent::UPDATE_UNITY_INFO, UnityLists::unityInfo);

@@ -125,7 +125,7 @@ void loginMessages(Tables& t) {
     t.game.answer<AccLoginReceiveVo>(Protocol::LOGIN_ACCSERVER_REVEIVE, LoginEvent::MSG_LOGIN_ACC);
     t.game.request<GameServerLogin>(Protocol::GAMESERVER_INFO);
     t.game.answer<ServerLoginReceiveVo>(Protocol::GAMESERVER_INFO, [](ServerLoginReceiveVo& vo) {
-        raise(LoginEvent::MSG_LOGIN_SERVER, listValue(vo.roles));
+        raise(LoginEvent::MSG_LOGIN_SERVER, vo.roles);
     });
     t.game.request<CreateRoleSendVo>(Protocol::MSG_CREATEROLE);
     t.game.answer<CreateRoleReceVo>(Protocol::MSG_CREATEROLE, LoginEvent::MSG_CREATE_ROLE_RES);

@@ -111,9 +111,8 @@ void MriageReceiveVo::layout(Wire& w) {
 void petMessages(Tables& t) {
     t.game.request<PetHoroSendVo>(Protocol::MSG_PET_HORO);
     t.game.answer<PetHoroScopeReceVo>(Protocol::MSG_PET_HORO, PetEventList::MSG_HORO_SCOPE);
-    t.game.answer<PetEudemonAction>(Protocol::PET_EUDEMON, [](PetEudemonAction& vo) {
-        raise(PetEventList::MSG_PET_EDU, listValue(vo.pets));
-    });
+    t.game.answer<PetEudemonAction>(Protocol::PET_EUDEMON,
+                                    [](PetEudemonAction& vo) { raise(PetEventList::MSG_PET_EDU, vo.pets); });
     t.game.answer<PetDetailRece>(Protocol::MSG_PET_INFO_ALL, [](PetDetailRece& vo) {
         PetVo& pet = *vo.record;
         for (int32_t* level : {&pet.level, &pet.understand, &pet.djinni}) *level = asLevel(*level);
@@ -130,7 +129,7 @@ void petMessages(Tables& t) {
         if (vo.action == MriageReceiveVo::MRIAGE_INFO || vo.action == MriageReceiveVo::MRIAGE_UPDATE)
             raise(MriageEventList::MSG_MRIAGE_INFO, Ref<MriageReceiveVo>(&vo));
         else if (vo.action == MriageReceiveVo::MRIAGE_REFRESH)
-            raise(MriageEventList::MSG_MRIAGE_REFRESH, nullptr);
+            raise(MriageEventList::MSG_MRIAGE_REFRESH);
     });
 }
 

@@ -50,7 +50,7 @@ void quizMessages(Tables& t) {
     t.game.answer<QuizQuestionReceVo>(Protocol::MSG_QUIZ_QUESTION, QuizEvents::MSG_RECE_QUESTION);
     t.game.answer<QuizRankRece>(Protocol::MSG_QUIZ_RANK, [](QuizRankRece& vo) {
         std::erase_if(vo.players, [](const auto& player) { return player->id == 0; });
-        raise(QuizEvents::MSG_RECE_RANK, listValue(vo.players));
+        raise(QuizEvents::MSG_RECE_RANK, vo.players);
     });
 }
 

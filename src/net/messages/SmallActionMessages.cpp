@@ -3,6 +3,7 @@
 #include "config/events/PlayerActionEvents.h"
 #include "net/MessageTable.h"
 #include "net/Protocol.h"
+#include "net/messages/SmallActionType.h"
 
 namespace net {
 

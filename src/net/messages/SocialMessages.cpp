@@ -103,7 +103,7 @@ void socialMessages(Tables& t) {
     t.game.answer<TeamActionReceiveVo>(Protocol::TEAM_ACTION, TeamEventList::MSG_TEAM_ACTION);
     t.game.answer<TeamInfoReceiveVo>(Protocol::TEAM_INFO, TeamEventList::MSG_MEMBERS_INFO);
     t.game.answer<TeamPosition>(Protocol::TEAM_POSITION, [](TeamPosition& vo) {
-        raise(TeamEventList::TEAM_POS_MAP_INFO, listValue(vo.members));
+        raise(TeamEventList::TEAM_POS_MAP_INFO, vo.members);
     });
     t.game.answer<TeamChangeSceneReceiveVo>(Protocol::TEAM_CHANGE_SCENE, TeamEventList::TEAM_SCENE_CHANGE);
     t.game.request<FriendSendVo>(Protocol::FRIEND_ACTION);

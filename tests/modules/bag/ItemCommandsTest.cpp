@@ -25,9 +25,9 @@ using Reply = net::ItemOperateReceive;
 
 struct BagItemsTest : ItemTest {
     static constexpr int32_t peach = 600'001, sword = 141'001, ring = 210'001;
-    Ref<EventLog> events = platform::make<EventLog>(
-        std::vector{BagEventList::ROLE_REFRESH, BagEventList::SHOW_EQUIP_INDEX, UiEvent::ROLE_CLEAR_EQUIP,
-                    UiEvent::NPC_SHOP_OPEN, UiEvent::MSG_CD_RECEIVE});
+    Ref<EventLog> events = platform::make<EventLog>(std::vector<std::string_view>{
+        BagEventList::ROLE_REFRESH, BagEventList::SHOW_EQUIP_INDEX, UiEvent::ROLE_CLEAR_EQUIP,
+        UiEvent::NPC_SHOP_OPEN, UiEvent::MSG_CD_RECEIVE});
 
     BagItemsTest() {
         addController(*app);

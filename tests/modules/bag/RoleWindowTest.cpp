@@ -48,8 +48,8 @@ TEST_F(RoleWindowTest, TheHoldersOfTheCityRefillForLess) {
 
 TEST_F(RoleWindowTest, ADoubleTapDependsOnThePlaceAndSparesTheConsignedItem) {
     const support::MissingFilesAccepted noArt;
-    const auto log =
-        make<EventLog>(std::vector{config::UiEvent::CHAT_INSERT_ITEM, config::BagEventList::BAG_TO_CONSIGN});
+    const auto log = make<EventLog>(std::vector<std::string_view>{config::UiEvent::CHAT_INSERT_ITEM,
+                                                                  config::BagEventList::BAG_TO_CONSIGN});
     app->addObserver(log);
     row(600'001).icon = 1;
     consign::consignData() = {true, carry(1, 600'001)};

@@ -31,9 +31,9 @@ using Source = SuspendeBoxType;
 struct DetailBoxTest : ItemTest {
     static constexpr int32_t sword = 141'001, ring = 210'001, peach = 600'001, hpPack = 300'001;
     Ref<ItemIcon> icon = make<ItemIcon>();
-    Ref<EventLog> events = make<EventLog>(
-        std::vector{BagEventList::BAG_TO_BATCH, BagEventList::BAG_TO_CONSIGN, BagEventList::BAG_COLSE,
-                    UiEvent::EQUIP_SHOW_WINDOW, UiEvent::EQUIP_ADD, UiEvent::EQUIP_STONE_ADD});
+    Ref<EventLog> events = make<EventLog>(std::vector<std::string_view>{
+        BagEventList::BAG_TO_BATCH, BagEventList::BAG_TO_CONSIGN, BagEventList::BAG_COLSE,
+        UiEvent::EQUIP_SHOW_WINDOW, UiEvent::EQUIP_ADD, UiEvent::EQUIP_STONE_ADD});
 
     DetailBoxTest() {
         addController(*app);

@@ -129,7 +129,8 @@ TEST_F(ForgeRulesTest, RepliesGiveHintsAndRefreshes) {
     EXPECT_EQ(std::tuple(request.action, request.eId, request.param), std::tuple(104, 22, 11));
 
     addController(*app);
-    const auto events = platform::make<EventLog>(std::vector{config::UiEvent::EQUIP_CHANGE_SUCCESS});
+    const auto events =
+        platform::make<EventLog>(std::vector<std::string_view>{config::UiEvent::EQUIP_CHANGE_SUCCESS});
     app->addObserver(events);
     std::string signalled;
     EquipLinkManager::updateCZResult.on(events.get(), [&](int32_t first, int32_t second) {

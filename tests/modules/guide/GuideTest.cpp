@@ -16,8 +16,8 @@ using testing::IsEmpty;
 namespace OpenSystemLogic = openSystem::OpenSystemLogic;
 
 struct GuideTest : FeatureTest {
-    platform::Ref<EventLog> events = make<EventLog>(
-        std::vector{config::GuideEvent::UPDATE_GUIDE, UiEvent::OPEN_MAIN_BUTTON, UiEvent::OPEN_SYSTEM_SHOW});
+    platform::Ref<EventLog> events = make<EventLog>(std::vector<std::string_view>{
+        config::GuideEvent::UPDATE_GUIDE, UiEvent::OPEN_MAIN_BUTTON, UiEvent::OPEN_SYSTEM_SHOW});
 
     GuideTest() { app->addObserver(events); }
 };

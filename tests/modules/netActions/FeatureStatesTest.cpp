@@ -16,6 +16,7 @@
 #include "modules/loginPrize/LoginPrizeController.h"
 #include "modules/netActions/SyncInfo.h"
 #include "net/messages/GrowthMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "platform/core/Clock.h"
 #include "stores/ActivityData.h"
 #include "stores/CityWarCustomData.h"

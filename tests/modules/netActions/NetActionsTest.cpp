@@ -17,6 +17,7 @@
 #include "net/messages/CharacterMessages.h"
 #include "net/messages/ChatMessages.h"
 #include "net/messages/LoginMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/BuffRoles.h"
 #include "stores/ChatCommonData.h"
 #include "stores/CityWarCustomData.h"
@@ -52,14 +53,15 @@ struct NetActionsTest : scene::SceneTest {
         std::vector<std::string>& heard;
         framework::EventList localEvents() override {
             framework::EventList list;
-            for (const std::string_view name :
-                 {ATTEventList::ROLE_ATT_LEVEL, ATTEventList::USER_ATT_COINS,
-                  ATTEventList::USER_ATT_DRUG_UPDATE, ATTEventList::USER_ATT_HPMPBAG,
-                  ATTEventList::USER_ATT_ADDATTTACKPOWER, UiEvent::ROLE_ATT_HP, UiEvent::AUTO_CHANGE_PKMODE,
-                  UiEvent::MSG_TASK_FOLLOW_REFRESH, UiEvent::CHECK_LEVEL_UNLOCK, UiEvent::SECOND_HEART,
-                  UiEvent::MSG_CHAT_APP, GiftBagEvents::REFRESHMAN_GIFT_JUDGE,
-                  ActivityEventList::UPDATE_ACTIVITY_STATE, PlayerActionEvents::PLAYER_ATT_HANDLER,
-                  PlayerActionEvents::AVATOR, PlayerActionEvents::PLAYER_UNITY, LoginEvent::LOGOUT})
+            for (const std::string_view name : std::initializer_list<std::string_view>{
+                     ATTEventList::ROLE_ATT_LEVEL, ATTEventList::USER_ATT_COINS,
+                     ATTEventList::USER_ATT_DRUG_UPDATE, ATTEventList::USER_ATT_HPMPBAG,
+                     ATTEventList::USER_ATT_ADDATTTACKPOWER, UiEvent::ROLE_ATT_HP,
+                     UiEvent::AUTO_CHANGE_PKMODE, UiEvent::MSG_TASK_FOLLOW_REFRESH,
+                     UiEvent::CHECK_LEVEL_UNLOCK, UiEvent::SECOND_HEART, UiEvent::MSG_CHAT_APP,
+                     GiftBagEvents::REFRESHMAN_GIFT_JUDGE, ActivityEventList::UPDATE_ACTIVITY_STATE,
+                     PlayerActionEvents::PLAYER_ATT_HANDLER, PlayerActionEvents::AVATOR,
+                     PlayerActionEvents::PLAYER_UNITY, LoginEvent::LOGOUT})
                 list.push_back({std::string(name), [this, name](framework::Arguments values) {
                                     std::string text(name);
                                     for (const Value& value : values)
@@ -74,8 +76,9 @@ struct NetActionsTest : scene::SceneTest {
     NetActionsTest() {
         for (const auto add : {addNetActionsController, addAttributeController, addHeartBeatController})
             add(*Common::app);
-        for (const auto event : {PlayerActionEvents::PLAYER_ATT_HANDLER, PlayerActionEvents::AVATOR,
-                                 PlayerActionEvents::PLAYER_UNITY})
+        for (const std::string_view event : std::initializer_list<std::string_view>{
+                 PlayerActionEvents::PLAYER_ATT_HANDLER, PlayerActionEvents::AVATOR,
+                 PlayerActionEvents::PLAYER_UNITY})
             Common::app->removeCommand(event); // by which the scene would keep them for itself
         Common::app->addObserver(make<Ear>(heard));
         createHero();
@@ -162,7 +165,7 @@ TEST_F(NetActionsTest, NamesChange) {
     rename(net::RenameInfoReceVo::UNITY, 0, 3);
     EXPECT_EQ(one->unityName, "新");
     EXPECT_EQ(two->unityName, "");
-    EXPECT_THAT(heard, ElementsAre(PlayerActionEvents::PLAYER_UNITY));
+    EXPECT_THAT(heard, ElementsAre(PlayerActionEvents::PLAYER_UNITY.name));
 }
 
 TEST_F(NetActionsTest, AttributesTellWhatWasGained) {
@@ -219,7 +222,7 @@ TEST_F(NetActionsTest, LevelAndLifeOfTheHero) {
     hero().doDead();
     heard.clear();
     attribute(HERO, 112, 50);
-    EXPECT_THAT(heard, ElementsAre(PlayerActionEvents::PLAYER_ATT_HANDLER, "role_att_hp 1000001 50"));
+    EXPECT_THAT(heard, ElementsAre(PlayerActionEvents::PLAYER_ATT_HANDLER.name, "role_att_hp 1000001 50"));
     EXPECT_EQ(hero().state(), "idel");
     EXPECT_FALSE(scene::AutoPlay::isAuto); // until he is revived
 }
@@ -240,7 +243,7 @@ TEST_F(NetActionsTest, AttributesReachTeamMatesAndTheHerosMount) {
     EXPECT_THAT(heard, IsEmpty()) << "he is not riding";
     mount->dwState = stores::AnimalState::OUT;
     attribute(HERO, net::UserAttType::MOUNT_LOOK, 103);
-    EXPECT_THAT(heard, ElementsAre(PlayerActionEvents::AVATOR));
+    EXPECT_THAT(heard, ElementsAre(PlayerActionEvents::AVATOR.name));
 }
 
 TEST_F(NetActionsTest, SmallActionsReachTheWorldAndTheFeatures) {
@@ -291,7 +294,7 @@ TEST_F(NetActionsTest, SmallActionsReachTheWorldAndTheFeatures) {
     EXPECT_EQ(hero().state(), "dead");
     answer(PlayerSmallActionType::MSG_RELIFE, 0, {HERO, 0, 0, 0, 0, 0, 5});
     EXPECT_EQ(hero().state(), "idel");
-    EXPECT_THAT(heard, ElementsAre(PlayerActionEvents::AVATOR));
+    EXPECT_THAT(heard, ElementsAre(PlayerActionEvents::AVATOR.name));
 }
 
 TEST_F(NetActionsTest, TheServersHints) {
@@ -310,7 +313,7 @@ TEST_F(NetActionsTest, TheServersHints) {
     EXPECT_THAT(heard, ElementsAre("update_activity_state 1300", "update_activity_state 1400"));
     heard.clear();
     serverHint(net::GameHintType::UNITY_ADD_PERSON_HINT);
-    EXPECT_THAT(heard, ElementsAre(UiEvent::MSG_CHAT_APP));
+    EXPECT_THAT(heard, ElementsAre(UiEvent::MSG_CHAT_APP.name));
 }
 
 // ServerMessagesTest lists the codes that are left to the features.
@@ -520,7 +523,7 @@ TEST_F(NetActionsTest, LoggingOutLeavesNothingBehind) {
         EXPECT_FALSE(CustomPools::customRoles().hero());
         EXPECT_EQ(stores::ItemUtil::getNumByType(8), "0积分");
         EXPECT_FALSE(CustomPools::unityCustomRoles().unityInfo);
-        EXPECT_EQ(heard.back(), LoginEvent::LOGOUT);
+        EXPECT_EQ(heard.back(), LoginEvent::LOGOUT.name);
     }
     CommonData::isLoginOut = false;
 }

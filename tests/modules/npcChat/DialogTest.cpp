@@ -12,7 +12,7 @@ using Piece = net::NpcChatReceiveVo;
 struct DialogTest : FeatureTest {
     PipeDataProxy& dialog = PipeDataProxy::getInstance();
     platform::Ref<EventLog> events =
-        platform::make<EventLog>(std::vector{config::NpcChatEvents::OPEN_NPCCHAT_PANEL});
+        platform::make<EventLog>(std::vector<std::string_view>{config::NpcChatEvents::OPEN_NPCCHAT_PANEL});
 
     DialogTest() { app->addObserver(events); }
 

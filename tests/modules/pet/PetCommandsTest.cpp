@@ -4,6 +4,7 @@
 #include "modules/ItemTest.h"
 #include "modules/pet/PetWashData.h"
 #include "modules/pet/PetWashLogic.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/MountCustomRoles.h"
 
 namespace modules::pet {
@@ -59,7 +60,8 @@ TEST_F(PetTest, AttributesChangeOnlyTheHerosOwnPet) {
 }
 
 TEST_F(PetTest, AMountsFirstAdvanceIsAnnouncedOnce) {
-    const auto log = platform::make<EventLog>(std::vector{config::UiEvent::OPEN_SYSTEM_SHOW});
+    const auto log =
+        platform::make<EventLog>(std::vector<std::string_view>{config::UiEvent::OPEN_SYSTEM_SHOW});
     app->addObserver(log);
     for (const int32_t level : {0, 1, 2})
         detail(PetVo::MOUNT_SORT_TYPE, [&](PetVo& mount) { mount.understand = level; });

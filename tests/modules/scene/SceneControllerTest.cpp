@@ -124,8 +124,7 @@ TEST_F(SceneTest, TapsOnTheGroundMoveTheHeroAndEndWhatHeDid) {
     const auto tap = [](Cell cell, bool jump) {
         const platform::Point at =
             engine::MapConfig::instance ? Pools::scene->toStage(pointOf(cell)) : platform::Point{};
-        config::Common::app->localDispatch(Messages::STAGESELECTED,
-                                           framework::boxed(engine::StagePress{0, at}), jump);
+        config::Common::app->localDispatch(Messages::STAGESELECTED, engine::StagePress{0, at}, jump);
     };
     tap({5, 5}, false); // no map yet
     enter(1001, {5, 5});

@@ -57,10 +57,10 @@ struct SceneTest::Ear final : framework::Observer {
     std::string& log;
     framework::EventList localEvents() override {
         framework::EventList list;
-        for (const std::string_view name :
-             {config::UiEvent::ROLE_SELF_INIT, config::UiEvent::ROLE_SELECTED,
-              PlayerActionEvents::CHANGE_SCENE_COMPLETE, PlayerActionEvents::PLAYER_SELF_WALK,
-              PlayerActionEvents::PLAYER_WALK_TOBECONTINUE})
+        for (const std::string_view name : std::initializer_list<std::string_view>{
+                 config::UiEvent::ROLE_SELF_INIT, config::UiEvent::ROLE_SELECTED,
+                 PlayerActionEvents::CHANGE_SCENE_COMPLETE, PlayerActionEvents::PLAYER_SELF_WALK,
+                 PlayerActionEvents::PLAYER_WALK_TOBECONTINUE})
             list.push_back({std::string(name), [this, name](framework::Arguments values) {
                                 log += name;
                                 for (const auto& value : values) (log += " ") += value.text();

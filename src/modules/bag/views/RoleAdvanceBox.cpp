@@ -1,6 +1,7 @@
 #include "modules/bag/BagLinks.h"
 #include "modules/bag/RoleBoxes.h"
 #include "modules/bag/RoleLogic.h"
+#include "net/messages/SmallActionType.h"
 #include "widgets/Panels.h"
 #include "widgets/View.h"
 

@@ -4,6 +4,7 @@
 #include "modules/clique/CliqueController.h"
 #include "modules/clique/CliqueLogic.h"
 #include "modules/scene/SceneLogic.h"
+#include "net/messages/SmallActionType.h"
 #include "widgets/LinkManagers.h"
 #include "widgets/PanelLines.h"
 

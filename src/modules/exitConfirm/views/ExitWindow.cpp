@@ -4,6 +4,7 @@
 #include "config/StaticRecords.h"
 #include "modules/activity/ActivityNumCommon.h"
 #include "modules/exitConfirm/ExitTipsLogic.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/CustomPools.h"
 
 namespace modules::exitConfirm {

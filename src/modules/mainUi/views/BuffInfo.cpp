@@ -30,8 +30,8 @@ void BuffInfo::setX(double x) {
     announce(BuffEventLists::BUFF_UPDATE_POSITION);
 }
 
-void BuffInfo::announce(std::string_view event) {
-    net::raise(event, framework::boxed(stageRect(*this, {0, 0, size_.x, size_.y})));
+void BuffInfo::announce(const framework::Event<Rect>& event) {
+    net::raise(event, stageRect(*this, {0, 0, size_.x, size_.y}));
 }
 
 void BuffInfo::updateBuff(const BuffVo& buff) {

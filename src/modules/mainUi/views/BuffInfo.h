@@ -18,7 +18,7 @@ public:
 private:
     void updateBuff(const config::BuffVo& buff);
     void showFirstToEnd();
-    void announce(std::string_view event);
+    void announce(const framework::Event<Rect>& event);
 
     Point size_; // without the glow
     Ref<BlinkingGlow> glow_;

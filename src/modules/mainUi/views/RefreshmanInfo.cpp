@@ -28,8 +28,8 @@ void RefreshmanInfo::setX(double x) {
     announce(GiftBagEvents::REFRESNMAN_UPDATE_POSITION);
 }
 
-void RefreshmanInfo::announce(std::string_view event) {
-    net::raise(event, framework::boxed(stageRect(*this, area())));
+void RefreshmanInfo::announce(const framework::Event<Rect>& event) {
+    net::raise(event, stageRect(*this, area()));
 }
 
 void RefreshmanInfo::updateRefreshmanGift() {

@@ -16,7 +16,7 @@ public:
 
 private:
     void updateRefreshmanGift();
-    void announce(std::string_view event);
+    void announce(const framework::Event<Rect>& event);
 
     Ref<BlinkingGlow> glow_;
 };

@@ -3,6 +3,7 @@
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/mainUi/views/Helpers.h"
 #include "modules/scene/SceneLogic.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/ItemHelpers.h"
 #include "stores/TaskCommonData.h"
 

@@ -38,7 +38,8 @@ void GainWindow::addCloseButton() {
     place(add<CloseButton>()).top(frame_).right(frame_);
 }
 
-void GainWindow::fly(std::string_view event, const Picture& picture, int32_t target) {
+void GainWindow::fly(const framework::Event<platform::Bitmap, double, double, int32_t>& event,
+                     const Picture& picture, int32_t target) {
     Point from = picture.toStage({});
     Resize::getStagePoint(from);
     net::raise(event, Ref<platform::Bitmap>(picture.bitmap()), from.x, from.y, target);

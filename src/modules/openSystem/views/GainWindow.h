@@ -22,7 +22,8 @@ protected:
     // Called once before the window goes, unless something interrupts it and it will come back.
     virtual void onClosing() {}
     // Asks the main screen to fly a picture from where it stands now to a button or a skill slot.
-    static void fly(std::string_view event, const Picture& picture, int32_t target);
+    static void fly(const framework::Event<platform::Bitmap, double, double, int32_t>& event,
+                    const Picture& picture, int32_t target);
 
 private:
     std::string_view frameSkin_;

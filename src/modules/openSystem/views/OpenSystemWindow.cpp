@@ -30,19 +30,19 @@ void OpenSystemWindow::construct() {
     row_ = add<UiPage>();
 }
 
-void OpenSystemWindow::addItem(const platform::List& ids, const platform::List& lines) {
+void OpenSystemWindow::addItem(const std::vector<int32_t>& ids, const std::vector<std::string>& lines) {
     constexpr double border = 55, iconGap = 10, iconsAbove = 40, titleOverlap = 0.7;
     NormalWindowManager::hideNpcChatPanel();
     std::string text;
-    for (const Value& line : lines) text += (text.empty() ? "" : "\n") + line.text();
+    for (const std::string& line : lines) text += (text.empty() ? "" : "\n") + line;
     label_->setText(text);
     const Area frame = setFrameSize(label_->width() + 2 * border, label_->height() + 2 * border);
     place(label_).centre(frame);
     place(title_).centreX(frame).below(frame, -titleOverlap * title_->height());
 
     double x = 0;
-    for (const Value& id : ids) {
-        const auto icon = row_->add<SystemIcon>(OpenSystemLogic::iconTarget(Feature(id.integer())));
+    for (const int32_t id : ids) {
+        const auto icon = row_->add<SystemIcon>(OpenSystemLogic::iconTarget(Feature(id)));
         icon->setX(x);
         x += icon->width() + iconGap;
         icons_.push_back(icon);

@@ -15,7 +15,7 @@ public:
     ~OpenSystemWindow() override;
     void construct() override;
     // Replaces the text, and adds icons to those that are there.
-    void addItem(const platform::List& ids, const platform::List& lines);
+    void addItem(const std::vector<int32_t>& ids, const std::vector<std::string>& lines);
 
 private:
     void onClosing() override;
