@@ -15,7 +15,7 @@ SimpleFbCustom& CustomPools::simpleFb() {
 }
 
 void EctypeRoles::add(Ref<net::PlayerSmallActionReceiveVo> reply) {
-    const int32_t mapId = reply->params[0];
+    const int32_t mapId = reply->params[MAP];
     KeyedList::add(mapId, std::move(reply));
 }
 

@@ -8,8 +8,10 @@
 
 namespace stores {
 
-// By map id. The parameters of a record are the map id, the seconds left and the map's type.
+// By map id.
 struct EctypeRoles : config::KeyedList<net::PlayerSmallActionReceiveVo> {
+    enum Parameter : size_t { MAP, SECONDS_LEFT, MAP_TYPE }; // of a record
+
     void add(Ref<net::PlayerSmallActionReceiveVo> reply);
     net::PlayerSmallActionReceiveVo* getCurEctype() const; // of the map that the hero is on, or null
 };

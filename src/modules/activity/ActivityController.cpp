@@ -89,23 +89,25 @@ private:
 void keepActivityTime(const Answer& answer) {
     using Activity = ActivityConstType;
     using warfare::WarfareCommon;
-    const auto time = netActions::copyOf(answer);
-    switch (answer.params[0]) {
+    const int32_t type = answer.params[0];
+    int32_t secondsLeft = answer.params[1];
+    switch (type) {
     case Activity::ACTIVITY_UNITY_LAND:
         stores::CustomPools::unityCustomRoles().unityLandWarState = answer.params[2];
         break;
     case Activity::ACTIVITY_CITY_WAR:
         cityWar::CityWarLogic::keepPhase(answer.params[2], answer.params[3]);
         break;
-    case Activity::ACTIVITY_CITY_WAR_FB: // the panels read every countdown from parameter 1
-        if (time->params.size() > 1) time->params.at(1) = answer.params[3];
+    case Activity::ACTIVITY_CITY_WAR_FB:
+    case Activity::ACTIVITY_KALPA:
+        secondsLeft = answer.params[3];
         break;
     case Activity::ACTIVITY_WARFARE:
-        WarfareCommon::getInstance().activityVo = time;
+        WarfareCommon::getInstance().activityVo = netActions::copyOf(answer);
         challenge::EctypeLinkManage::updateEctype();
         break;
     }
-    ActivityLinkManage::updateActivityTime(*time);
+    ActivityLinkManage::updateActivityTime(type, secondsLeft);
 }
 
 } // namespace
@@ -118,10 +120,12 @@ void addController(framework::Application& application) {
     using Small = net::PlayerSmallActionType;
     auto& answers = netActions::SmallActions::handlers;
     answers[Small::MSG_ACTIVITY_TIME].on(&application, keepActivityTime);
-    answers[Small::MSG_ACTIVITY_CAMP].on(
-        &application, [](const Answer& answer) { ActivityLinkManage::updateActivityCamp(answer); });
-    answers[Small::MSG_ACTIVITY_INTEGRAL].on(
-        &application, [](const Answer& answer) { ActivityLinkManage::updateActivityIntegral(answer); });
+    answers[Small::MSG_ACTIVITY_CAMP].on(&application, [](const Answer& answer) {
+        ActivityLinkManage::updateActivityCamp(answer.params[0], answer.params[1], answer.params[2]);
+    });
+    answers[Small::MSG_ACTIVITY_INTEGRAL].on(&application, [](const Answer& answer) {
+        ActivityLinkManage::updateActivityIntegral(answer.params[0], answer.params[1]);
+    });
     application.addObserver(make<ActivityController>());
 }
 

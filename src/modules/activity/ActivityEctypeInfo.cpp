@@ -7,7 +7,6 @@
 #include "modules/activity/ActivityLogic.h"
 #include "modules/activity/ActivityNetAction.h"
 #include "modules/scene/SceneLogic.h"
-#include "net/messages/SmallActionMessages.h"
 #include "platform/core/Numbers.h"
 
 namespace modules::activity {
@@ -29,8 +28,8 @@ bool ActivityEctypeInfo::fits() {
 
 void ActivityEctypeInfo::construct() {
     EctypeInfo::construct();
-    ActivityLinkManage::updateActivityTime.on(this, [this](const net::PlayerSmallActionReceiveVo& reply) {
-        if (activityOfMap() == reply.params[0]) updateTime(reply.params[1]);
+    ActivityLinkManage::updateActivityTime.on(this, [this](int32_t type, int32_t secondsLeft) {
+        if (activityOfMap() == type) updateTime(secondsLeft);
     });
 }
 

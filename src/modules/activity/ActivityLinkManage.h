@@ -3,19 +3,14 @@
 
 #include "platform/core/Signal.h"
 
-namespace net {
-struct PlayerSmallActionReceiveVo;
-}
-
 namespace modules::activity {
 
 struct ActivityLinkManage {
-    using Report = platform::Signal<const net::PlayerSmallActionReceiveVo&>;
-
-    // Parameter 0 is the activity's type, parameter 1 the seconds left.
-    inline static Report updateActivityTime;
-    inline static Report updateActivityCamp;     // the hero's side
-    inline static Report updateActivityIntegral; // the scores
+    // The first value is the activity's type.
+    inline static platform::Signal<int32_t, int32_t> updateActivityTime;     // the seconds left
+    inline static platform::Signal<int32_t, int32_t> updateActivityIntegral; // the hero's honour
+    // The scores of the red legion and of the blue one.
+    inline static platform::Signal<int32_t, int32_t, int32_t> updateActivityCamp;
 };
 
 } // namespace modules::activity

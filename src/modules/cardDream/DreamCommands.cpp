@@ -42,9 +42,10 @@ void onStep(Ref<net::PokerStepVo> step) {
 
 void setBadges(const Reply& reply) {
     auto& counters = MsgInfoItems::getInstance();
-    counters.setMsgNum(MsgInfoItems::INFO_CHALLENGE_XMY, int32_t(reply.nParam1 + reply.nParam2));
-    counters.setMsgNum(MsgInfoItems::INFO_DREAMBOSS_FIGHT, int32_t(reply.nParam1));
-    counters.setMsgNum(MsgInfoItems::INFO_DREAMBOSS_AWARD, int32_t(reply.nParam2));
+    counters.setMsgNum(MsgInfoItems::INFO_CHALLENGE_XMY,
+                       int32_t(reply.waitingFights() + reply.waitingAwards()));
+    counters.setMsgNum(MsgInfoItems::INFO_DREAMBOSS_FIGHT, int32_t(reply.waitingFights()));
+    counters.setMsgNum(MsgInfoItems::INFO_DREAMBOSS_AWARD, int32_t(reply.waitingAwards()));
 }
 
 int64_t timeAfter(uint32_t seconds) {

@@ -32,7 +32,7 @@ bool isFinish(const PokerStepVo* step) {
 bool mayFight() {
     if (CustomPools::petCardsPools().workMainCard == 0) return refuse("无上阵主卡");
     const auto& count = CustomPools::pokerDreamRoles().dreamFightCount;
-    if (count && count->nParam1 == 0) return refuse("挑战次数不足");
+    if (count && count->fightsLeft() == 0) return refuse("挑战次数不足");
     return true;
 }
 
@@ -52,7 +52,7 @@ bool canPay(int32_t itemType, int64_t count) {
 
 int64_t missingChallenges() {
     const auto& count = CustomPools::pokerDreamRoles().dreamFightCount;
-    return count ? std::max<int64_t>(int64_t(count->nParam2) - count->nParam1, 0) : 0;
+    return count ? std::max<int64_t>(int64_t(count->mostFights()) - count->fightsLeft(), 0) : 0;
 }
 
 std::string eventTime(uint32_t epochSeconds) {
@@ -77,25 +77,26 @@ std::vector<Counter> countersOf(int32_t bossType) {
     return counters;
 }
 
-int32_t byRole(const PokerFightReceVo& side, int32_t attackers, int32_t defenders) {
-    return side.role == PokerFightReceVo::ROLETYPE_ATK ? attackers : defenders;
+int32_t byRole(const PokerFightReceVo& side, PokerStepVo::Both values) {
+    return side.role == PokerFightReceVo::ROLETYPE_ATK ? values.attacker : values.defender;
 }
 
 bool hasLost(const PokerFightReceVo& side, const PokerStepVo& finish) {
-    const bool defenderLost = finish.data2 <= 0;
+    const bool defenderLost = finish.health().defender <= 0;
     return (side.role != PokerFightReceVo::ROLETYPE_ATK) == defenderLost;
 }
 
 int64_t damageDealt(const PokerFightReceVo& opponent, const PokerStepVo* lastStep) {
     if (!isFinish(lastStep)) return 0;
     const int64_t start = opponent.hp;
-    return std::clamp<int64_t>(start - byRole(opponent, lastStep->data1, lastStep->data2), 0, start);
+    return std::clamp<int64_t>(start - byRole(opponent, lastStep->health()), 0, start);
 }
 
 std::string consolation(bool ownBoss, const PokerStepVo* lastStep) {
-    const bool timedOut = isFinish(lastStep) && lastStep->data1 > 0 && lastStep->data2 > 0;
+    const bool timedOut =
+        isFinish(lastStep) && lastStep->health().attacker > 0 && lastStep->health().defender > 0;
     const std::string cause =
-        timedOut ? std::to_string(lastStep->data5) + "回合内未击败目标，" : "一次的失败代表不了什么，";
+        timedOut ? std::to_string(lastStep->bouts()) + "回合内未击败目标，" : "一次的失败代表不了什么，";
     return cause + (ownBoss ? "邀请好友们帮助你大战梦缘吧！<br/>每次可以邀请5名好友"
                             : "重要的是你已经帮助了珍贵的朋友了！<br/>继续努力吧！");
 }

@@ -31,7 +31,7 @@ struct Counter {
 std::vector<Counter> countersOf(int32_t bossType);
 
 // Steps give the attacker's value and the defender's; this picks the one of a side.
-int32_t byRole(const net::PokerFightReceVo& side, int32_t attackers, int32_t defenders);
+int32_t byRole(const net::PokerFightReceVo& side, net::PokerStepVo::Both values);
 // The side whose health is gone at a FINISH step, or else the attacker, who ran out of rounds.
 bool hasLost(const net::PokerFightReceVo& side, const net::PokerStepVo& finish);
 // The health that the opponent has lost. It is 0 unless the battle ends with a FINISH step.

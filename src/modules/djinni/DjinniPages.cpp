@@ -8,7 +8,6 @@
 #include "modules/djinni/views/AdvanceView.h"
 #include "modules/djinni/views/KalpaView.h"
 #include "modules/mainUi/EctypeInfo.h"
-#include "net/messages/SmallActionMessages.h"
 #include "widgets/Panels.h"
 
 namespace modules::djinni {
@@ -57,8 +56,8 @@ private:
         net::raise(config::BagEventList::SHOW_KAPLA_WINDOW, Ref<DisplayObject>(this));
     }
 
-    void updateActivityTime(const net::PlayerSmallActionReceiveVo& report) {
-        if (report.params[0] == activity::ActivityConstType::ACTIVITY_KALPA) updateTime(report.params[3]);
+    void updateActivityTime(int32_t type, int32_t secondsLeft) {
+        if (type == activity::ActivityConstType::ACTIVITY_KALPA) updateTime(secondsLeft);
     }
 };
 

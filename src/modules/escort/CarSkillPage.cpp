@@ -8,7 +8,6 @@
 #include "modules/guild/UnityLinkManage.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/mainUi/CoolDownManager.h"
-#include "net/messages/SmallActionMessages.h"
 #include "platform/Runtime.h"
 #include "stores/CustomPools.h"
 #include "stores/UnityCustonRoles.h"
@@ -153,10 +152,9 @@ void CarSkillPage::toggle(WindowSlot<CarSkillPage>& slot, const SkillSet& skills
 
 void SkillsButton::construct() {
     EctypeInfo::construct();
-    activity::ActivityLinkManage::updateActivityTime.on(
-        this, [this](const net::PlayerSmallActionReceiveVo& time) {
-            if (std::ranges::count(activities_, time.params[0]) > 0) updateTime(time.params[1]);
-        });
+    activity::ActivityLinkManage::updateActivityTime.on(this, [this](int32_t type, int32_t secondsLeft) {
+        if (std::ranges::count(activities_, type) > 0) updateTime(secondsLeft);
+    });
 }
 
 void SkillsButton::onExitHandler() {

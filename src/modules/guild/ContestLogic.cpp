@@ -79,7 +79,7 @@ void addContestCommands(framework::Application& application) {
     application.addCommand(UiEvent::MSG_UNITY_LAND, keepLands);
     netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_UNITY_ACTIVITY_INFO].on(
         &application, [](const net::PlayerSmallActionReceiveVo& answer) {
-            UnityLinkManage::updateUnityTimeActivity(answer);
+            UnityLinkManage::updateUnityTimeActivity(uint32_t(answer.params[1]));
         });
 }
 

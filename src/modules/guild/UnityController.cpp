@@ -20,7 +20,6 @@
 namespace modules::guild {
 
 using config::UnityEventLists;
-using net::PlayerSmallActionReceiveVo;
 
 namespace {
 
@@ -92,10 +91,7 @@ private:
         const int32_t type = UnityLogic::curCarActivityType();
         if (type == 0) return;
         const uint32_t end = activity::ActivityMask::getInstance().getActivityEndTime(type);
-        const auto time = make<PlayerSmallActionReceiveVo>();
-        time->params.push_back(type);
-        time->params.push_back(int32_t(config::UtcUtil::getSeconds(end)));
-        activity::ActivityLinkManage::updateActivityTime(*time);
+        activity::ActivityLinkManage::updateActivityTime(type, int32_t(config::UtcUtil::getSeconds(end)));
     }
 
     void removeUnityCarIcon() { scene::Transporter::endOfActive(); }

@@ -3,10 +3,6 @@
 
 #include "platform/core/Signal.h"
 
-namespace net {
-struct PlayerSmallActionReceiveVo;
-}
-
 namespace modules::guild {
 
 struct UnityLinkManage {
@@ -31,8 +27,7 @@ struct UnityLinkManage {
     inline static Signal<> updateUnityCar;      // the escort cart's health, record or skills
     inline static Signal<> updateUnityLeague;   // the league's sign-ups
     inline static Signal<> updateUnityActivity; // the guild activities, or the result of starting one
-    // Parameter 1 is the server second at which the running guild activity ends.
-    inline static Signal<const net::PlayerSmallActionReceiveVo&> updateUnityTimeActivity;
+    inline static Signal<uint32_t> updateUnityTimeActivity; // the server second at which the running one ends
 };
 
 } // namespace modules::guild

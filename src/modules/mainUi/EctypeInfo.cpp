@@ -61,7 +61,7 @@ void EctypeInfo::confirmExit() {
 
 void EctypeInfo::updateEctype() {
     if (const auto* const record = stores::CustomPools::ectypeRoles().getCurEctype())
-        updateTime(record->params[1]);
+        updateTime(record->params[stores::EctypeRoles::SECONDS_LEFT]);
 }
 
 void EctypeInfo::updateTime(int32_t seconds) {

@@ -17,10 +17,9 @@ using config::MapEvent;
 
 namespace {
 
-// The parameters are the dungeon's map, the seconds left in it, and its kind of dream.
 void onDungeonState(const net::PlayerSmallActionReceiveVo& state) {
     stores::CustomPools::ectypeRoles().add(netActions::copyOf(state));
-    MapData::mapType = state.params[2];
+    MapData::mapType = state.params[stores::EctypeRoles::MAP_TYPE];
     challenge::EctypeLinkManage::updateEctype();
 }
 

@@ -111,8 +111,8 @@ bool isQuizAsking() {
     constexpr int32_t question = 3, answerReport = 4; // stages of the quiz
     constexpr int32_t longestSilence = 60; // after a stage; the word of the last one may have been missed
     const auto& quiz = stores::CustomPools::quizPools().currentStatus;
-    return quiz && (quiz->param2 == question || quiz->param2 == answerReport) &&
-           config::serverSeconds() - longestSilence < uint32_t(quiz->param11);
+    return quiz && (quiz->stage() == question || quiz->stage() == answerReport) &&
+           config::serverSeconds() - longestSilence < quiz->stageEnd();
 }
 
 } // namespace

@@ -25,7 +25,7 @@ stores::QuizDataPools& quiz() {
 
 bool mayAnswer(std::string_view ifAnswered = "选择答案后不可更改") {
     const auto& status = quiz().currentStatus;
-    if (!status || status->param2 != QuizStatusType::QUESTION) return refuse("答题时间已过");
+    if (!status || status->stage() != QuizStatusType::QUESTION) return refuse("答题时间已过");
     return !quiz().hasAnswer || refuse(ifAnswered);
 }
 
@@ -39,12 +39,12 @@ void answer(int32_t key) {
 }
 
 void onStatus(const Ref<QuizMainReceVo>& status) {
-    const int32_t phase = status->param2;
+    const int32_t stage = status->stage();
     quiz().currentStatus = status;
-    if (phase == QuizStatusType::QUESTION) net::raise(QuizEvents::DISPLAY_QUIZ);
-    if (phase == QuizStatusType::END || phase == QuizStatusType::CLOSE) net::raise(QuizEvents::CLOSE_QUIZ);
-    MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_QUIZ_DOUBLESCORE, status->param7);
-    MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_QUIZ_MASTRIGHT, status->param8);
+    if (stage == QuizStatusType::QUESTION) net::raise(QuizEvents::DISPLAY_QUIZ);
+    if (stage == QuizStatusType::END || stage == QuizStatusType::CLOSE) net::raise(QuizEvents::CLOSE_QUIZ);
+    MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_QUIZ_DOUBLESCORE, status->doubleScoresLeft());
+    MsgInfoItems::getInstance().setMsgNum(MsgInfoItems::INFO_QUIZ_MASTRIGHT, status->sureHitsLeft());
     QuizLinkManager::updateStatus();
 }
 
@@ -107,7 +107,8 @@ bool QuizLogic::chooseAnswer(int32_t key) {
 }
 
 bool QuizLogic::toggleDoubleScore() {
-    if (quiz().currentStatus && quiz().currentStatus->param7 <= 0) return refuse("双倍积分次数已用完");
+    if (quiz().currentStatus && quiz().currentStatus->doubleScoresLeft() <= 0)
+        return refuse("双倍积分次数已用完");
     if (!mayAnswer("已提交答案")) return false;
     quiz().useDoubleScore = !quiz().useDoubleScore;
     return true;
@@ -116,7 +117,7 @@ bool QuizLogic::toggleDoubleScore() {
 bool QuizLogic::useSureHit() {
     constexpr int32_t anyKey = 1;
     if (!mayAnswer()) return false;
-    if (quiz().currentStatus->param8 <= 0) return refuse("百发百中次数已用完");
+    if (quiz().currentStatus->sureHitsLeft() <= 0) return refuse("百发百中次数已用完");
     quiz().useMastRight = true;
     answer(anyKey);
     return true;

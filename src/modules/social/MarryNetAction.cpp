@@ -7,6 +7,7 @@
 #include "modules/social/SocialLinkManage.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
+#include "net/messages/BondMessages.h"
 #include "platform/text/Markup.h"
 #include "widgets/Announce.h"
 #include "widgets/ItemLooks.h"
@@ -75,15 +76,11 @@ void endMarriage() {
 void keepRaisedSkill(const Reply& reply) {
     FriendData& data = FriendData::getInstance();
     if (!data.marryRole.empty()) {
-        data.marryRole.front().nParan1 = reply.nParam5;
+        data.marryRole.front().intimacy = reply.nParam5;
         SocialLinkManage::updateMateInfo();
     }
-    for (net::MarryInfoVo& skill : data.marrySkill) {
-        if (skill.nParan1 != reply.nParam1) continue;
-        skill.nParan2 = reply.nParam2;
-        skill.nParan3 = reply.nParam3;
-        skill.nParan4 = reply.nParam4;
-    }
+    for (MateSkill& skill : data.marrySkill)
+        if (skill.id == reply.nParam1) skill = {skill.id, reply.nParam2, reply.nParam3, reply.nParam4};
     if (!data.marrySkill.empty()) SocialLinkManage::updateSkillInfo();
 }
 
@@ -111,11 +108,24 @@ void onOperation(const Reply& reply) {
 void onRecords(const net::MarryInfoReceVo& reply) {
     FriendData& data = FriendData::getInstance();
     if (reply.nType == reply.TYPE_MARRY) {
-        data.marryRole.assign(reply.vos.begin(), reply.vos.end());
+        data.marryRole.clear();
+        for (const net::MarryInfoVo& mate : reply.vos)
+            data.marryRole.push_back({.name = mate.szName,
+                                      .id = int32_t(mate.nParan3),
+                                      .sex = mate.nParan4,
+                                      .level = mate.nParan5,
+                                      .power = mate.nParan6,
+                                      .intimacy = mate.nParan1,
+                                      .mostIntimacy = mate.nParan2,
+                                      .map = int32_t(mate.nParan7),
+                                      .isOnline = mate.nParan8 == 1,
+                                      .lastSeen = mate.nParan9});
         data.weddingTime = reply.nParam1;
         SocialLinkManage::updateMateInfo();
     } else if (reply.nType == reply.TYPE_SKILL) {
-        data.marrySkill.assign(reply.vos.begin(), reply.vos.end());
+        data.marrySkill.clear();
+        for (const net::MarryInfoVo& skill : reply.vos)
+            data.marrySkill.push_back({skill.nParan1, skill.nParan2, skill.nParan3, skill.nParan4});
         SocialLinkManage::updateSkillInfo();
     }
 }

@@ -46,21 +46,34 @@ struct PokerStepVo : platform::Object {
     static constexpr int32_t STEP = 1;
     static constexpr int32_t PLAY = 2; // all steps are there
 
-    // In `effect`; any other is an attack by data1 that changes the other side's health by data3, with the
-    // skill data4.
-    static constexpr int32_t TOXIC_HURT = 5;   // of data2 by data3
-    static constexpr int32_t REBOUND_HURT = 6; // of data1 by data3
-    static constexpr int32_t HP_RETURN = 11;   // of data1 by data2, with the skill data3
-    static constexpr int32_t ADDBUFF = 100;    // data1 gains data2, with the skill data5; param 2 shows it
-    static constexpr int32_t DELBUFF = 101;    // data1 loses data2
-    static constexpr int32_t START = 102;      // of a bout. data2, data3: the cards, data4, data5: health
-    static constexpr int32_t END = 103;        // of a bout. data4, data5: health
-    static constexpr int32_t FINISH = 104;     // data1, data2: health, data5: bouts
-    static constexpr int32_t PROP = 105;       // data1 has the attack data2 and the defence data3
+    // In `effect`; any other is an attack.
+    static constexpr int32_t TOXIC_HURT = 5;
+    static constexpr int32_t REBOUND_HURT = 6;
+    static constexpr int32_t HP_RETURN = 11;
+    static constexpr int32_t ADDBUFF = 100; // param 2 shows it
+    static constexpr int32_t DELBUFF = 101;
+    static constexpr int32_t START = 102; // of a bout
+    static constexpr int32_t END = 103;   // of a bout
+    static constexpr int32_t FINISH = 104;
+    static constexpr int32_t PROP = 105; // a side's strength
 
     int32_t action = STEP;
     int32_t effect = 0, param = 0;
     int32_t data1 = 0, data2 = 0, data3 = 0, data4 = 0, data5 = 0;
+
+    // What the data mean, by effect. An attack is made by `card` and changes the other side's health.
+    struct Both {
+        int32_t attacker, defender;
+    };
+    int32_t card() const { return effect == TOXIC_HURT ? data2 : data1; }
+    int32_t healthChange() const { return effect == HP_RETURN ? data2 : data3; }
+    int32_t skill() const { return effect == HP_RETURN ? data3 : effect == ADDBUFF ? data5 : data4; }
+    int32_t buff() const { return data2; }        // ADDBUFF, DELBUFF
+    int32_t attack() const { return data2; }      // PROP
+    int32_t defence() const { return data3; }     // PROP
+    Both cards() const { return {data2, data3}; } // START
+    Both health() const { return effect == FINISH ? Both{data1, data2} : Both{data4, data5}; }
+    int32_t bouts() const { return data5; } // FINISH
 };
 struct PokerStepReceive : ReceiveVo {
     int32_t action = PokerStepVo::STEP;
@@ -82,14 +95,20 @@ struct PokerBossVo : platform::Object {
     std::string szMeetName, szBossName;
 };
 // `sAction` is that of the request. 3: a fight's result. 5 and 6: bosses to fight and awards; nParam1 is 2
-// when the list is complete. 7: how many of both wait. 8: the event's name, start and end. 9: fights left,
-// and the most there are.
+// when the list is complete. 7: how many of both wait. 8: the event's name and time. 9: the hero's fights.
 struct PokerBossReceVo : ReceiveVo {
     uint32_t sAction = 0;
     uint32_t sResult = 0; // 0 is success
     uint32_t nParam1 = 0, nParam2 = 0, nParam3 = 0;
     std::string szName;
     Checked<platform::Ref<PokerBossVo>> vos;
+
+    uint32_t waitingFights() const { return nParam1; } // 7
+    uint32_t waitingAwards() const { return nParam2; }
+    uint32_t startTime() const { return nParam1; } // 8
+    uint32_t endTime() const { return nParam2; }
+    uint32_t fightsLeft() const { return nParam1; } // 9
+    uint32_t mostFights() const { return nParam2; }
 
     void layout(Wire& w) override;
 };

@@ -20,10 +20,7 @@ struct QuizMainSendVo : SendVo {
     void layout(Wire& w) override;
 };
 struct QuizMainReceVo : ReceiveVo {
-    // param2: the stage (1 closed, 2 ready, 3 a question is open, 4 its answer is shown, 5 over), param3: the
-    // questions so far, param4: of how many, param7: double scores left, param8: sure answers left, param9:
-    // the hero's score, param10: his place, param11: until when he may answer.
-    static constexpr int32_t QUIZ_STATUS = 1;
+    static constexpr int32_t QUIZ_STATUS = 1;   // read by the functions below
     static constexpr int32_t JOIN_RESULT = 2;   // param1: the score that is needed, param2: the hero's
     static constexpr int32_t ANSWER_RESULT = 3; // param1: the answer that was taken
     static constexpr int32_t RIGHT_ANSWER = 4;  // param5: the hero's answer, param6: the right one
@@ -31,6 +28,15 @@ struct QuizMainReceVo : ReceiveVo {
     int32_t action = 0, result = 0;
     int32_t param1 = 0, param2 = 0, param3 = 0, param4 = 0, param5 = 0, param6 = 0, param7 = 0, param8 = 0;
     int32_t param9 = 0, param10 = 0, param11 = 0;
+
+    // 1 closed, 2 ready, 3 a question is open, 4 its answer is shown, 5 over.
+    int32_t stage() const { return param2; }
+    int32_t questionsLeft() const { return param4 - param3; }
+    int32_t doubleScoresLeft() const { return param7; }
+    int32_t sureHitsLeft() const { return param8; }
+    int32_t score() const { return param9; } // the hero's
+    int32_t rank() const { return param10; }
+    uint32_t stageEnd() const { return uint32_t(param11); } // in seconds of the server's clock
 
     void layout(Wire& w) override;
 };

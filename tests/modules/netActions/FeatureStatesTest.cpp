@@ -120,10 +120,11 @@ TEST_F(FeatureStatesTest, TheCityWarKeepsItsTasksAndOffersThePalaceOnce) {
     EXPECT_EQ(war.endDate, CommonData::systemDate + 60'000);
 
     std::vector<int32_t> passedOn;
-    activity::ActivityLinkManage::updateActivityTime.on(
-        events.get(), [&](const net::PlayerSmallActionReceiveVo& time) { passedOn = time.params; });
+    activity::ActivityLinkManage::updateActivityTime.on(events.get(), [&](int32_t type, int32_t secondsLeft) {
+        passedOn = {type, secondsLeft};
+    });
     answerSmallAction(Type::MSG_ACTIVITY_TIME, {1501, 7, 2, 300});
-    EXPECT_THAT(passedOn, ElementsAre(1501, 300, 2, 300));
+    EXPECT_THAT(passedOn, ElementsAre(1501, 300));
 }
 
 TEST_F(FeatureStatesTest, CountersReachTheirBadges) {

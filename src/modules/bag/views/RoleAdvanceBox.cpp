@@ -27,7 +27,8 @@ private:
     static constexpr double margin = 10, padding = 5, rowGap = 3;
 
     void fill(const net::PlayerSmallActionReceiveVo& reply) {
-        if (uint32_t(reply.params[0]) != request_->id) return;
+        const auto roleId = uint32_t(reply.params[0]);
+        if (roleId != request_->id) return;
         const auto rows = make<UiPage>();
         double y = 0;
         for (const RoleLogic::Attribute& attribute : RoleLogic::advancedAttributes(reply)) {

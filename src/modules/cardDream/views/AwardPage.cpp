@@ -48,7 +48,7 @@ void AwardPage::construct() {
 // Of a boss that a helper has slain only the badge tells.
 void AwardPage::refresh() {
     const auto& badge = dream().dreamBubble;
-    if (!dream().awardsOutdated && badge && badge->nParam2 != dream().awards.ids()->size())
+    if (!dream().awardsOutdated && badge && badge->waitingAwards() != dream().awards.ids()->size())
         PokerNetAction::getAwardList();
 }
 

@@ -144,39 +144,39 @@ bool Battle::perform(const Ref<Step>& step) {
     case Step::START:
         return startRound(*step);
     case Step::END:
-        setHp(step->data4, step->data5);
+        setHp(*step);
         return true;
     case Step::FINISH:
         showOutcome();
         return false;
     }
-    const auto side = sideOf(step->effect == Step::TOXIC_HURT ? step->data2 : step->data1);
+    const auto side = sideOf(step->card());
     if (!side) return true;
     switch (step->effect) {
     case Step::ADDBUFF:
         return addBuff(*side, *step);
     case Step::DELBUFF:
-        parties_[*side].buffs->removeBuff(step->data2);
+        parties_[*side].buffs->removeBuff(step->buff());
         return true;
     case Step::PROP:
-        parties_[*side].info->setStrength(step->data2, step->data3);
+        parties_[*side].info->setStrength(step->attack(), step->defence());
         return true;
     case Step::HP_RETURN:
-        scene_->showSkill(*side, step->data3);
-        return changeHp(*side, *step, step->data2);
+        scene_->showSkill(*side, step->skill());
+        return changeHp(*side, *step);
     case Step::TOXIC_HURT:
     case Step::REBOUND_HURT:
-        return changeHp(*side, *step, step->data3);
+        return changeHp(*side, *step);
     default:
         return attack(*side, step);
     }
 }
 
 bool Battle::startRound(const Step& step) {
-    setHp(step.data4, step.data5);
+    setHp(step);
     std::vector<Party*> swapping;
     for (Party& party : parties_)
-        if (party.vices->isCanReplace(uint32_t(byRole(*party.fighter, step.data2, step.data3))))
+        if (party.vices->isCanReplace(uint32_t(byRole(*party.fighter, step.cards()))))
             swapping.push_back(&party);
     const Done part = afterAll(2 * int(swapping.size()), {this, &Battle::completeStep});
     for (Party* party : swapping) {
@@ -189,9 +189,9 @@ bool Battle::startRound(const Step& step) {
 bool Battle::addBuff(Side side, const Step& step) {
     const bool withEffect = step.param == 2;
     const Done part = afterAll(withEffect ? 2 : 1, {this, &Battle::completeStep});
-    parties_[side].buffs->addBuff(step.data2, part);
+    parties_[side].buffs->addBuff(step.buff(), part);
     if (withEffect) parties_[side].card->buff(part);
-    scene_->showSkill(side, step.data5);
+    scene_->showSkill(side, step.skill());
     return false;
 }
 
@@ -203,22 +203,22 @@ bool Battle::attack(Side side, const Ref<Step>& step) {
     });
     const Done lunged(this, [this, side, target, step, hit] {
         if (outcomeShown_) return; // the bars show the final health already
-        parties_[target].info->updateHp(step->data3);
+        parties_[target].info->updateHp(step->healthChange());
         scene_->attack(side, hit);
     });
-    scene_->showSkill(side, step->data4);
+    scene_->showSkill(side, step->skill());
     parties_[side].card->shake(lunged);
     return false;
 }
 
-bool Battle::changeHp(Side side, const Step& step, int32_t change) {
-    parties_[side].info->updateHp(change);
+bool Battle::changeHp(Side side, const Step& step) {
+    parties_[side].info->updateHp(step.healthChange());
     scene_->hpUpdate(side, step);
     return true;
 }
 
-void Battle::setHp(int32_t attackers, int32_t defenders) {
-    for (Party& party : parties_) party.info->setHp(byRole(*party.fighter, attackers, defenders));
+void Battle::setHp(const Step& step) {
+    for (Party& party : parties_) party.info->setHp(byRole(*party.fighter, step.health()));
 }
 
 void Battle::showOutcome() {
@@ -228,7 +228,7 @@ void Battle::showOutcome() {
     speed_->setVisible(false);
     const Step* const last = DreamPokerCommon::endStepVo();
     if (!last || last->effect != Step::FINISH) return finished_();
-    setHp(last->data1, last->data2);
+    setHp(*last);
     parties_[DreamLogic::hasLost(*parties_[PLAYER].fighter, *last) ? PLAYER : BOSS].card->dead(finished_);
 }
 

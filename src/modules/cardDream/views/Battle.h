@@ -45,8 +45,8 @@ private:
     bool startRound(const Step& step);
     bool addBuff(Side side, const Step& step);
     bool attack(Side side, const Ref<Step>& step);
-    bool changeHp(Side side, const Step& step, int32_t change);
-    void setHp(int32_t attackers, int32_t defenders);
+    bool changeHp(Side side, const Step& step);
+    void setHp(const Step& step);
     std::optional<Side> sideOf(int32_t cardId) const;
     void showOutcome();
 

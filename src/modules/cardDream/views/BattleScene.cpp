@@ -159,8 +159,7 @@ void BattleScene::shoot(Point from, const Area& target, Done arrived) {
 
 void BattleScene::hpUpdate(Side target, const Step& step) {
     constexpr double heavyShift = 50; // room to grow
-    const int64_t change = step.effect == Step::HP_RETURN ? step.data2 : step.data3;
-    const auto value = int32_t(std::min<int64_t>(std::abs(change), INT32_MAX));
+    const auto value = int32_t(std::min<int64_t>(std::abs(int64_t{step.healthChange()}), INT32_MAX));
     const auto position = hitPosition(step.effect, target, cards_[target]);
     if (!position || (value == 0 && step.effect != Hit::MISS_ATTACK)) return;
     const bool heavy = step.param == 1;

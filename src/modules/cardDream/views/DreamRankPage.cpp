@@ -27,8 +27,9 @@ private:
         const auto* const row = RankItems::getInstance().getDataByRank(kind_, int32_t(rank));
         setVisible(row != nullptr);
         if (!row) return;
-        setTexts({std::to_string(rank), row->playerName, std::to_string(row->prop1),
-                  std::to_string(row->prop2), std::to_string(row->id)});
+        const int32_t battles = row->prop1, highestBoss = row->prop2, score = row->id;
+        setTexts({std::to_string(rank), row->playerName, std::to_string(battles), std::to_string(highestBoss),
+                  std::to_string(score)});
         label(0).setTextColor(rank <= podium ? colours::yellow : colours::white);
     }
 

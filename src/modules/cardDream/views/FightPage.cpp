@@ -82,9 +82,9 @@ void FightPage::refresh() {
     const auto& dream = CustomPools::pokerDreamRoles();
     const auto &badge = dream.dreamBubble, &count = dream.dreamFightCount, &event = dream.dreamActive;
     // Helpers slay bosses, and friends share theirs. Only the badge tells.
-    if (!dream.fightsOutdated && badge && badge->nParam1 != dream.fights.ids()->size())
+    if (!dream.fightsOutdated && badge && badge->waitingFights() != dream.fights.ids()->size())
         PokerNetAction::getFightList();
-    count_->setLabel("挑战次数" + (count ? outOf(count->nParam1, count->nParam2) : ""));
+    count_->setLabel("挑战次数" + (count ? outOf(count->fightsLeft(), count->mostFights()) : ""));
     const double gap = Layout("cardDream", "fightPage").gap();
     const Area controls = placeRow({quick_, count_, summon_}, gap).right(top_, gap).centreY(top_);
     Area rest = top_;
@@ -92,8 +92,9 @@ void FightPage::refresh() {
     place(title_).within(rest);
     place(span_).within(rest);
     title_->setHtmlText(event ? event->szName : "");
-    span_->setText(
-        event ? DreamLogic::eventTime(event->nParam1) + " ~ " + DreamLogic::eventTime(event->nParam2) : "");
+    span_->setText(event ? DreamLogic::eventTime(event->startTime()) + " ~ " +
+                               DreamLogic::eventTime(event->endTime())
+                         : "");
 }
 
 void FightPage::buyChallenges() {

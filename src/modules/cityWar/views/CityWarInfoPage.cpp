@@ -51,7 +51,8 @@ public:
     void refresh(const CityWarReceiveVo& reply) {
         if (reply.action != action_) return;
         showFigures(reply);
-        score_->setHtmlText("本帮积分：" + std::to_string(reply.param2));
+        const int32_t guildScore = reply.param2;
+        score_->setHtmlText("本帮积分：" + std::to_string(guildScore));
     }
 
 protected:
@@ -80,23 +81,27 @@ private:
         for (auto* line : {&defenders_, &guards_, &left_, &right_, &gate_}) *line = addLine();
     }
 
-    static std::string health(const std::string& caption, const std::string& fallen, int32_t left,
-                              int32_t most) {
-        if (most == 0) return judged(true, fallen);
-        return judged(false, caption +
-                                 std::to_string(CityWarLogic::healthPercent(uint32_t(left), uint32_t(most))) +
-                                 "%");
+    struct Health {
+        int32_t left, most; // no most: fallen
+    };
+    static std::string judgedHealth(const std::string& caption, const std::string& fallen, Health health) {
+        if (health.most == 0) return judged(true, fallen);
+        const int64_t percent = CityWarLogic::healthPercent(uint32_t(health.left), uint32_t(health.most));
+        return judged(false, caption + std::to_string(percent) + "%");
     }
 
     void showFigures(const CityWarReceiveVo& reply) override {
         const auto& city = reply.cells[0];
+        const int32_t guards = reply.param3, mostGuards = reply.param4;
+        const Health left = {city.unityId, city.param4}, right = {city.param2, city.param5},
+                     gate = {city.param3, city.param6};
         const bool friendly =
             city.unityName == NOBODY || (stores::hero() && city.unityName == stores::hero()->unityName);
         defenders_->setHtmlText(judged(friendly, "守城帮派：" + nameOr(city.unityName, "无")));
-        guards_->setHtmlText(judged(reply.param3 == 0, "禁卫数量：" + outOf(reply.param3, reply.param4)));
-        left_->setHtmlText(health("左将军血量：", "左将军已阵亡", city.unityId, city.param4));
-        right_->setHtmlText(health("右将军血量：", "右将军已阵亡", city.param2, city.param5));
-        gate_->setHtmlText(health("大门血量：", "皇宫大门已破", city.param3, city.param6));
+        guards_->setHtmlText(judged(guards == 0, "禁卫数量：" + outOf(guards, mostGuards)));
+        left_->setHtmlText(judgedHealth("左将军血量：", "左将军已阵亡", left));
+        right_->setHtmlText(judgedHealth("右将军血量：", "右将军已阵亡", right));
+        gate_->setHtmlText(judgedHealth("大门血量：", "皇宫大门已破", gate));
     }
 
     Ref<MarkupLabel> defenders_, guards_, left_, right_, gate_;
@@ -118,10 +123,10 @@ private:
     void showFigures(const CityWarReceiveVo& reply) override {
         constexpr uint32_t green = 0x75ee3b, yellow = 0xffff40;
         const auto& palace = reply.cells[0];
+        const bool sealIsFree = reply.param5 != 0;
         defenders_->setHtmlText("守城帮派：" + escapeMarkup(nameOr(palace.unityName, "无")));
-        seal_->setHtmlText(reply.param5 != 0
-                               ? inColour(green, "帝王玉玺可被抢夺")
-                               : "玉玺由" + inColour(yellow, "[" + palace.userName + "]") + "持有");
+        seal_->setHtmlText(sealIsFree ? inColour(green, "帝王玉玺可被抢夺")
+                                      : "玉玺由" + inColour(yellow, "[" + palace.userName + "]") + "持有");
     }
 
     Ref<MarkupLabel> defenders_, seal_;

@@ -3,7 +3,6 @@
 #include "modules/guild/UnityLinkManage.h"
 #include "modules/guild/UnityNetLogic.h"
 #include "modules/mainUi/EctypeInfo.h"
-#include "net/messages/SmallActionMessages.h"
 
 namespace modules::guild {
 
@@ -12,9 +11,8 @@ namespace {
 struct OtherEctypeInfo final : mainUi::EctypeInfo {
     void construct() override {
         EctypeInfo::construct();
-        UnityLinkManage::updateUnityTimeActivity.on(this, [this](const net::PlayerSmallActionReceiveVo& end) {
-            updateTime(int32_t(config::UtcUtil::getSeconds(uint32_t(end.params[1]))));
-        });
+        UnityLinkManage::updateUnityTimeActivity.on(
+            this, [this](uint32_t end) { updateTime(int32_t(config::UtcUtil::getSeconds(end))); });
     }
 
     void confirmExit() override { UnityNetLogic::LeaveUnityActivity(); }

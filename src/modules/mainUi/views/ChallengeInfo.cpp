@@ -83,7 +83,7 @@ void ChallengeInfo::updateEctype() {
     const net::PlayerSmallActionReceiveVo* const record =
         scene::SceneLogic::isWarfareScene() ? warfare::WarfareCommon::getInstance().activityVo.get()
                                             : CustomPools::ectypeRoles().getCurEctype();
-    if (record) countdown_->updateTime(record->params[1]);
+    if (record) countdown_->updateTime(record->params[stores::EctypeRoles::SECONDS_LEFT]);
 }
 
 } // namespace modules::mainUi

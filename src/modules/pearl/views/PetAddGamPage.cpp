@@ -72,9 +72,10 @@ void PetAddGamPage::press() {
 
 // The pearl is forgotten at once, so that it cannot be sent again while its picture flies into the card.
 void PetAddGamPage::returnBeadAction(const net::PetCardOperateReceVo& answer) {
-    if (answer.action != answer.MSG_RETURN_EMBEDBEAD || hasMovedOnFrom(answer.data1)) return;
+    const int32_t card = answer.data1;
+    if (answer.action != answer.MSG_RETURN_EMBEDBEAD || hasMovedOnFrom(card)) return;
     const Picture& icon = pearl_->getIcon();
-    if (!icon.bitmap()) return showAgain(answer.data1);
+    if (!icon.bitmap()) return showAgain(card);
 
     drop(flying_);
     const auto picture = make<Picture>(icon.bitmap());

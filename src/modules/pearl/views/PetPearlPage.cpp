@@ -88,7 +88,8 @@ void PetPearlPage::chooseCard(petCard::PetCardVo& card) {
     const std::string_view colour = GameConfig::channelColor(card.star);
     leftName_->setHtmlText(platform::coloured(colour, card.getStaticInfo()->name));
     rightName_->setHtmlText(platform::coloured(colour, itemName(card.cardType)));
-    showResult(card.cardType, card.star, card.param1 % 100);
+    const int32_t pearlLevel = card.param1 % 100;
+    showResult(card.cardType, card.star, pearlLevel);
 }
 
 void PetPearlPage::choosePearl(const ItemVo& pearl, int32_t boxType) {

@@ -33,8 +33,8 @@ void PetRemoveGamPage::chooseCard(petCard::PetCardVo& card) {
 }
 
 void PetRemoveGamPage::returnBeadAction(const net::PetCardOperateReceVo& answer) {
-    if (answer.action == answer.MSG_RETURN_TAKEOUTBEAD && !hasMovedOnFrom(answer.data1))
-        showAgain(answer.data1);
+    const int32_t card = answer.data1;
+    if (answer.action == answer.MSG_RETURN_TAKEOUTBEAD && !hasMovedOnFrom(card)) showAgain(card);
 }
 
 void PetRemoveGamPage::updateButton() {

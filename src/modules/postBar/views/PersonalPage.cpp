@@ -66,8 +66,9 @@ private:
         place(content.add<Background>(LineHorizontal)).fillX(inside()).below(text, gap());
         const auto quote = content.add<FaceText>(buttons.x - 2 * gap(), PostBarLogic::quoteOf(*tip), true);
         place(quote).left(inside()).top(buttons);
+        const int32_t quotedFloor = tip->param1;
         addLink(content, text, tip->postId, tip->postFloor);
-        addLink(content, quote, tip->postId, tip->param1);
+        addLink(content, quote, tip->postId, quotedFloor);
         return finish(content, "SubBg9C", std::max(buttons.bottom(), Area(quote).bottom()));
     }
 

@@ -200,11 +200,11 @@ void QuizWindow::showMarks() {
 
 void QuizWindow::updateStatus() {
     const auto& status = *quiz().currentStatus;
-    score_->setValue(to_string(status.param9));
-    rank_->setValue(to_string(status.param10));
-    questionsLeft_->setValue(to_string(status.param4 - status.param3));
+    score_->setValue(to_string(status.score()));
+    rank_->setValue(to_string(status.rank()));
+    questionsLeft_->setValue(to_string(status.questionsLeft()));
     if (config::CommonData::systemDate == 0) return;
-    const int64_t left = int64_t(uint32_t(status.param11)) - config::serverSeconds();
+    const int64_t left = int64_t(status.stageEnd()) - config::serverSeconds();
     countdown_->start(int32_t(std::clamp<int64_t>(left, 0, INT32_MAX)),
                       [this](int32_t seconds) { time_->setValue(to_string(seconds) + "秒"); });
 }

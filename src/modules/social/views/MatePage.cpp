@@ -20,13 +20,12 @@
 namespace modules::social {
 
 using config::UtcUtil;
-using net::MarryInfoVo;
 
 namespace {
 
 constexpr const char *skillCoolDown = "marry_skillSkillUp_cd", *moneyCoolDown = "marry_getMoney_cd";
 
-const std::vector<MarryInfoVo>& couple() {
+const std::vector<Mate>& couple() {
     return FriendData::getInstance().marryRole;
 }
 
@@ -61,16 +60,16 @@ public:
         });
     }
 
-    void setData(const MarryInfoVo& role) {
-        name_->setText(role.szName);
-        level_->setText("Lv " + std::to_string(role.nParan5));
-        power_->setText("战斗力：" + std::to_string(role.nParan6));
-        portrait_->setIcon(portraitUrl(int32_t(role.nParan4 + 1)));
-        const bool isHero = int32_t(role.nParan3) == stores::heroId();
+    void setData(const Mate& mate) {
+        name_->setText(mate.name);
+        level_->setText("Lv " + std::to_string(mate.level));
+        power_->setText("战斗力：" + std::to_string(mate.power));
+        portrait_->setIcon(portraitUrl(int32_t(mate.sex + 1)));
+        const bool isHero = mate.id == stores::heroId();
         treasury_->setVisible(isHero);
         whereabouts_->setVisible(!isHero);
-        whereabouts_->setText(role.nParan8 == 1 ? "当前地图：" + mapName(int32_t(role.nParan7), "")
-                                                : UtcUtil::getDateStr(role.nParan9, "YY年MM月DD日hh时离线"));
+        whereabouts_->setText(mate.isOnline ? "当前地图：" + mapName(mate.map, "")
+                                            : UtcUtil::getDateStr(mate.lastSeen, "YY年MM月DD日hh时离线"));
     }
 
 private:
@@ -102,26 +101,26 @@ public:
         raise->onClick(this, &MateSkillItem::raise);
     }
 
-    void setData(const MarryInfoVo& record) {
+    void setData(const MateSkill& record) {
         record_ = record;
         const auto skill = make<config::SkillVo>();
-        skill->id = skill->type = int32_t(record.nParan1);
-        skill->level = net::asLevel(record.nParan2);
+        skill->id = skill->type = int32_t(record.id);
+        skill->level = net::asLevel(record.level);
         icon_->showIcon(skill);
-        const auto* const row = CustomPools::staticData().skillCfg.find(int32_t(record.nParan1));
+        const auto* const row = CustomPools::staticData().skillCfg.find(int32_t(record.id));
         name_->setText(row ? row->skillName : "");
-        intimacy_->setText("亲密：" + std::to_string(record.nParan3));
-        coins_->setText("铜币：" + stores::MoneyUtils::coinsChange(record.nParan4));
+        intimacy_->setText("亲密：" + std::to_string(record.neededIntimacy));
+        coins_->setText("铜币：" + stores::MoneyUtils::coinsChange(record.price));
     }
 
 private:
     void raise() {
         if (!record_ || couple().empty() || isThrottled(skillCoolDown)) return;
-        if (couple().front().nParan1 < record_->nParan3) return hint("亲密度不足");
-        if (affords(Price::coins(record_->nParan4))) MarryNetAction::requestSkillLevUp(record_->nParan1);
+        if (couple().front().intimacy < record_->neededIntimacy) return hint("亲密度不足");
+        if (affords(Price::coins(record_->price))) MarryNetAction::requestSkillLevUp(record_->id);
     }
 
-    std::optional<MarryInfoVo> record_;
+    std::optional<MateSkill> record_;
     Ref<SkillIcon> icon_;
     Ref<UiLabel> name_, intimacy_, coins_;
 };
@@ -157,10 +156,10 @@ private:
 
     // The action gets the spouse's record; without one the button does nothing.
     template <class Button>
-    Ref<UiButton> addButton(const char* label, std::function<void(const MarryInfoVo&)> action) {
+    Ref<UiButton> addButton(const char* label, std::function<void(const Mate&)> action) {
         const auto button = add<Button>(label, smallFont());
         button->onClick(this, [action] {
-            if (couple().size() >= 2) action(MarryInfoVo(couple()[1]));
+            if (couple().size() >= 2) action(Mate(couple()[1]));
         });
         return button;
     }
@@ -171,17 +170,16 @@ private:
         const auto advice = add<UiLabel>("情侣组队杀怪可获得亲密度", colours::white, fontSize(13));
         placeColumn({intimacy_, advice}, 0).left(foot).centreY(foot);
 
-        const auto look = addButton<BlueButton2>("查 看", [](const MarryInfoVo& spouse) {
-            net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, int32_t(spouse.nParan3));
+        const auto look = addButton<BlueButton2>(
+            "查 看", [](const Mate& spouse) { net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, spouse.id); });
+        const auto team = addButton<YellowButton>("组 队", [](const Mate& spouse) {
+            net::raise(config::TeamEventList::ADD_TEAM, spouse.name, spouse.id);
         });
-        const auto team = addButton<YellowButton>("组 队", [](const MarryInfoVo& spouse) {
-            net::raise(config::TeamEventList::ADD_TEAM, spouse.szName, int32_t(spouse.nParan3));
+        const auto chat = addButton<BlueButton2>("私 聊", [](const Mate& spouse) {
+            net::raise(config::ChatEventList::OPEN_PRIVATE_CHAT, spouse.name);
         });
-        const auto chat = addButton<BlueButton2>("私 聊", [](const MarryInfoVo& spouse) {
-            net::raise(config::ChatEventList::OPEN_PRIVATE_CHAT, spouse.szName);
-        });
-        const auto divorce = addButton<RedButton>(
-            "离 婚", [this](const MarryInfoVo& spouse) { askToDivorce(spouse.nParan3); });
+        const auto divorce =
+            addButton<RedButton>("离 婚", [this](const Mate& spouse) { askToDivorce(uint32_t(spouse.id)); });
         placeRow({look, team, chat, divorce}, gap()).right(foot).centreY(foot);
     }
 
@@ -198,10 +196,10 @@ private:
         for (size_t i = 0; i < std::min(data.marrySkill.size(), skills_.size()); ++i)
             skills_[i]->setData(data.marrySkill[i]);
         if (couple().empty()) return;
-        const MarryInfoVo& hero = couple().front();
+        const Mate& hero = couple().front();
         weddingTime_->setText("结婚时间：" + UtcUtil::getDateStr(data.weddingTime, "YY年MM月DD日hh:mm"));
-        intimacy_->setHtmlText(captioned("亲密度：", outOf(hero.nParan1, hero.nParan2)));
-        const size_t heroSide = hero.nParan4 == 0 ? 0 : 1; // the husband stands at the left
+        intimacy_->setHtmlText(captioned("亲密度：", outOf(hero.intimacy, hero.mostIntimacy)));
+        const size_t heroSide = hero.sex == 0 ? 0 : 1; // the husband stands at the left
         roles_[heroSide]->setData(hero);
         if (couple().size() >= 2) roles_[1 - heroSide]->setData(couple()[1]);
     }

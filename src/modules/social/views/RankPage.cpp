@@ -79,12 +79,13 @@ public:
         const RankVo* const row = entry();
         if (!row || kind_ == RankItems::UNITY) return;
         const bool ofEquipment = kind_ == RankItems::EQUIP;
-        const bool own = (ofEquipment ? int32_t(row->exData2) : row->id) == stores::heroId();
+        const auto equipmentOwner = int32_t(row->exData2);
+        const bool own = (ofEquipment ? equipmentOwner : row->id) == stores::heroId();
         if (kind_ == RankItems::PET || kind_ == RankItems::MOUNT) {
             const bool pet = kind_ == RankItems::PET;
+            const int32_t animalId = row->prop2;
             if (own) return TreeStructManager::gotoElement(pet ? "PetPropertyPage" : "HostBuild");
-            return net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, row->id, pet ? petLook : mountLook,
-                              row->prop2);
+            return net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS, row->id, pet ? petLook : mountLook, animalId);
         }
         if (own) return TreeStructManager::gotoElement("RoleBasePage");
         net::raise(UiEvent::MSG_SHOW_PLAYERDETAILS,
@@ -98,19 +99,18 @@ private:
         showMedal(rank);
         const RankVo* const row = entry();
         if (!row) return setTexts({});
-        const std::string first = to_string(rank);
+        const std::string first = to_string(rank), experience = to_string(uint32_t(row->prop2)),
+                          power = to_string(kind_ == RankItems::SCORE ? row->prop2 : row->prop1);
         switch (kind_) {
         case RankItems::LEVEL:
-            return setTexts({first, row->playerName, to_string(row->level), to_string(uint32_t(row->prop2))});
+            return setTexts({first, row->playerName, to_string(row->level), experience});
         case RankItems::SCORE:
-            return setTexts({first, row->playerName, to_string(row->prop2)});
         case RankItems::EQUIP:
-            return setTexts({first, row->playerName, to_string(row->prop1)});
+            return setTexts({first, row->playerName, power});
         case RankItems::UNITY:
-            return setTexts(
-                {first, row->propName, row->playerName, to_string(row->level), to_string(row->prop1)});
+            return setTexts({first, row->propName, row->playerName, to_string(row->level), power});
         default:
-            return setTexts({first, row->propName, to_string(row->prop1), row->playerName});
+            return setTexts({first, row->propName, power, row->playerName});
         }
     }
 

@@ -4,15 +4,14 @@
 #include "modules/activity/ActivityLinkManage.h"
 #include "modules/activity/ActivityMask.h"
 #include "modules/war/WarController.h"
-#include "net/messages/SmallActionMessages.h"
 #include "widgets/PanelLines.h"
 
 namespace modules::war {
 
 namespace {
 
+using activity::ActivityConstType;
 using activity::ActivityLinkManage;
-using Report = net::PlayerSmallActionReceiveVo;
 
 class WarInfoRender final : public PanelLines {
 public:
@@ -35,18 +34,15 @@ private:
         return label;
     }
 
-    static bool isOfLeague(const Report& report) {
-        return report.params[0] == activity::ActivityConstType::ACTIVITY_WAR;
+    void updateActivityCamp(int32_t type, int32_t redScore, int32_t blueScore) {
+        if (type != ActivityConstType::ACTIVITY_WAR) return;
+        red_->setText("积分：" + std::to_string(redScore));
+        blue_->setText("积分：" + std::to_string(blueScore));
     }
 
-    void updateActivityCamp(const Report& report) {
-        if (!isOfLeague(report)) return;
-        red_->setText("积分：" + std::to_string(report.params[1]));
-        blue_->setText("积分：" + std::to_string(report.params[2]));
-    }
-
-    void updateActivityIntegral(const Report& report) {
-        if (isOfLeague(report)) honour_->setHtmlText("我的荣誉：" + std::to_string(report.params[1]));
+    void updateActivityIntegral(int32_t type, int32_t honour) {
+        if (type == ActivityConstType::ACTIVITY_WAR)
+            honour_->setHtmlText("我的荣誉：" + std::to_string(honour));
     }
 
     Ref<UiLabel> red_, blue_, honour_;

@@ -80,9 +80,9 @@ void WarWindow::updateWar() {
     const auto& store = CustomPools::warRoles();
     const Ranking* const ranking = store.get(int32_t(store.curType));
     list_->setData(store.getRankIds(int32_t(store.curType)));
-    counts_->setText(ranking ? to_string(ranking->param3) + "红色军团玩家/" + to_string(ranking->param4) +
-                                   "蓝色军团玩家"
-                             : "");
+    if (!ranking) return counts_->setText("");
+    const uint32_t red = ranking->param3, blue = ranking->param4;
+    counts_->setText(to_string(red) + "红色军团玩家/" + to_string(blue) + "蓝色军团玩家");
 }
 
 } // namespace modules::war

@@ -25,9 +25,9 @@ struct LastWeekRankItem final : ColumnRow {
         using std::to_string;
         const net::WarfarePlayerVo* const player = ranks().get(int32_t(id));
         if (!player) return setTexts({});
+        const auto power = uint32_t(player->score), damage = uint32_t(player->param1);
         setTexts({to_string(player->index + 1), to_string(player->point), player->name,
-                  to_string(player->level), to_string(uint32_t(player->score)),
-                  to_string(uint32_t(player->param1))});
+                  to_string(player->level), to_string(power), to_string(damage)});
     }
 };
 

@@ -78,15 +78,16 @@ void showRodeoCountdown() {
 
 void showRodeoResult() {
     const net::GameHintVo& hint = *CustomPools::rodeoRoles().resultVo;
+    const int32_t outcome = hint.param1, opponentFace = hint.param2, ownFace = hint.param3;
     const auto amount = [](int64_t value) { return inColour(colours::green, "+" + to_string(value)) + "  "; };
-    DuelResult result{.own = {hint.paramStr1, hint.param3},
-                      .opponent = {hint.paramStr2, hint.param2},
+    DuelResult result{.own = {hint.paramStr1, ownFace},
+                      .opponent = {hint.paramStr2, opponentFace},
                       .reward = "挑战奖励：铜币：" +
-                                amount(ChallengeMathLogic::getRodeoAttackMoney(hint.param1)) + "经验：" +
-                                amount(ChallengeMathLogic::getRodeoAttackExp(hint.param1)),
+                                amount(ChallengeMathLogic::getRodeoAttackMoney(outcome)) + "经验：" +
+                                amount(ChallengeMathLogic::getRodeoAttackExp(outcome)),
                       .buttonLabel = "离开",
                       .leave = RodeoNetAction::levelRodeoEctype};
-    (hint.param1 == ChallengeMathLogic::WON ? result.own : result.opponent).badge = DuelResult::WIN;
+    (outcome == ChallengeMathLogic::WON ? result.own : result.opponent).badge = DuelResult::WIN;
     showDuelResult(std::move(result));
 }
 

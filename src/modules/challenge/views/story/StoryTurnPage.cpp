@@ -61,8 +61,10 @@ public:
 private:
     void refresh() override {
         const stores::StoryFbRoles& story = CustomPools::storyFbRoles();
-        if (const auto* const record = story.stories.get(int32_t(stage_.id)))
-            stars_->show(record->param1, record->param2);
+        if (const auto* const record = story.stories.get(int32_t(stage_.id))) {
+            const uint32_t normalStars = record->param1, hardStars = record->param2;
+            stars_->show(normalStars, hardStars);
+        }
         frame_->setVisible(story.selectedID == int32_t(stage_.id));
     }
 
