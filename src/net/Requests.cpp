@@ -8,7 +8,7 @@
 namespace net {
 
 bool send(SendVo& request, std::optional<Once> once) {
-    if (once && !beginWaiting(answerOf<PlayerSmallActionSendVo>(request.protocol, request), *once)) {
+    if (once && !beginWaiting(answerOf(request.protocol, request), *once)) {
         showHint("请稍候...");
         return false;
     }
