@@ -89,7 +89,7 @@ void World::loginAction(int32_t action, Handler handler) {
 
 static void addSmallAction(World& world, const RequestKey& key, World::ActionHandler handler) {
     const auto answer = [handler](Player& player, const PlayerSmallActionSendVo& request) {
-        handler(player, Params(request.params.begin(), request.params.end()));
+        handler(player, request.params);
     };
     world.game->answers.add<PlayerSmallActionSendVo>(key, world.forPlayer<PlayerSmallActionSendVo>(answer));
 }

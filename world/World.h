@@ -78,7 +78,8 @@ public:
     void smallAction(int32_t action, ActionHandler handler);
     // For a small action that features share by its first parameter; `params` still begins with that.
     void smallAction(int32_t action, int32_t first, ActionHandler handler);
-    // `params` holds what follows the script's number.
+    // `params` holds what follows the script's number. The answer tells success unless the handler sends one:
+    // where the client reads the result, a refusal is sendScript(player, number, {}, 1).
     void script(int32_t number, ActionHandler handler);
     // What using an item of that type does; others are refused. The handler takes the item away itself.
     using ItemHandler = std::function<void(Player&, config::ItemVo&, int32_t amount)>;

@@ -26,7 +26,7 @@ void ReceiveActionManger::receive(const MessageTable& table, std::span<const uin
     const Ref<ReceiveVo> vo = answer->make();
     Wire w(frame.payload());
     vo->layout(w);
-    endWaiting(answerOf<PlayerSmallActionReceiveVo>(frame.id(), *vo));
+    endWaiting(answerOf(frame.id(), *vo));
     answer->deliver(*vo);
 }
 

@@ -18,7 +18,7 @@ void smallAction(Wire& w, int32_t& action, int32_t& result, std::vector<int32_t>
 } // namespace
 
 PlayerSmallActionSendVo::PlayerSmallActionSendVo(int32_t action, std::vector<int32_t> params)
-    : SendVo(Protocol::PLAYER_SMALL_ACTION), action(action), params(std::move(params)) {}
+    : SendVo(Protocol::PLAYER_SMALL_ACTION), SmallAction{action, {params.begin(), params.end()}} {}
 
 void PlayerSmallActionSendVo::layout(Wire& w) {
     if (action == PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION && params.size() < 5)
@@ -31,16 +31,12 @@ void PlayerSmallActionReceiveVo::layout(Wire& w) {
     smallAction(w, action, result, params);
 }
 
-template <class SmallAction>
 Answer answerOf(uint32_t id, const INetMsg& message) {
     const auto* const small = dynamic_cast<const SmallAction*>(&message);
     if (!small || id != Protocol::PLAYER_SMALL_ACTION) return {.id = id};
     const bool ofScript = small->action == PlayerSmallActionType::MSG_SMALL_ACTION_PROCESSLUAACTION;
-    return {id, small->action, ofScript && !small->params.empty() ? small->params[0] : 0};
+    return {id, small->action, ofScript ? small->params[0] : 0};
 }
-
-template Answer answerOf<PlayerSmallActionSendVo>(uint32_t, const INetMsg&);
-template Answer answerOf<PlayerSmallActionReceiveVo>(uint32_t, const INetMsg&);
 
 void smallActionMessages(Tables& t) {
     t.game.request<PlayerSmallActionSendVo>(Protocol::PLAYER_SMALL_ACTION);

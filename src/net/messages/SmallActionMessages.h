@@ -7,25 +7,25 @@
 
 namespace net {
 
-struct PlayerSmallActionSendVo : SendVo {
-    PlayerSmallActionSendVo(int32_t action = 0, std::vector<int32_t> params = {});
+struct SmallAction {
+    int32_t action = 0;
+    Checked<int32_t> params;
+};
 
-    int32_t action;
-    std::vector<int32_t> params; // those of a script are filled up with zeros to five
+// The parameters of a script are filled up with zeros to five.
+struct PlayerSmallActionSendVo : SendVo, SmallAction {
+    PlayerSmallActionSendVo(int32_t action = 0, std::vector<int32_t> params = {});
 
     void layout(Wire& w) override;
 };
 
-struct PlayerSmallActionReceiveVo : ReceiveVo {
-    int32_t action = 0;
+struct PlayerSmallActionReceiveVo : ReceiveVo, SmallAction {
     int32_t result = 0; // 0 is success, where an action has a result
-    Checked<int32_t> params;
 
     void layout(Wire& w) override;
 };
 
 // What a message answers, or the answer that it asks for.
-template <class SmallAction>
 Answer answerOf(uint32_t id, const INetMsg& message);
 
 } // namespace net

@@ -29,7 +29,6 @@ uint32_t lowestTotal(uint32_t count) {
 void DoSellPane::construct() {
     NormalWindow::construct();
     consignData().ifConsign = true;
-    consignData().item = nullptr;
 
     const Layout layout("market");
     const double gap = layout.gap();
@@ -51,7 +50,10 @@ void DoSellPane::construct() {
 
     sell_->onClick(this, [this] { DoSellLogic::sell(total_->value(), count_->value()); });
     bag::BagLinkManager::updateBag.on(this, &DoSellPane::followBag);
-    emptyFields();
+    empty();
+    // Until the first item is placed, the pane says what belongs here, and the button what is missing.
+    name_->setText("道具名称");
+    sell_->setEnabled(true);
 }
 
 void DoSellPane::addItemBox(const Area& box) {
@@ -61,7 +63,7 @@ void DoSellPane::addItemBox(const Area& box) {
     icon_->setName("soldItem");
     icon_->itemPosType = SuspendeBoxType::CONSIGN_ITEM; // its box has no buttons
     icon_->isNeedDetail = false;
-    name_ = add<UiLabel>("道具名称", colours::white, fontSize());
+    name_ = add<UiLabel>("", colours::white, fontSize());
     level_ = add<UiLabel>("Lv.", colours::title, fontSize(16));
     place(icon_).left(box, gap).centreY(box);
     placeColumn({name_, level_}, 0).rightOf(icon_, gap).centreY(box);
@@ -122,8 +124,9 @@ void DoSellPane::showUnitPrice() {
     unitPrice_->setText(std::string(unitPriceCaption) + std::to_string(cents / 100) + "." + decimals);
 }
 
-void DoSellPane::emptyFields() {
+void DoSellPane::empty() {
     icon_->setItemVo(nullptr);
+    name_->setText("");
     level_->setText("");
     unitPrice_->setText(unitPriceCaption);
     for (const auto& field : {count_, total_}) {
@@ -131,19 +134,14 @@ void DoSellPane::emptyFields() {
         field->setLabel("");
         field->setEnabled(false);
     }
+    sell_->setEnabled(false);
+    DoSellLogic::bagToConsign(nullptr);
 }
 
 void DoSellPane::clear() {
     const auto& item = consignData().item;
     if (item && item->id != consignData().offeredId) return; // chosen while the answer was on its way
     empty();
-}
-
-void DoSellPane::empty() {
-    emptyFields();
-    name_->setText("");
-    sell_->setEnabled(false);
-    DoSellLogic::bagToConsign(nullptr);
 }
 
 // The item may be used or worn, since its box opens beside the pane.

@@ -22,7 +22,6 @@ public:
 private:
     void addItemBox(const Area& box);
     void addForm(const Area& form);
-    void emptyFields();
     void empty();
     void followBag();
     void onCount(uint32_t count);

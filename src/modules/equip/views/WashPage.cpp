@@ -66,17 +66,12 @@ public:
         if (!kind_.forJewelry) return void(EquipLinkManager::updateCZResult.on(this, &WashPage::showRoll));
         EquipLinkManager::respondJewelry.on(this, &WashPage::respondJewelry);
         EquipLinkManager::addSuspendItem.on(this, [this](const Ref<ItemVo>& jewel, uint32_t page) {
-            if (page == SuspendeBoxType::JEWELRY_CZ) putIn(jewel->id);
+            if (page == SuspendeBoxType::JEWELRY_CZ) showItem(jewel->id);
         });
     }
 
-    void addItem(const ItemVo& item) override {
-        if (!kind_.forJewelry) putIn(item.id);
-    }
-
-    void refreshItem() override {
-        if (!kind_.forJewelry) putIn(id_);
-    }
+    void addItem(const ItemVo& item) override { putIn(item.id); }
+    void refreshItem() override { putIn(id_); }
 
 private:
     void shown() override { kind_.forJewelry ? clear() : reread(); }
@@ -85,9 +80,10 @@ private:
     void reread() override {
         const Ref<ItemVo> roll = slots_.result->itemVo(), item{stores::ownItem(id_)};
         if (!slots_.source->itemVo()) return;
-        if (!showItem(id_)) return clear();
-        if (roll && (roll->equipEffect1 != item->equipEffect1 || roll->equipEffect2 != item->equipEffect2))
-            showRoll(roll->equipEffect1, roll->equipEffect2, id_);
+        if (!roll || !item ||
+            (roll->equipEffect1 == item->equipEffect1 && roll->equipEffect2 == item->equipEffect2))
+            return showItem(id_);
+        showRoll(roll->equipEffect1, roll->equipEffect2, id_);
     }
 
     void clear() {
@@ -100,15 +96,17 @@ private:
         offerKeeping(false);
     }
 
+    // Equipment, when it is chosen and after a reply: the tick goes, and so does an offered roll.
     void putIn(int32_t id) {
-        if (!kind_.forJewelry) cashFill_->untick();
-        if (!showItem(id)) clear();
+        if (kind_.forJewelry) return;
+        cashFill_->untick();
+        showItem(id);
     }
 
-    // False if the hero no longer has it.
-    bool showItem(int32_t id) {
+    // Without a roll; the tick stays. Clears the page if the hero no longer has the item.
+    void showItem(int32_t id) {
         const Ref<ItemVo> item{stores::ownItem(id)};
-        if (!item) return false;
+        if (!item) return clear();
         id_ = id;
         slots_.clear();
         slots_.source->setItemVo(item);
@@ -116,12 +114,12 @@ private:
         cashFill_->offer({Formula::washMaterial}, Formula::getCZCash);
         wash_->setEnabled(true);
         offerKeeping(false);
-        return true;
     }
 
     void showRoll(int32_t effect1, int32_t effect2, int32_t itemId) {
         if (itemId != id_) return;
-        if (!showItem(id_)) return clear();
+        showItem(id_);
+        if (!slots_.source->itemVo()) return;
         const Ref<ItemVo> preview = slots_.source->itemVo()->clone();
         preview->equipEffect1 = effect1;
         preview->equipEffect2 = effect2;
@@ -134,7 +132,7 @@ private:
         if (page != SuspendeBoxType::JEWELRY_CZ || reply.eId != id_) return;
         const bool isRoll = reply.action == net::BuildEquipActionType::MSGCOMPOUND_EQUIP_WASH_SUC;
         if (isRoll && reply.items.size() >= 2) return showRoll(reply.items[0].id, reply.items[1].id, id_);
-        putIn(id_);
+        showItem(id_);
     }
 
     void offerKeeping(bool flag) {

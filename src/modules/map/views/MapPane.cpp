@@ -29,6 +29,7 @@ constexpr int32_t plantProfession = 1;
 struct MapFiles {
     platform::PixelData picture;
     std::optional<Point> origin; // the cell at the picture's corner
+    std::string fault = "a file is missing or damaged";
 };
 
 // Runs in the background.
@@ -40,8 +41,8 @@ MapFiles readMapFiles(const platform::Folder& root, const std::string& folder) t
     const pugi::xml_node floor = document->root().child("Floor");
     return {platform::decodePicture(*picture),
             Point{floor.attribute("OffsetX").as_double(), floor.attribute("OffsetY").as_double()}};
-} catch (const std::exception&) {
-    return {};
+} catch (const std::exception& error) {
+    return {{}, {}, error.what()};
 }
 
 template <class Row>
@@ -78,7 +79,7 @@ void MapPane::construct() {
         this, [root = Config::FILEROOT, folder] { return readMapFiles(root, folder); },
         [this, folder](MapFiles files) {
             if (files.picture.empty() || !files.origin)
-                return platform::logError("the small map of " + folder + " cannot be read");
+                return platform::logError("the small map of " + folder + " cannot be read: " + files.fault);
             show(platform::Bitmap::of(std::move(files.picture)), *files.origin);
         });
 }
