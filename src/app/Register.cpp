@@ -25,6 +25,10 @@
 #include "modules/escort/EscortController.h"
 #include "modules/exitConfirm/ExitConfirmController.h"
 #include "modules/flyIcon/FlyIconController.h"
+#include "modules/game/AttributeController.h"
+#include "modules/game/HeartBeatController.h"
+#include "modules/game/LoginActionCommandController.h"
+#include "modules/game/NetActionsController.h"
 #include "modules/giftBag/GiftBagController.h"
 #include "modules/guide/GuideController.h"
 #include "modules/guild/UnityController.h"
@@ -34,9 +38,6 @@
 #include "modules/mainUi/MainUiController.h"
 #include "modules/map/MapController.h"
 #include "modules/mount/MountPage.h"
-#include "modules/netActions/AttributeController.h"
-#include "modules/netActions/HeartBeatController.h"
-#include "modules/netActions/NetActionsController.h"
 #include "modules/notice/NoticeController.h"
 #include "modules/npcChat/NpcChatController.h"
 #include "modules/npcShop/NpcShopController.h"
@@ -59,6 +60,7 @@
 #include "modules/vip/VipController.h"
 #include "modules/war/WarController.h"
 #include "net/Connections.h"
+#include "net/Handlers.h"
 #include "stores/Connect.h"
 #include "stores/CustomPools.h"
 #include "widgets/HintView.h"
@@ -86,21 +88,21 @@ constexpr Feature features[] = {
     // The game
     modules::scene::addController,
     modules::login::addLoginController,
-    modules::login::addLoginActionCommandController,
+    modules::game::addLoginActionCommandController,
     modules::mainUi::addController,
-    modules::netActions::addNetActionsController,
+    modules::game::addNetActionsController,
     modules::task::addController,
     modules::npcChat::addController,
     modules::chat::addController,
     modules::bag::addController,
-    modules::netActions::addAttributeController,
+    modules::game::addAttributeController,
     modules::social::addController,
     modules::autoPlay::addController,
     widgets::addHintController,
     modules::npcShop::addController,
     modules::equip::addController,
     modules::theater::addController,
-    modules::netActions::addHeartBeatController,
+    modules::game::addHeartBeatController,
     modules::playerDetails::addController,
     modules::playerRelife::addController,
     modules::flyIcon::addController,

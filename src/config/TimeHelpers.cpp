@@ -12,6 +12,11 @@ uint32_t UtcUtil::getSeconds(uint32_t time) {
     return now ? static_cast<uint32_t>(std::max<int64_t>(0, time * int64_t(1000) - now) / 1000) : 0;
 }
 
+std::string_view UtcUtil::getDay(int32_t weekday) {
+    constexpr std::string_view names[] = {"日", "一", "二", "三", "四", "五", "六"};
+    return weekday >= 0 && weekday < std::ssize(names) ? names[weekday] : "";
+}
+
 std::string UtcUtil::getDateStr(uint32_t time, std::string_view pattern, bool padded) {
     const platform::LocalDate date = platform::localDate(time * int64_t(1000));
     const auto number = [](int value, bool pad) {

@@ -14,6 +14,8 @@ struct UtcUtil {
     // once.
     static std::string getDateStr(uint32_t time, std::string_view pattern = "YY年MM月DD日hh:mm:ss",
                                   bool padded = true);
+    // The one-character name of a weekday; 0 is Sunday.
+    static std::string_view getDay(int32_t weekday);
 };
 
 // Compares moments with the clock times of the server's zone, wherever the device is. Dates are milliseconds

@@ -3,15 +3,15 @@
 #include "GameTest.h"
 #include "config/Common.h"
 #include "framework/Application.h"
-#include "modules/netActions/AttributeController.h"
-#include "modules/netActions/GameHints.h"
-#include "modules/netActions/SmallActions.h"
-#include "modules/netActions/SyncInfo.h"
+#include "modules/game/AttributeController.h"
+#include "modules/game/GameHints.h"
+#include "modules/game/SmallActions.h"
+#include "net/Handlers.h"
 #include "platform/core/Log.h"
 
 namespace {
 
-using namespace modules::netActions;
+using namespace modules::game;
 
 // clang-format off
 constexpr std::string_view commandEvents[] = {
@@ -74,19 +74,20 @@ TEST_F(ServerMessagesTest, EveryMessageHasItsCommand) {
 // NetActionsTest has the codes that the dispatchers handle themselves.
 TEST_F(ServerMessagesTest, EveryCodeThatIsLeftToAFeatureHasAListener) {
     const std::vector<int32_t> none;
-    EXPECT_EQ(unheard(SmallActions::handlers,
+    EXPECT_EQ(unheard(net::SmallActions::handlers,
                       {17,   20,   26,   28,   30,   36,   44,   71,   78,   80,   82,   89,
                        91,   632,  1002, 1003, 1004, 1005, 1006, 1008, 1010, 1014, 1017, 1020,
                        1022, 1023, 1025, 1029, 1033, 1034, 1036, 1037, 1038, 1039, 1043}),
               none);
-    EXPECT_EQ(unheard(SmallActions::scripts, {1077, 1155, 1310}), none);
-    EXPECT_EQ(
-        unheard(SyncInfo::handlers, {9999, 10001, 10008, 11010, 11011, 11039, 12001, 12002, 12003, 12581}),
-        none);
-    EXPECT_EQ(unheard(GameHints::handlers, {5000, 5003, 5005}), none);
-    EXPECT_EQ(unheard(Attributes::handlers, {8,   101, 103,  104,  107,  108,  112,  113,  115,  116, 177,
-                                             236, 402, 1008, 1009, 1015, 1016, 1017, 1018, 1019, 1021}),
+    EXPECT_EQ(unheard(net::SmallActions::scripts, {1077, 1155, 1310}), none);
+    EXPECT_EQ(unheard(net::SyncInfo::handlers,
+                      {9999, 10001, 10008, 11010, 11011, 11039, 12001, 12002, 12003, 12581}),
               none);
+    EXPECT_EQ(unheard(net::GameHints::handlers, {5000, 5003, 5005}), none);
+    EXPECT_EQ(
+        unheard(net::Attributes::handlers, {8,   101, 103,  104,  107,  108,  112,  113,  115,  116, 177,
+                                            236, 402, 1008, 1009, 1015, 1016, 1017, 1018, 1019, 1021}),
+        none);
 }
 
 } // namespace

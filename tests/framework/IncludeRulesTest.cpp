@@ -14,6 +14,43 @@ namespace fs = std::filesystem;
 constexpr std::string_view rooms[] = {"platform", "framework", "embedded", "config",  "engine", "net",
                                       "stores",   "ui",        "widgets",  "modules", "app"};
 
+std::string contentOf(const fs::path& file) {
+    std::ostringstream content;
+    content << std::ifstream(file).rdbuf();
+    return content.str();
+}
+
+// The features, as ARCHITECTURE.md lists them.
+const std::vector<std::string>& features() {
+    static const std::vector<std::string> names = [] {
+        const std::string text = contentOf("ARCHITECTURE.md");
+        const size_t begin = text.find("The features, in `modules/`"),
+                     end = text.find("\n\n", text.find("|", begin));
+        const std::string table = text.substr(begin, end - begin);
+        static const std::regex row(R"(\n\| (`[^|]*) \|)"), folder(R"(`(\w+)/`)");
+        std::vector<std::string> found;
+        for (std::sregex_iterator i(table.begin(), table.end(), row), last; i != last; ++i) {
+            const std::string cell = (*i)[1];
+            for (std::sregex_iterator k(cell.begin(), cell.end(), folder); k != last; ++k)
+                found.push_back((*k)[1]);
+        }
+        return found;
+    }();
+    return names;
+}
+
+// Includes against the order of the features.
+constexpr struct {
+    std::string_view file, feature; // and why
+} exceptions[] = {
+    {"modules/guild/views/UnityWindow.cpp", "cityWar"},     // the siege is a tab of the guild's window
+    {"modules/petCard/views/PuppetPage.cpp", "pearl"},      // the pearls are a tab of the cards
+    {"modules/guild/views/UnityLandgrave.cpp", "activity"}, // the calendar knows when the territory war opens
+    {"modules/social/SocialNetAction.cpp", "chat"},  // an invitation is also told in the team's channel
+    {"modules/social/views/MentorView.cpp", "chat"}, // the menu of a player's name
+    {"modules/social/views/BoardPage.cpp", "chat"},  // likewise
+};
+
 // Both paths start below src/. Returns the rule that the include breaks, or "".
 std::string brokenRule(const fs::path& file, const fs::path& included) {
     const std::vector<std::string> from(file.begin(), file.end()), to(included.begin(), included.end());
@@ -24,13 +61,13 @@ std::string brokenRule(const fs::path& file, const fs::path& included) {
         return "the toolkit knows nothing of the game";
     const bool isView = to[0] == "modules" && std::ranges::count(to, "views");
     const bool sameFeature = from[0] == "modules" && from[1] == to[1];
-    return isView && !sameFeature ? "a feature's views are its own" : "";
-}
-
-std::string contentOf(const fs::path& file) {
-    std::ostringstream content;
-    content << std::ifstream(file).rdbuf();
-    return content.str();
+    if (isView && !sameFeature) return "a feature's views are its own";
+    if (from[0] != "modules" || to[0] != "modules") return "";
+    const auto own = std::ranges::find(features(), from[1]), other = std::ranges::find(features(), to[1]);
+    if (own == features().end()) return "ARCHITECTURE.md lists each feature";
+    const bool excepted = std::ranges::any_of(
+        exceptions, [&](const auto& one) { return one.file == file && one.feature == to[1]; });
+    return other > own && !excepted ? "a feature includes only those before it" : "";
 }
 
 // The names of the functions and callbacks that a header declares as static or global variables.
@@ -61,6 +98,9 @@ TEST(IncludeRules, TellAllowedFromForbidden) {
         {"stores/A.cpp", "widgets/B.h", false},
         {"ui/A.cpp", "net/B.h", false},
         {"modules/bag/views/A.cpp", "modules/pet/PetLogic.h", true},
+        {"modules/pet/A.cpp", "modules/bag/BagLogic.h", false},
+        {"modules/unlisted/A.cpp", "modules/pet/PetLogic.h", false},
+        {"modules/guild/views/UnityWindow.cpp", "modules/cityWar/CityWarViews.h", true},
         {"modules/bag/A.cpp", "modules/bag/views/grid/B.h", true},
         {"modules/bag/A.cpp", "modules/pet/views/B.h", false},
         {"modules/bag/A.cpp", "../pet/B.h", false},

@@ -1,7 +1,7 @@
 #include "config/CommonData.h"
 #include "config/Settings.h"
 #include "modules/device/AndroidAneManager.h"
-#include "modules/device/IdFilter.h"
+#include "modules/login/IdFilter.h"
 #include "modules/login/KtAneManager.h"
 #include "platform/core/Clock.h"
 
@@ -53,8 +53,8 @@ TEST(AndroidTest, AlertsComeOneAfterTheOther) {
 TEST(IdFilterTest, AsksUntilThereIsAList) {
     DeviceService::offer("android", [] { return make<FakeDevice>(); });
     AndroidAneManager::getInstance().construct(); // it may have opened the device before this offer
-    std::vector<std::pair<IdFilter::Answer, IdFilter::Answer>> asked;
-    IdFilter filter([&](auto result, auto failure) { asked.emplace_back(result, failure); });
+    std::vector<std::pair<login::IdFilter::Answer, login::IdFilter::Answer>> asked;
+    login::IdFilter filter([&](auto result, auto failure) { asked.emplace_back(result, failure); });
     filter.testIdFilter();
     filter.testIdFilter();
     ASSERT_EQ(asked.size(), 1u);

@@ -1,7 +1,8 @@
 // What every feature stands on, tried with a small feature that claims a reward.
 #include "modules/FeatureTest.h"
-#include "modules/netActions/GameHints.h"
-#include "modules/netActions/SmallActions.h"
+#include "modules/game/GameHints.h"
+#include "modules/game/SmallActions.h"
+#include "net/Handlers.h"
 #include "net/Pending.h"
 #include "net/Requests.h"
 #include "net/messages/ChatMessages.h"
@@ -28,7 +29,7 @@ struct FeatureBasicsTest : FeatureTest {
     RewardData& data = stores::theStore<RewardData>();
 
     FeatureBasicsTest() {
-        netActions::SmallActions::scripts[CLAIM].on(app, [this](int32_t result) {
+        net::SmallActions::scripts[CLAIM].on(app, [this](int32_t result) {
             data.claiming.end();
             if (result == 0) --data.left;
             data.changed();
@@ -73,7 +74,7 @@ TEST_F(FeatureBasicsTest, WhatCostsSomethingGoesOutOnceUntilItIsAnswered) {
         receive<net::BuildEquipReceiveVo>(Protocol::MSG_EQUIP, [&](auto& reply) { reply.action = action; });
     };
     const auto tell = [](int32_t code) {
-        netActions::GameHintCommand command;
+        game::GameHintCommand command;
         const auto hint = platform::make<net::GameHintVo>();
         hint->action = code;
         command.execute(hint);

@@ -1,8 +1,9 @@
 #include "modules/FeatureTest.h"
 
-#include "modules/netActions/AttributeController.h"
-#include "modules/netActions/NetActionsController.h"
+#include "modules/game/AttributeController.h"
+#include "modules/game/NetActionsController.h"
 #include "net/Frame.h"
+#include "net/Handlers.h"
 #include "net/MessageTable.h"
 #include "net/ReceiveActionManger.h"
 #include "net/Requests.h"
@@ -36,8 +37,8 @@ private:
 };
 
 FeatureTest::FeatureTest() {
-    netActions::addNetActionsController(*app);
-    netActions::addAttributeController(*app);
+    game::addNetActionsController(*app);
+    game::addAttributeController(*app);
     reconnect();
 
     const auto record = make<config::PlayerVo>();

@@ -1,5 +1,5 @@
-// The fixture for a feature's rules, requests and commands: an application with the commands of netActions, a
-// hero, empty stores, and a game connection that records what is sent.
+// The fixture for a feature's rules, requests and commands: an application with the commands of the shared
+// messages, a hero, empty stores, and a game connection that records what is sent.
 //
 //     TEST_F(FeatureTest, SignsInOnce) {
 //         signIn::addController(*app);

@@ -3,7 +3,7 @@
 
 #include "framework/Event.h"
 
-namespace modules::netActions {
+namespace modules::theater {
 struct PlotCommandVo;
 }
 
@@ -12,7 +12,7 @@ namespace config {
 using framework::Event;
 
 struct ScriptEvent {
-    static constexpr Event<modules::netActions::PlotCommandVo> MSG_SCRIPT_START{"msg_script_start"};
+    static constexpr Event<modules::theater::PlotCommandVo> MSG_SCRIPT_START{"msg_script_start"};
     static constexpr Event<> MSG_SCRIPT_SKIP{"msg_script_skip"};
     static constexpr Event<> MSG_SCRIPT_DISTORY{"msg_script_DISTORY"};
     static constexpr Event<> MSG_SCRIPT_LEAVE{"msg_script_leave"};

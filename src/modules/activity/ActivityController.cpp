@@ -3,24 +3,24 @@
 #include "config/events/ActivityEventList.h"
 #include "config/events/PlayerActionEvents.h"
 #include "framework/Application.h"
-#include "modules/activity/ActivityLinkManage.h"
-#include "modules/activity/ActivityMask.h"
 #include "modules/activity/BossNetLogic.h"
 #include "modules/activity/RankActivityCommands.h"
 #include "modules/activity/views/ActivityWindow.h"
 #include "modules/activity/views/BossPage.h"
-#include "modules/challenge/ChallengeLinks.h"
-#include "modules/challenge/StoryCommon.h"
 #include "modules/challenge/StoryFbNetAction.h"
 #include "modules/cityWar/CityWarLogic.h"
-#include "modules/mainUi/ShieldOperateManager.h"
-#include "modules/netActions/SmallActions.h"
 #include "modules/scene/SceneLogic.h"
-#include "modules/warfare/WarfareCommon.h"
+#include "modules/scene/ShieldOperateManager.h"
 #include "modules/warfare/WarfareNetAction.h"
 #include "modules/warfare/WarfarePrompts.h"
+#include "net/Handlers.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/ActivityLinkManage.h"
+#include "stores/ActivityMask.h"
+#include "stores/ChallengeLinks.h"
+#include "stores/StoryCommon.h"
 #include "stores/UnityCustonRoles.h"
+#include "stores/WarfareCommon.h"
 #include "widgets/TreeStructManager.h"
 
 namespace modules::activity {
@@ -53,7 +53,7 @@ public:
 
 private:
     void activityDisplay(bool staysOpen) {
-        if (mainUi::ShieldOperateManager::allows(mainUi::ShieldType::ACTIVE))
+        if (scene::ShieldOperateManager::allows(scene::ShieldType::ACTIVE))
             window_.open()->penetrateabled = staysOpen;
     }
 
@@ -78,8 +78,7 @@ private:
     void closeWindow() { window_.close(); }
 
     void stopSweepInTournament() {
-        if (scene::SceneLogic::isWarfareScene() &&
-            challenge::StoryCommon::getInstance().sweepTimeVo->time > 0)
+        if (scene::SceneLogic::isWarfareScene() && stores::StoryCommon::getInstance().sweepTimeVo->time > 0)
             challenge::StoryFbNetAction::cannelSweepStoryFb();
     }
 
@@ -87,8 +86,8 @@ private:
 };
 
 void keepActivityTime(const Answer& answer) {
-    using Activity = ActivityConstType;
-    using warfare::WarfareCommon;
+    using Activity = stores::ActivityConstType;
+    using stores::WarfareCommon;
     const int32_t type = answer.params[0];
     int32_t secondsLeft = answer.params[1];
     switch (type) {
@@ -103,11 +102,11 @@ void keepActivityTime(const Answer& answer) {
         secondsLeft = answer.params[3];
         break;
     case Activity::ACTIVITY_WARFARE:
-        WarfareCommon::getInstance().activityVo = netActions::copyOf(answer);
-        challenge::EctypeLinkManage::updateEctype();
+        stores::WarfareCommon::getInstance().activityVo = net::copyOf(answer);
+        stores::EctypeLinkManage::updateEctype();
         break;
     }
-    ActivityLinkManage::updateActivityTime(type, secondsLeft);
+    stores::ActivityLinkManage::updateActivityTime(type, secondsLeft);
 }
 
 } // namespace
@@ -118,13 +117,13 @@ void addController(framework::Application& application) {
     warfare::WarfareNetAction::addCommands(application);
     warfare::addPrompts(application);
     using Small = net::PlayerSmallActionType;
-    auto& answers = netActions::SmallActions::handlers;
+    auto& answers = net::SmallActions::handlers;
     answers[Small::MSG_ACTIVITY_TIME].on(&application, keepActivityTime);
     answers[Small::MSG_ACTIVITY_CAMP].on(&application, [](const Answer& answer) {
-        ActivityLinkManage::updateActivityCamp(answer.params[0], answer.params[1], answer.params[2]);
+        stores::ActivityLinkManage::updateActivityCamp(answer.params[0], answer.params[1], answer.params[2]);
     });
     answers[Small::MSG_ACTIVITY_INTEGRAL].on(&application, [](const Answer& answer) {
-        ActivityLinkManage::updateActivityIntegral(answer.params[0], answer.params[1]);
+        stores::ActivityLinkManage::updateActivityIntegral(answer.params[0], answer.params[1]);
     });
     application.addObserver(make<ActivityController>());
 }

@@ -3,11 +3,11 @@
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
 #include "engine/GameScene.h"
-#include "modules/activity/ActivityLinkManage.h"
 #include "modules/activity/ActivityLogic.h"
 #include "modules/activity/ActivityNetAction.h"
 #include "modules/scene/SceneLogic.h"
 #include "platform/core/Numbers.h"
+#include "stores/ActivityLinkManage.h"
 
 namespace modules::activity {
 
@@ -28,7 +28,7 @@ bool ActivityEctypeInfo::fits() {
 
 void ActivityEctypeInfo::construct() {
     EctypeInfo::construct();
-    ActivityLinkManage::updateActivityTime.on(this, [this](int32_t type, int32_t secondsLeft) {
+    stores::ActivityLinkManage::updateActivityTime.on(this, [this](int32_t type, int32_t secondsLeft) {
         if (activityOfMap() == type) updateTime(secondsLeft);
     });
 }

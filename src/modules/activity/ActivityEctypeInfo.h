@@ -1,11 +1,11 @@
 // The main screen's exit button and countdown on the map of a timed activity.
 #pragma once
 
-#include "modules/mainUi/EctypeInfo.h"
+#include "modules/map/EctypeInfo.h"
 
 namespace modules::activity {
 
-class ActivityEctypeInfo : public mainUi::EctypeInfo {
+class ActivityEctypeInfo : public map::EctypeInfo {
 public:
     // Whether the current map shows this panel.
     static bool fits();

@@ -7,7 +7,6 @@
 #include "config/TimeHelpers.h"
 #include "config/events/ActivityEventList.h"
 #include "engine/GameScene.h"
-#include "modules/activity/ActivityMask.h"
 #include "modules/map/MapLogic.h"
 #include "modules/scene/Seek.h"
 #include "net/MessageTable.h"
@@ -15,6 +14,7 @@
 #include "platform/text/Markup.h"
 #include "platform/utils/StringUtils.h"
 #include "stores/ActivityData.h"
+#include "stores/ActivityMask.h"
 #include "stores/Hero.h"
 
 #include <algorithm>
@@ -121,17 +121,12 @@ int32_t getActivityNum() {
 std::string getActivityUnityTime() {
     std::optional<int64_t> next;
     for (const auto& [id, row] : CustomPools::staticData().activityCfg) {
-        if (row->type != ActivityConstType::ACTIVITY_UNITY_LAND || !checkIsToday(*row)) continue;
+        if (row->type != stores::ActivityConstType::ACTIVITY_UNITY_LAND || !checkIsToday(*row)) continue;
         if (isRunning(*row)) return "正在进行中";
         const int64_t start = startToday(*row);
         if (start > CommonData::systemDate) next = std::min(start, next.value_or(start));
     }
     return next ? UtcUtil::getDateStr(uint32_t(*next / 1000), "hh:mm") : "已结束";
-}
-
-std::string_view getDay(int32_t weekday) {
-    constexpr std::string_view names[] = {"日", "一", "二", "三", "四", "五", "六"};
-    return weekday >= 0 && weekday < std::ssize(names) ? names[weekday] : "";
 }
 
 bool isInActivityScene() {

@@ -38,8 +38,6 @@ std::vector<int32_t> activityRank(int64_t day);
 int32_t getActivityNum();
 // When today's next territory war opens ("20:00"), or that it is running or over.
 std::string getActivityUnityTime();
-// The one-character name of a weekday; 0 is Sunday.
-std::string_view getDay(int32_t weekday);
 bool isInActivityScene();
 
 // Markup that tells when a boss can be fought.

@@ -1,9 +1,9 @@
 #include "modules/activity/ActivityNetAction.h"
 
-#include "modules/activity/ActivityMask.h"
 #include "modules/cityWar/CityWarNetLogic.h"
 #include "net/messages/RankMessages.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/ActivityMask.h"
 
 namespace modules::activity::ActivityNetAction {
 
@@ -14,7 +14,7 @@ void joinActivity(int32_t type) {
 }
 
 void leaveActivity(int32_t type) {
-    if (type == ActivityConstType::ACTIVITY_CITY_WAR_FB)
+    if (type == stores::ActivityConstType::ACTIVITY_CITY_WAR_FB)
         return cityWar::CityWarNetLogic::leaveCityFbActivity();
     net::smallAction(Type::MSG_LEAVE_ACTIVITY, {type});
 }

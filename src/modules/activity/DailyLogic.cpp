@@ -6,12 +6,12 @@
 #include "config/TimeHelpers.h"
 #include "config/events/UiEvent.h"
 #include "modules/activity/ActivityLogic.h"
-#include "modules/activity/ActivityMask.h"
 #include "modules/activity/ActivityNetAction.h"
 #include "modules/activity/DayMapLogic.h"
 #include "modules/scene/SceneLogic.h"
 #include "net/MessageTable.h"
 #include "platform/core/Clock.h"
+#include "stores/ActivityMask.h"
 #include "stores/CustomPools.h"
 #include "stores/Hero.h"
 #include "widgets/HintView.h"
@@ -113,7 +113,7 @@ void join(const ActivityVo& activity) {
     if (ActivityLogic::isInActivityScene()) return HintLogic::showHint("请先退出当前活动");
     if (scene::SceneLogic::isInFbScene()) return HintLogic::showHint("副本中不能参与此活动");
     if (scene::SceneLogic::isUnityActiveMap()) return HintView::hint("帮派活动中不能参与此活动");
-    if (activity.type == ActivityConstType::ACTIVITY_UNITY_LAND) return openGuildTab(territoryTab);
+    if (activity.type == stores::ActivityConstType::ACTIVITY_UNITY_LAND) return openGuildTab(territoryTab);
     if (activity.special == specialTournament)
         return widgets::TreeStructManager::gotoElement("ActivityWarfarePage");
     if (activity.special == specialLeague) return openGuildTab(leagueTab);

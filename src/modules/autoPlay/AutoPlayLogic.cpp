@@ -2,7 +2,7 @@
 
 #include "config/RoleRecords.h"
 #include "config/ServerClock.h"
-#include "modules/bag/EatFilterLogic.h"
+#include "modules/skill/EatFilterLogic.h"
 #include "stores/AutoPlayCustomObj.h"
 #include "stores/Hero.h"
 #include "widgets/Refuse.h"
@@ -22,8 +22,8 @@ void useDrugOnHeart() {
     const auto& saved = *stores::AutoPlayCustomObj::getInstance().saveVo;
     const bool health = wantsPotion(hero->hp, hero->maxHp, saved.redNum, hero->curHpBag, "血药储量不足");
     const bool mana = wantsPotion(hero->mp, hero->maxMp, saved.blueNum, hero->curMpBag, "法力储量不足");
-    if (health) bag::EatFilterLogic::filterUseHp();
-    if (mana) bag::EatFilterLogic::filterUseMp();
+    if (health) skill::EatFilterLogic::filterUseHp();
+    if (mana) skill::EatFilterLogic::filterUseMp();
 }
 
 } // namespace modules::autoPlay::AutoPlayLogic

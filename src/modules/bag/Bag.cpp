@@ -1,9 +1,9 @@
 #include "modules/bag/Bag.h"
 
-#include "modules/bag/BagLinks.h"
 #include "modules/bag/BagLogic.h"
 #include "modules/bag/BagTurnPages.h"
 #include "stores/BagCustomItems.h"
+#include "stores/BagLinks.h"
 #include "widgets/Formats.h"
 #include "widgets/View.h"
 
@@ -47,7 +47,7 @@ void Bag::construct() {
 
     tabs_->checkCanClick = [this] { return !grid_->isTween(); };
     tabs_->on(UiItem::SELECTED, this, &Bag::refreshNow);
-    follow(BagLinkManager::updateBag);
+    follow(stores::BagLinkManager::updateBag);
 }
 
 Area Bag::footer() const {

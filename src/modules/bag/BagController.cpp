@@ -4,14 +4,14 @@
 #include "config/events/BagEventList.h"
 #include "config/events/SkillEvent.h"
 #include "framework/Application.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/bag/BatchSellLogic.h"
 #include "modules/bag/ItemCommands.h"
 #include "modules/bag/views/RoleWindow.h"
-#include "modules/netActions/AttributeController.h"
-#include "modules/netActions/SmallActions.h"
 #include "modules/skill/SkillCommands.h"
+#include "net/Handlers.h"
+#include "net/messages/CharacterMessages.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/BagLinks.h"
 #include "stores/CustomPools.h"
 #include "stores/ItemHelpers.h"
 #include "stores/SkillCustomPools.h"
@@ -28,24 +28,25 @@ namespace {
 // Passes the changes of attributes, and the answer with the advanced ones, on to the views.
 void feedRoleLinks(Application& application) {
     using Type = net::UserAttType;
-    auto& attributes = netActions::Attributes::handlers;
+    auto& attributes = net::Attributes::handlers;
     for (const auto code :
          {Type::PROFFER, Type::COINS, Type::TICKET, Type::CASH, Type::CITY_WAR_VALUE, Type::STORE_SCORE})
-        attributes[code].on(&application, [] { RoleLinkManager::updateMoney(); });
+        attributes[code].on(&application, [] { stores::RoleLinkManager::updateMoney(); });
     // The VIP level decides what the hero may pay for, and how much his bag holds.
     for (const auto code : {Type::RECHARGE_VIP, Type::DAY_VIP})
         attributes[code].on(&application, [] {
-            RoleLinkManager::updateMoney();
-            BagLinkManager::updateBag();
+            stores::RoleLinkManager::updateMoney();
+            stores::BagLinkManager::updateBag();
         });
     for (const auto code : {Type::LEVEL, Type::EXP, Type::HP, Type::MP, Type::MAX_HP, Type::MAX_MP})
-        attributes[code].on(
-            &application, [](const net::UserAttVo& change) { RoleLinkManager::updatePlayerInfo(change.id); });
-    attributes[Type::JEWELRY_SCORE].on(&application, [] { RoleLinkManager::updateJewelryScore(); });
+        attributes[code].on(&application, [](const net::UserAttVo& change) {
+            stores::RoleLinkManager::updatePlayerInfo(change.id);
+        });
+    attributes[Type::JEWELRY_SCORE].on(&application, [] { stores::RoleLinkManager::updateJewelryScore(); });
 
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_RECE_ROLE_ADVANCE_PROP_INFO].on(
+    net::SmallActions::handlers[net::PlayerSmallActionType::MSG_RECE_ROLE_ADVANCE_PROP_INFO].on(
         &application, [](const net::PlayerSmallActionReceiveVo& reply) {
-            if (reply.result == 0) RoleLinkManager::updateRoleAdvanceProp(reply);
+            if (reply.result == 0) stores::RoleLinkManager::updateRoleAdvanceProp(reply);
         });
 }
 
@@ -91,7 +92,7 @@ private:
         if (stores::hero()) window_.open()->penetrateabled = keepOpen;
     }
     void close() { window_.close(); }
-    void refreshBag() { BagLinkManager::updateBag(); }
+    void refreshBag() { stores::BagLinkManager::updateBag(); }
     void showEquipIndex(int32_t index) { window_.ifOpen(&RoleWindow::showRoleIndex, uint32_t(index)); }
 
     void showPackRates(const std::vector<int32_t>& rates) {

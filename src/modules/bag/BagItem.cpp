@@ -2,10 +2,10 @@
 
 #include "config/events/BagEventList.h"
 #include "modules/bag/BatchSellLogic.h"
-#include "modules/consign/ConsignData.h"
-#include "modules/guild/UnityLinkManage.h"
 #include "stores/BagCustomItems.h"
+#include "stores/ConsignData.h"
 #include "stores/Queries.h"
+#include "stores/UnityLinkManage.h"
 #include "widgets/View.h"
 
 namespace modules::bag {
@@ -19,7 +19,7 @@ void BagItem::setData(uint32_t itemId) {
     ItemIcon::setData(itemId);
     setItemVo(stores::ownItem(int32_t(itemId)));
     // After the item, whose picture enables the cell.
-    const auto& consigned = consign::consignData().item;
+    const auto& consigned = stores::consignData().item;
     setEnabled(!consigned || consigned->id != id());
 }
 
@@ -57,13 +57,13 @@ void BagItem::doubleClicked() {
     if (!item || !enabled()) return;
     if (displayPos == ItemPosType::CHAT) return net::raise(UiEvent::CHAT_INSERT_ITEM, uint32_t(item->id));
     if (displayPos == ItemPosType::DEPOTPUTIN)
-        return guild::UnityLinkManage::addToStock(item->id, item->type);
+        return stores::UnityLinkManage::addToStock(item->id, item->type);
     if (!stores::CustomPools::bagCustomItems().hasInBag(item->id)) return;
     if (batchSellData().ifBatchSell) {
         if (!BatchSellLogic::isCanSell(item->type, item->id)) return hint("此物品不可出售");
         return net::raise(BagEventList::BAG_TO_BATCH, item);
     }
-    if (consign::consignData().ifConsign) return net::raise(BagEventList::BAG_TO_CONSIGN, item);
+    if (stores::consignData().ifConsign) return net::raise(BagEventList::BAG_TO_CONSIGN, item);
     BagNetAction::useItem(item->id);
 }
 

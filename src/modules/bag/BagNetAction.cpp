@@ -1,7 +1,7 @@
 #include "modules/bag/BagNetAction.h"
 
 #include "config/StaticLookups.h"
-#include "modules/bag/EatFilterLogic.h"
+#include "modules/skill/EatFilterLogic.h"
 #include "net/Requests.h"
 #include "net/messages/ItemMessages.h"
 #include "net/messages/SmallActionType.h"
@@ -62,7 +62,7 @@ bool filterEquipment(int32_t itemId) {
 }
 
 void stepUseItem(int32_t itemId) {
-    if (filterEquipment(itemId) || EatFilterLogic::filter(itemId)) return;
+    if (filterEquipment(itemId) || skill::EatFilterLogic::filter(itemId)) return;
     send(ItemSendVo::USE, {.items = {{itemId}}});
 }
 
@@ -113,10 +113,6 @@ void BagNetAction::buyItem(int32_t itemType, int32_t count) {
 void BagNetAction::buyHpMpBag(int32_t hp, int32_t mp) {
     if (net::beginWaiting({net::Protocol::OPERATE_ITEMS, ItemSendVo::BUYHPMPBAG})) // until a pack is filled
         send(ItemSendVo::BUYHPMPBAG, {.param1 = hp, .param2 = mp});
-}
-
-void BagNetAction::useHpMpBag(UseDrugType kind) {
-    send(ItemSendVo::USEHPMPBAG, {.param1 = int32_t(kind)});
 }
 
 void BagNetAction::requestDrugSingle() {

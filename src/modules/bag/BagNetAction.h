@@ -11,8 +11,6 @@ struct ItemPosType {
     enum : uint32_t { BAG = 0, CHAT = 1, NPCSHOP = 2, BATCHSELL = 3, DEPOTPUTIN = 4, EQUIP = 5 };
 };
 
-enum class UseDrugType { USEHPDRUG = 1, USEMPDRUG = 2, USEALLDRUG = 3 };
-
 namespace BagNetAction {
 
 // Puts equipment on, drinks from a pack, or uses any other item. Tells the player why he cannot, and asks
@@ -28,7 +26,6 @@ void saleItem(int32_t itemId, int32_t amount = 1);
 void buyItem(int32_t itemType, int32_t count);
 
 void buyHpMpBag(int32_t hp, int32_t mp);
-void useHpMpBag(UseDrugType kind);
 // Asks how much one use of each pack restores. BagEventList::DRUG_SINGLE_UPDATE brings the answer.
 void requestDrugSingle();
 

@@ -2,10 +2,10 @@
 
 #include "config/StaticLookups.h"
 #include "config/events/BagEventList.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/bag/BagNetAction.h"
 #include "net/MessageTable.h"
 #include "stores/BagCustomItems.h"
+#include "stores/BagLinks.h"
 #include "widgets/Ask.h"
 
 namespace modules::bag {
@@ -86,13 +86,13 @@ void BatchSellLogic::bagToBatch(int32_t itemId, int32_t count) {
 
 void BatchSellLogic::batchToBag(int32_t itemId) {
     giveBack(itemId);
-    BagLinkManager::updateBag();
+    stores::BagLinkManager::updateBag();
     net::raise(BagEventList::BATCH_UPDATE);
 }
 
 void BatchSellLogic::closeBatch() {
     for (const auto& entry : batchSellData().entries.records()) giveBack(entry->id);
-    BagLinkManager::updateBag();
+    stores::BagLinkManager::updateBag();
     net::raise(BagEventList::BATCH_UPDATE);
 }
 

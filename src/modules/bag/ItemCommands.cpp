@@ -8,18 +8,18 @@
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "modules/bag/BagGetManager.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/bag/BatchSellLogic.h"
-#include "modules/giftBag/RefreshmanCommon.h"
-#include "modules/mainUi/CoolDownManager.h"
+#include "modules/skill/CoolDownManager.h"
 #include "net/MessageTable.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "stores/BagCustomItems.h"
+#include "stores/BagLinks.h"
 #include "stores/Hero.h"
 #include "stores/ItemHelpers.h"
 #include "stores/NpcShopCustomItems.h"
 #include "stores/Queries.h"
+#include "stores/RefreshmanCommon.h"
 #include "widgets/Ask.h"
 #include "widgets/ItemDetailManager.h"
 #include "widgets/ItemLooks.h"
@@ -59,22 +59,22 @@ void addItem(Ref<ItemVo> item) {
     if (const auto* const row = item->itemStaticVo()) item->maxAmount = row->amount_limit;
     if (RoleEquipType::isWorn(item->position)) {
         CustomPools::roleCustomsItmes().addItem(item);
-        return BagLinkManager::updateItem(item->id);
+        return stores::BagLinkManager::updateItem(item->id);
     }
     if (item->position != RoleEquipType::BAG_POS) return;
     if (config::CommonData::isItemsComplete && !isOwned(item->id)) announceGain(*item, item->amount);
     CustomPools::bagCustomItems().addItem(item);
     if (batchSellData().isInBatchSell(item->id)) BatchSellLogic::setOwnedAmount(item->id, item->amount);
-    BagLinkManager::updateBag();
-    BagLinkManager::updateItem(item->id);
-    if (config::CommonData::isItemsComplete && !giftBag::RefreshmanCommon::getInstance().curGiftbag)
+    stores::BagLinkManager::updateBag();
+    stores::BagLinkManager::updateItem(item->id);
+    if (config::CommonData::isItemsComplete && !stores::RefreshmanCommon::getInstance().curGiftbag)
         raise(GiftBagEvents::REFRESHMAN_GIFT_JUDGE, item->type);
 }
 
 void dropItem(const ItemVo& item) {
     const int32_t count = BatchSellLogic::ownedAmount(item.id);
     BatchSellLogic::setOwnedAmount(item.id, 0);
-    BagLinkManager::updateBag();
+    stores::BagLinkManager::updateBag();
     raise(GiftBagEvents::REFRESHMAN_GIFT_JUDGE, item.type);
     toast("删除：", item.type, count);
 }
@@ -84,7 +84,7 @@ void syncAmount(const ItemVo& item) {
     if (item.amount > before) announceGain(item, item.amount - before);
     if (item.amount < before) toast("消耗：", item.type, before - item.amount);
     BatchSellLogic::setOwnedAmount(item.id, item.amount);
-    BagLinkManager::updateBag();
+    stores::BagLinkManager::updateBag();
     if (item.amount >= before) raise(GiftBagEvents::REFRESHMAN_GIFT_JUDGE, item.type);
 }
 
@@ -106,7 +106,7 @@ void putOn(int32_t itemId, int32_t slot) {
     raise(BagEventList::ROLE_REFRESH);
     raise(BagEventList::SHOW_EQUIP_INDEX, stores::ItemSortUtil::isItemJewelry(item->type) ? 1 : 0);
     CustomPools::bagCustomItems().removeItem(*item);
-    BagLinkManager::updateBag();
+    stores::BagLinkManager::updateBag();
 }
 
 void emptySlot(int32_t slot) {
@@ -120,7 +120,7 @@ void takeOff(int32_t slot) {
     emptySlot(slot);
     item->position = RoleEquipType::BAG_POS;
     CustomPools::bagCustomItems().addItem(item);
-    BagLinkManager::updateBag();
+    stores::BagLinkManager::updateBag();
 }
 
 void changeEquipment(const net::OperateItemReceiveVo& reply) {
@@ -153,7 +153,7 @@ void mergeDetails(stores::HeroItems& store, int32_t key, const ItemVo& details) 
     item->dwJewelryStrengthInfo = details.dwJewelryStrengthInfo;
     item->dwJewelryStrengthCount = details.dwJewelryStrengthCount;
     store.addDetailsItemVo(key, item);
-    BagLinkManager::updateItem(item->id);
+    stores::BagLinkManager::updateItem(item->id);
 }
 
 void receiveDetails(Ref<ItemVo> details) {
@@ -179,11 +179,11 @@ void stockNpcShop(Ref<net::NpcShopReceiveVo> stock) {
 void startCoolDown(Ref<net::CDReceiveVo> coolDown) {
     constexpr uint32_t usualPetCoolDown = 20'000; // for a skill whose row tells none
     if (!coolDown) return;
-    auto& manager = mainUi::CoolDownManager::getInstance();
+    auto& manager = skill::CoolDownManager::getInstance();
     const auto skill = uint32_t(coolDown->cdId), time = uint32_t(coolDown->privateCdTime);
     if (coolDown->action == net::CDReceiveVo::CD_ANIMAL) {
         manager.addAnimalCd(skill, time, usualPetCoolDown, uint32_t(coolDown->id));
-        mainUi::AnimalSkillCdManager::updateAnimalCd(uint32_t(coolDown->id), coolDown->cdId);
+        skill::AnimalSkillCdManager::updateAnimalCd(uint32_t(coolDown->id), coolDown->cdId);
     } else {
         manager.addCdItem(skill, time);
         raise(UiEvent::MSG_CD_RECEIVE, coolDown);

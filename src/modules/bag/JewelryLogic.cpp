@@ -1,7 +1,7 @@
 #include "modules/bag/JewelryLogic.h"
 
 #include "config/StaticRecords.h"
-#include "modules/playerDetails/DetailsCommon.h"
+#include "stores/DetailsCommon.h"
 #include "stores/ItemHelpers.h"
 
 namespace modules::bag::JewelryLogic {
@@ -20,7 +20,7 @@ const config::JewelryAddAttVo* groupRow(int32_t bonusId) {
 
 const ItemVo* pieceAt(int32_t position, Wearer wearer) {
     if (wearer == Wearer::hero) return stores::CustomPools::roleCustomsItmes().getItemVoByPos(position);
-    if (const auto& player = playerDetails::detailsCommon().player)
+    if (const auto& player = stores::detailsCommon().player)
         for (const auto& piece : player->equips)
             if (stores::ItemSortUtil::getEquipPos(piece->type) == position) return piece.get();
     return nullptr;

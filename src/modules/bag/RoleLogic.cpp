@@ -4,13 +4,14 @@
 #include "config/RoleRecords.h"
 #include "config/StaticLookups.h"
 #include "modules/djinni/DjinniLogic.h"
+#include "modules/openSystem/OpenSystemLogic.h"
 #include "platform/core/Numbers.h"
 #include "stores/CityWarCustomData.h"
 #include "widgets/Formats.h"
 
 namespace modules::bag::RoleLogic {
 
-using djinni::DjinniLogic::isOpenDjinni;
+using openSystem::OpenSystemLogic::isOpenDjinni;
 using std::to_string;
 
 namespace {

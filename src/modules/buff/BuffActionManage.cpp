@@ -6,10 +6,10 @@
 #include "config/events/UiEvent.h"
 #include "engine/Role.h"
 #include "modules/buff/BuffLinkManage.h"
-#include "modules/buff/BuffTypes.h"
 #include "modules/scene/RoleCanvas.h"
 #include "net/MessageTable.h"
 #include "stores/BuffRoles.h"
+#include "stores/BuffTypes.h"
 #include "stores/CustomPools.h"
 #include "stores/Hero.h"
 
@@ -28,14 +28,14 @@ constexpr int32_t YX_SKIN = 109216;
 // The small icon over the head. That of HIDE_MOUNT also hides the mount, so it needs no skill.
 void mark(Role& carrier, const BuffVo& buff, bool on) {
     const config::BuffConfigVo* const row = buff.getInfo();
-    if (row && (row->skillId > 0 || buff.nId == BuffActionType::HIDE_MOUNT))
+    if (row && (row->skillId > 0 || buff.nId == stores::BuffActionType::HIDE_MOUNT))
         carrier.buffHandlers(on ? BuffManager::ADD : BuffManager::REMOVE, int(buff.nId));
 }
 
 // The effect belongs to the figure, and ends with it at the latest.
 void showAura(Role& carrier, bool on) {
     constexpr int inFront = 1;
-    const int32_t id = config::LiteHandler::effectInstead(BuffActionType::IMMORTAL_MOUNT);
+    const int32_t id = config::LiteHandler::effectInstead(stores::BuffActionType::IMMORTAL_MOUNT);
     if (!on) return carrier.effectHandler(EffectManager::REMOVE, id);
     const auto effect = platform::make<engine::SimpleMagic>(id);
     carrier.effectHandler(EffectManager::ADD, effect, inFront);
@@ -55,14 +55,14 @@ void transform(Role& carrier, bool on) {
 
 void act(const BuffVo& buff, bool on) {
     Role* const carrier = scene::RoleCanvas::figure<Role>(int32_t(buff.idUser));
-    if (buff.nId == BuffActionType::BUFF_YX_1020211000) {
+    if (buff.nId == stores::BuffActionType::BUFF_YX_1020211000) {
         if (on && buff.nAction == BuffVo::ACTION_UPDATE) return;
         if (carrier) transform(*carrier, on);
         if (int32_t(buff.idUser) == stores::heroId())
             net::raise(config::UiEvent::SHOW_HIDE_CITY_WAR_SKILL, on);
     } else if (carrier) {
         mark(*carrier, buff, on);
-        if (buff.nId == BuffActionType::IMMORTAL_MOUNT) showAura(*carrier, on);
+        if (buff.nId == stores::BuffActionType::IMMORTAL_MOUNT) showAura(*carrier, on);
     }
 }
 

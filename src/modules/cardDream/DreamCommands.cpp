@@ -2,13 +2,13 @@
 
 #include "config/events/ChallengeEventLists.h"
 #include "framework/Application.h"
-#include "modules/cardDream/DreamLinkManage.h"
 #include "modules/cardDream/DreamPokerCommon.h"
 #include "modules/cardDream/PokerNetAction.h"
 #include "modules/cardDream/views/VirtualAlertRender.h"
-#include "modules/netActions/SmallActions.h"
+#include "net/Handlers.h"
 #include "net/messages/PetCardMessages.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/DreamLinkManage.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/PokerDreamRoles.h"
 #include "stores/RankItems.h"
@@ -77,39 +77,39 @@ void onBossReply(Ref<Reply> reply) {
     switch (reply->sAction) {
     case Request::REQUEST_POKER_FIGHT:
         if (!reply->vos.empty()) dream.dreamResult = reply->vos.front();
-        return DreamLinkManage::updateDream();
+        return stores::DreamLinkManage::updateDream();
     case Request::REQUEST_POKER_AWARD:
         PokerNetAction::getAwardList();
         return PokerNetAction::getBubble();
     case Request::REQUEST_POKER_FIGHTLIST:
         if (std::exchange(dream.fightsOutdated, false)) dream.fights.clear();
-        if (reply->nParam1 == LIST_END) DreamLinkManage::updateDreamFight();
+        if (reply->nParam1 == LIST_END) stores::DreamLinkManage::updateDreamFight();
         if (reply->nParam1 == LIST_ROWS)
             for (const auto& boss : reply->vos) keepFight(boss);
         return;
     case Request::REQUEST_POKER_AWARDLIST:
         if (std::exchange(dream.awardsOutdated, false)) dream.awards.clear();
-        if (reply->nParam1 == LIST_END) DreamLinkManage::updateDreamAward();
+        if (reply->nParam1 == LIST_END) stores::DreamLinkManage::updateDreamAward();
         if (reply->nParam1 == LIST_ROWS)
             for (const auto& boss : reply->vos) keepAward(boss);
         return;
     case Request::REQUEST_POKER_BUBBLE:
         dream.dreamBubble = reply;
-        DreamLinkManage::updateDream();
+        stores::DreamLinkManage::updateDream();
         return setBadges(*reply);
     case Request::REQUEST_POKER_ACTIVE:
         dream.dreamActive = reply;
-        return DreamLinkManage::updateDream();
+        return stores::DreamLinkManage::updateDream();
     case Request::REQUSET_POKER_FIGHTCOUNT:
         dream.dreamFightCount = reply;
-        return DreamLinkManage::updateDream();
+        return stores::DreamLinkManage::updateDream();
     }
 }
 
 void keepScore(const net::PlayerSmallActionReceiveVo& answer) {
     if (answer.result != 0) return;
     stores::RankItems::getInstance().dreamScore = uint32_t(answer.params[1]);
-    DreamLinkManage::updateDreamRankRoot();
+    stores::DreamLinkManage::updateDreamRankRoot();
 }
 
 } // namespace
@@ -122,8 +122,7 @@ void addCommands(framework::Application& application) {
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_FIGHT, keepSide);
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_STEP, onStep);
     application.addCommand(Events::CHALLENGE_DREAM_COMMAND_POKERBOSS, onBossReply);
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_DREAM_SCORE].on(&application,
-                                                                                       keepScore);
+    net::SmallActions::handlers[net::PlayerSmallActionType::MSG_DREAM_SCORE].on(&application, keepScore);
 }
 
 } // namespace modules::cardDream

@@ -4,11 +4,9 @@
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/ScriptEvent.h"
 #include "framework/Application.h"
-#include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/MultiplayerNetLogic.h"
 #include "modules/challenge/RodeoNetAction.h"
 #include "modules/challenge/SimpleFbNetLogic.h"
-#include "modules/challenge/StoryCommon.h"
 #include "modules/challenge/StoryFbManage.h"
 #include "modules/challenge/StoryFbNetAction.h"
 #include "modules/challenge/views/ChallengeWindow.h"
@@ -17,11 +15,13 @@
 #include "modules/challenge/views/story/StoryFbPage.h"
 #include "modules/challenge/views/story/StoryScoreWindow.h"
 #include "modules/challenge/views/story/StorySweepWindow.h"
-#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/openSystem/ChallengeTab.h"
 #include "modules/scene/SceneLogic.h"
+#include "modules/scene/ShieldOperateManager.h"
 #include "net/LoginNetActions.h"
 #include "stores/ChatCommonData.h"
 #include "stores/RodeoCustomRoles.h"
+#include "stores/StoryCommon.h"
 #include "widgets/Announce.h"
 #include "widgets/TreeStructManager.h"
 
@@ -68,13 +68,13 @@ private:
     // An invitation is a record of `roomId` and `mapId`.
     void show(bool staysOpen, const Value& invitation) {
         StoryFbNetAction::requestLevyDataStroyFb();
-        if (!mainUi::ShieldOperateManager::allows(mainUi::ShieldType::CHALLENGE)) return;
+        if (!scene::ShieldOperateManager::allows(scene::ShieldType::CHALLENGE)) return;
         const bool wasOpen = window_.isOpen();
         const auto window = window_.open();
         window->penetrateabled = staysOpen;
         if (!wasOpen) net::LoginNetActions::requestSmallInfo();
         if (!invitation.isRecord()) return;
-        window->select(ChallengeTab::ROOMS);
+        window->select(openSystem::ChallengeTab::ROOMS);
         if (MultiplayerPage* const page = rooms())
             page->enterRoom(uint32_t(invitation["roomId"].integer()),
                             uint32_t(invitation["mapId"].integer()));
@@ -86,7 +86,7 @@ private:
         const auto window = window_.get();
         if (!window) return;
         window->select(tab);
-        if (window->isShown(ChallengeTab::STORY))
+        if (window->isShown(openSystem::ChallengeTab::STORY))
             window->page<StoryFbPage>()->goToPage(page - 1, cell.isNull() ? -1 : cell.integer(), mode);
     }
 
@@ -106,7 +106,7 @@ private:
             window->showData();
             return window;
         };
-        announce(open, {.valid = [] { return StoryCommon::getInstance().storyPassAward != nullptr; },
+        announce(open, {.valid = [] { return stores::StoryCommon::getInstance().storyPassAward != nullptr; },
                         .inTutorial = true});
     }
 

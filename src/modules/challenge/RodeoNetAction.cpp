@@ -2,11 +2,11 @@
 
 #include "config/events/ChallengeEventLists.h"
 #include "framework/Application.h"
-#include "modules/challenge/ChallengeLinks.h"
-#include "modules/netActions/SyncInfo.h"
+#include "net/Handlers.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/ChallengeLinks.h"
 #include "stores/RodeoCustomRoles.h"
 
 namespace modules::challenge::RodeoNetAction {
@@ -18,13 +18,13 @@ namespace {
 void rodeoCommand(const net::RodeoReceiveVo& reply) {
     CustomPools::rodeoRoles().clear();
     for (const auto& entry : reply.rodeos) CustomPools::rodeoRoles().add(entry);
-    RodeoLinkManage::updateRedeo();
+    stores::RodeoLinkManage::updateRedeo();
 }
 
 void rodeoLogCommand(platform::Ref<net::RodeoLogRecVo> log) {
     stores::RodeoCustomRoles& store = CustomPools::rodeoRoles();
     (log->action == net::RodeoLogRecVo::KING_LOG ? store.kingLogVo : store.selfLogVo) = log;
-    RodeoLinkManage::updateRedeoLog();
+    stores::RodeoLinkManage::updateRedeoLog();
 }
 
 void keepCounters(const net::PlayerSmallActionReceiveVo& sync) {
@@ -36,7 +36,7 @@ void keepCounters(const net::PlayerSmallActionReceiveVo& sync) {
     counters->attackCount = uint32_t(sync.params[6]);
     counters->addCount = uint32_t(sync.params[7]);
     CustomPools::rodeoRoles().setUserTempVo(counters);
-    RodeoLinkManage::updateRedeo();
+    stores::RodeoLinkManage::updateRedeo();
 }
 
 } // namespace
@@ -78,7 +78,7 @@ void levelRodeoEctype() {
 void addCommands(framework::Application& application) {
     application.addCommand(config::ChallengeEventLists::CHALLENGE_RODEO_COMMAND_INFO, rodeoCommand);
     application.addCommand(config::ChallengeEventLists::CHALLENGE_RODEO_COMMAND_LOG, rodeoLogCommand);
-    netActions::SyncInfo::handlers[netActions::SyncInfoType::SYNC_RODEO_INFO].on(&application, keepCounters);
+    net::SyncInfo::handlers[net::SyncInfoType::SYNC_RODEO_INFO].on(&application, keepCounters);
 }
 
 } // namespace modules::challenge::RodeoNetAction

@@ -4,13 +4,12 @@
 #include "config/StaticRecords.h"
 #include "config/events/ChallengeEventLists.h"
 #include "framework/Application.h"
-#include "modules/challenge/StoryCommon.h"
 #include "modules/challenge/StoryFbManage.h"
-#include "modules/netActions/SmallActions.h"
-#include "modules/netActions/SyncInfo.h"
+#include "net/Handlers.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/StoryCommon.h"
 #include "stores/StoryFbRoles.h"
 #include "widgets/Ask.h"
 
@@ -54,7 +53,7 @@ void storyScoreCommand(Ref<net::StoryScoreReceiveVo> score) {
     using Score = net::StoryScoreReceiveVo;
     if (score->action == Score::STORY_SCORE_AWARD_SUCCESS) return widgets::hint("领奖成功");
     if (score->action == Score::STORY_SCORE_AWARD_FAIL) return widgets::hint("领奖失败");
-    StoryCommon::getInstance().storyPassAward = std::move(score);
+    stores::StoryCommon::getInstance().storyPassAward = std::move(score);
     net::raise(Events::CHALLENGE_STORY_SCORE_SHOW);
 }
 
@@ -69,7 +68,7 @@ void keepStoryTimes(const Answer& answer) {
 // The count of meditations carries a stamp that ends in its day of the month. That of another day is void.
 void keepMeditation(const Answer& sync) {
     constexpr size_t stamp = 3, count = 4;
-    const auto kept = netActions::copyOf(sync);
+    const auto kept = net::copyOf(sync);
     const bool isToday = sync.params[stamp] % 100 == config::serverDate().day;
     if (!isToday && kept->params.size() > count) kept->params.at(count) = 0;
     CustomPools::storyFbRoles().levySmallVo = kept;
@@ -78,7 +77,7 @@ void keepMeditation(const Answer& sync) {
 
 void keepSweep(const Answer& sync) {
     constexpr int32_t runningPage = 2;
-    StoryCommon& common = StoryCommon::getInstance();
+    stores::StoryCommon& common = stores::StoryCommon::getInstance();
     const auto sweep = platform::make<stores::SweepTempVo>();
     sweep->nextDoTime = uint32_t(sync.params[2]);
     sweep->startTime = uint32_t(sync.params[3]);
@@ -126,7 +125,7 @@ void requestScoreAward(int32_t type, int32_t mode, int32_t index) {
 }
 
 void requestLevyDataStroyFb() {
-    net::smallAction(Small::MSG_SMALL_ACTION_QueryUserTmpData, {netActions::SyncInfoType::SYNC_STORYFB_LEVY});
+    net::smallAction(Small::MSG_SMALL_ACTION_QueryUserTmpData, {net::SyncInfoType::SYNC_STORYFB_LEVY});
 }
 
 void requsetLevyStoryFb() {
@@ -138,7 +137,7 @@ void requestClearLevyCD() {
 }
 
 void requsetSweepStoryFb(int32_t stageId, int32_t mode, int32_t runs) {
-    StoryCommon::getInstance().stopping.end();
+    stores::StoryCommon::getInstance().stopping.end();
     net::runScript(SWEEP_STORYFB, {stageId, mode, runs});
 }
 
@@ -152,8 +151,8 @@ void quickSweepStoryFb() {
 
 void cannelSweepStoryFb() {
     net::runScript(CANNEL_SWEEP_STORYFB);
-    StoryCommon::getInstance().stopping.begin();
-    StoryCommon::getInstance().endSweep();
+    stores::StoryCommon::getInstance().stopping.begin();
+    stores::StoryCommon::getInstance().endSweep();
     net::raise(Events::CHALLENGE_STORY_SWEEP_CLOSE_STEP);
 }
 
@@ -163,13 +162,13 @@ void addCommands(framework::Application& application) {
     application.addCommand(Events::CHALLENGE_SWEEP_COMMAND_INFO, sweepCommand);
     application.addCommand(Events::CHALLENGE_SWEEP_COMMAND_REFRESH, sweepRefreshCommand);
     application.addCommand(Events::MSG_STORY_SCORE_DATA, storyScoreCommand);
-    using netActions::SyncInfo, netActions::SyncInfoType;
-    netActions::SmallActions::handlers[Small::SYN_STORY_TIMES].on(&application, keepStoryTimes);
+    using net::SyncInfo, net::SyncInfoType;
+    net::SmallActions::handlers[Small::SYN_STORY_TIMES].on(&application, keepStoryTimes);
     SyncInfo::handlers[SyncInfoType::SYNC_STORYFB_LEVY].on(&application, keepMeditation);
     SyncInfo::handlers[SyncInfoType::SYNC_STORYFB_SWEEP].on(&application, keepSweep);
     // A refusal is all that comes when the sweep goes on.
-    netActions::SmallActions::scripts[CANNEL_SWEEP_STORYFB].on(
-        &application, [] { StoryCommon::getInstance().stopping.end(); });
+    net::SmallActions::scripts[CANNEL_SWEEP_STORYFB].on(
+        &application, [] { stores::StoryCommon::getInstance().stopping.end(); });
 }
 
 } // namespace modules::challenge::StoryFbNetAction

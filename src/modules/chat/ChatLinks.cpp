@@ -4,8 +4,8 @@
 #include "config/StaticRecords.h"
 #include "config/events/UiEvent.h"
 #include "modules/chat/MenuLogic.h"
-#include "modules/mainUi/ShieldOperateManager.h"
 #include "modules/petCard/CardPopUps.h"
+#include "modules/scene/ShieldOperateManager.h"
 #include "net/MessageTable.h"
 #include "net/messages/PetCardMessages.h"
 #include "stores/CustomPools.h"
@@ -60,7 +60,7 @@ void showCard(const ChatLink& link) {
 
 bool enterRoom(int32_t roomId, int32_t dungeonId) {
     const config::FbStaticVo* const dungeon = CustomPools::staticData().fbConfig.find(dungeonId);
-    if (!dungeon || !stores::hero() || !mainUi::ShieldOperateManager::allows(mainUi::ShieldType::THREEFB))
+    if (!dungeon || !stores::hero() || !scene::ShieldOperateManager::allows(scene::ShieldType::THREEFB))
         return false;
     if (stores::hero()->level < dungeon->startLevel)
         return widgets::refuse("你等级达到" + std::to_string(dungeon->startLevel) + "级,才能进入！");

@@ -1,10 +1,10 @@
 #include "modules/chat/ChatLogic.h"
 
 #include "config/UiConfig.h"
-#include "modules/warfare/WarfareCommon.h"
 #include "platform/text/Markup.h"
 #include "stores/ChatCommonData.h"
 #include "stores/QuizDataPools.h"
+#include "stores/WarfareCommon.h"
 
 namespace modules::chat::ChatLogic {
 
@@ -13,7 +13,7 @@ using config::UiConfig;
 HonorType getTalkerHonorType(int32_t roleId) {
     if (roleId == 0) return HonorType::NONE;
     const bool wonQuiz = roleId == stores::QuizDataPools::kingId;
-    if (roleId == warfare::WarfareCommon::kingId) return wonQuiz ? HonorType::GAMEKING : HonorType::KING_WU;
+    if (roleId == stores::WarfareCommon::kingId) return wonQuiz ? HonorType::GAMEKING : HonorType::KING_WU;
     return wonQuiz ? HonorType::KING_WEN : HonorType::NONE;
 }
 

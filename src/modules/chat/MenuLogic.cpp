@@ -3,13 +3,13 @@
 #include "config/FeatureRecords.h"
 #include "config/UnityJobType.h"
 #include "config/events/MailEvent.h"
-#include "modules/cityWar/CityWarNetLogic.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
 #include "modules/social/MentorCommands.h"
 #include "modules/social/PlayerActions.h"
 #include "modules/social/SocialNetAction.h"
 #include "net/MessageTable.h"
+#include "net/Requests.h"
 #include "platform/Runtime.h"
 #include "platform/text/Markup.h"
 #include "stores/CityWarCustomData.h"
@@ -61,11 +61,17 @@ void inviteToGuildByLevel(const Player& player) {
     if (canJoinGuild(player)) guild::UnityNetLogic::inviteJoinUnity(player.id);
 }
 
+// The lord of the city mutes a player.
+void enableChat(int32_t playerId) {
+    constexpr int32_t muteScript = 1116;
+    net::runScript(muteScript, {playerId});
+}
+
 void mute(const Player& player) {
     widgets::ask(nullptr,
                  {.text = "是否对玩家[" + platform::escapeMarkup(player.name) + "]进行禁言",
                   .buttons = widgets::YES_NO},
-                 [id = player.id] { cityWar::CityWarNetLogic::enableChat(id); });
+                 [id = player.id] { enableChat(id); });
 }
 
 void askForMaster(const Player& player) {

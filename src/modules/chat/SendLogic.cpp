@@ -6,13 +6,13 @@
 #include "config/events/UiEvent.h"
 #include "engine/debug/Debugger.h"
 #include "framework/Arguments.h"
-#include "modules/buff/BuffTypes.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
 #include "platform/core/Clock.h"
 #include "platform/text/Markup.h"
 #include "platform/utils/StringUtils.h"
 #include "stores/BuffRoles.h"
+#include "stores/BuffTypes.h"
 #include "stores/ChatCommonData.h"
 #include "stores/Hero.h"
 #include "stores/TeamCustomRoles.h"
@@ -129,7 +129,7 @@ bool SendLogic::mayTalk(int32_t channel) const {
     if (isWorld ? now - lastWorld_ < WORLD_INTERVAL : now - lastOther_ < OTHER_INTERVAL)
         return refuse("发送消息太快，请稍候");
     if (!isWorld) return isMember(channel);
-    if (CustomPools::buffRoles().getBuff(stores::heroId(), buff::BuffActionType::NO_TALK))
+    if (CustomPools::buffRoles().getBuff(stores::heroId(), stores::BuffActionType::NO_TALK))
         return refuse("你被禁言了");
     return stores::hero()->level >= worldLevel || refuse("20级才能发送世界消息");
 }

@@ -11,14 +11,13 @@
 #include "modules/cityWar/CityWarNetLogic.h"
 #include "modules/escort/CarSkillPage.h"
 #include "modules/guild/UnityData.h"
-#include "modules/guild/UnityLinkManage.h"
-#include "modules/netActions/SmallActions.h"
-#include "modules/netActions/SyncInfo.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/SceneLogic.h"
+#include "net/Handlers.h"
 #include "net/messages/ContestMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/CityWarCustomData.h"
+#include "stores/UnityLinkManage.h"
 #include "widgets/Announce.h"
 #include "widgets/LinkManagers.h"
 
@@ -129,8 +128,8 @@ void keepCityHolder(const Answer& answer) {
 }
 
 void keepCitySkill(const Answer& answer) {
-    War::getInstance().skillCounts[answer.params[0]] = netActions::copyOf(answer);
-    guild::UnityLinkManage::updateUnityCar();
+    War::getInstance().skillCounts[answer.params[0]] = net::copyOf(answer);
+    stores::UnityLinkManage::updateUnityCar();
 }
 
 void keepTasks(const Answer& sync) {
@@ -144,11 +143,11 @@ void keepTasks(const Answer& sync) {
 void addController(framework::Application& application) {
     application.addCommand(UiEvent::MSG_CITY_WAR_RECEIVE, CityWarLogic::keepReply);
     using Small = net::PlayerSmallActionType;
-    auto& answers = netActions::SmallActions::handlers;
+    auto& answers = net::SmallActions::handlers;
     answers[Small::MSG_CITY_WAR_CHANGE_UNITY].on(&application, keepDefenders);
     answers[Small::MSG_CITY_WAR_MAIN].on(&application, keepCityHolder);
     answers[Small::MSG_CITY_SKILL_INFO].on(&application, keepCitySkill);
-    netActions::SyncInfo::handlers[netActions::SyncInfoType::CITY_WAR_TASK].on(&application, keepTasks);
+    net::SyncInfo::handlers[net::SyncInfoType::CITY_WAR_TASK].on(&application, keepTasks);
     application.addObserver(make<CityWarController>());
 }
 

@@ -4,14 +4,15 @@
 #include "config/StaticLookups.h"
 #include "config/TimeHelpers.h"
 #include "config/events/UnityEventLists.h"
-#include "modules/activity/ActivityMask.h"
-#include "modules/activity/ActivityNetAction.h"
 #include "modules/cityWar/CityWarNetLogic.h"
 #include "modules/guild/UnityData.h"
-#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/scene/ShieldOperateManager.h"
 #include "modules/task/TaskLogic.h"
+#include "net/Requests.h"
 #include "net/messages/ContestMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "platform/utils/TimerUtils.h"
+#include "stores/ActivityMask.h"
 #include "stores/CityWarCustomData.h"
 #include "widgets/Formats.h"
 #include "widgets/LinkManagers.h"
@@ -24,10 +25,10 @@ using War = stores::CityWarCustomData;
 
 namespace {
 
-constexpr int32_t siege = activity::ActivityConstType::ACTIVITY_CITY_WAR;
+constexpr int32_t siege = stores::ActivityConstType::ACTIVITY_CITY_WAR;
 
 bool isAllowed() {
-    return mainUi::ShieldOperateManager::allows(mainUi::ShieldType::CITY_WAR);
+    return scene::ShieldOperateManager::allows(scene::ShieldType::CITY_WAR);
 }
 
 void keepPanel(const net::CityWarReceiveVo& reply) {
@@ -107,13 +108,13 @@ bool holdsCity() {
 
 void enterWar() {
     if (!isAllowed()) return;
-    if (!activity::isActivitying(siege)) return hint("非城战活动时间不可进入");
-    activity::ActivityNetAction::joinActivity(siege);
+    if (!stores::isActivitying(siege)) return hint("非城战活动时间不可进入");
+    net::smallAction(net::PlayerSmallActionType::MSG_ENTER_ACTIVITY, {siege});
 }
 
 void handleTask(int32_t taskId) {
     if (!isAllowed()) return;
-    if (activity::isActivitying(siege)) return hint("城战活动区间不能处理城战任务");
+    if (stores::isActivitying(siege)) return hint("城战活动区间不能处理城战任务");
     if (const auto* const row = config::TaskConfig::getTaskVo(taskId))
         task::TaskLogic::sendDayTaskToServer(*row);
 }

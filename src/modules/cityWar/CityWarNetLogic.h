@@ -36,10 +36,4 @@ inline void queryCityWarFbInfo() {
     net::smallAction(net::PlayerSmallActionType::MSG_CITY_WAR_FB_INFO, {rows});
 }
 
-// The city's lord mutes a player.
-inline void enableChat(int32_t playerId) {
-    constexpr int32_t muteScript = 1116;
-    net::runScript(muteScript, {playerId});
-}
-
 } // namespace modules::cityWar::CityWarNetLogic

@@ -3,9 +3,9 @@
 #include "config/events/BagEventList.h"
 #include "config/events/ConsignEvent.h"
 #include "framework/Application.h"
-#include "modules/consign/ConsignData.h"
 #include "modules/consign/ConsignNetLogic.h"
 #include "modules/consign/views/ConsignWindow.h"
+#include "stores/ConsignData.h"
 #include "stores/ConsignItems.h"
 
 namespace modules::consign {
@@ -16,7 +16,7 @@ using config::ConsignEvent;
 
 void forgetOffers() {
     stores::CustomPools::consignItems().removeAll();
-    consignData().typeIndex = 0;
+    stores::consignData().typeIndex = 0;
 }
 
 class ConsignController final : public framework::Observer {

@@ -4,11 +4,11 @@
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
 #include "config/events/ConsignEvent.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/bag/BatchSellLogic.h"
-#include "modules/consign/ConsignData.h"
 #include "modules/consign/ConsignNetLogic.h"
 #include "net/MessageTable.h"
+#include "stores/BagLinks.h"
+#include "stores/ConsignData.h"
 #include "stores/ConsignItems.h"
 #include "widgets/Ask.h"
 #include "widgets/ItemLooks.h"
@@ -19,10 +19,10 @@ using stores::ConsignItems;
 using widgets::hint;
 
 void ConsignLogic::changeBuyType(int32_t category) {
-    BuyData& filter = buyData();
+    stores::BuyData& filter = stores::buyData();
     if (!filter.ifSearch && category >= 0 && category < ConsignItems::SELL) {
         const auto& classes = ConsignItems::CLASSES[size_t(category)];
-        filter.minType = std::max(classes.min, ConsignData::LOWEST_CLASS);
+        filter.minType = std::max(classes.min, stores::ConsignData::LOWEST_CLASS);
         filter.maxType = classes.max;
     }
     ConsignNetLogic::askBuyData(1);
@@ -39,7 +39,7 @@ int64_t ConsignLogic::timeLeft(const config::StallItemVo& offer) {
     // The client's copy of the clock may lag behind, or not be set yet.
     const int64_t age =
         std::max<int64_t>(config::CommonData::systemDate - int64_t(offer.startTime) * 1000, 0);
-    return ConsignData::TIME_OUT_CONSIGN - age;
+    return stores::ConsignData::TIME_OUT_CONSIGN - age;
 }
 
 std::vector<int32_t> ConsignLogic::suggestions(std::string_view text) {
@@ -69,7 +69,7 @@ void ConsignLogic::searchByName(std::string_view name, const std::vector<int32_t
 }
 
 void ConsignLogic::searchTypes(int32_t first, int32_t last) {
-    BuyData& filter = buyData();
+    stores::BuyData& filter = stores::buyData();
     filter.type = first;
     filter.maxItemType = last;
     filter.ifSearch = true;
@@ -83,14 +83,14 @@ bool ConsignLogic::sellFilter(const config::ItemVo& item) {
 
 // The lowest price of one piece of the item in the pane; 0 when it has none.
 static int64_t lowestUnitPrice() {
-    const auto& item = consignData().item;
+    const auto& item = stores::consignData().item;
     const auto* const row = item ? item->itemStaticVo() : nullptr;
     return row && row->price_out > 1 ? row->price_out : 0;
 }
 
 void DoSellLogic::bagToConsign(const config::ItemVo* item) {
-    consignData().item = item ? item->clone() : nullptr;
-    bag::BagLinkManager::updateBag();
+    stores::consignData().item = item ? item->clone() : nullptr;
+    stores::BagLinkManager::updateBag();
 }
 
 int64_t DoSellLogic::lowestTotal(int64_t count) {
@@ -102,12 +102,12 @@ void DoSellLogic::sell(int64_t total, int64_t count) {
     if (total == 0) return hint("请输入价格");
     if (count == 0) return hint("请输入数量");
     if (total > HIGHEST_TOTAL) return hint("商品总价不能超过10万元宝");
-    const auto& item = consignData().item;
+    const auto& item = stores::consignData().item;
     if (!item) return hint("请先放入物品");
     if (lowestUnitPrice() * count > total)
         return hint("该物品单价最少不能低于" + std::to_string(lowestUnitPrice()) + "元宝");
     if (ConsignNetLogic::addItem(item->id, int32_t(total), int32_t(count)))
-        consignData().offeredId = item->id;
+        stores::consignData().offeredId = item->id;
 }
 
 } // namespace modules::consign

@@ -1,11 +1,11 @@
 #include "modules/consign/ConsignNetLogic.h"
 
 #include "config/events/ConsignEvent.h"
-#include "modules/consign/ConsignData.h"
 #include "modules/consign/ConsignLogic.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
 #include "net/messages/ItemMessages.h"
+#include "stores/ConsignData.h"
 #include "stores/ConsignItems.h"
 #include "stores/Hero.h"
 #include "widgets/Ask.h"
@@ -35,7 +35,7 @@ static net::StallSendVo request(int32_t action, int32_t ownerId) {
 
 void ConsignNetLogic::askBuyData(int32_t page) {
     constexpr int32_t useNum = 2;
-    const BuyData& filter = buyData();
+    const stores::BuyData& filter = stores::buyData();
     auto vo = request(StallSend::SEARCH_LIST, page);
     vo.param1 = useNum;
     vo.param2 = net::ConsignRows::buyRows;
@@ -52,7 +52,7 @@ void ConsignNetLogic::askBuyData(int32_t page) {
 
 void ConsignNetLogic::askSellData() {
     auto vo = request(StallSend::QUERY_BOOTH_INFO, stores::heroId());
-    vo.param1 = consignData().sellRows;
+    vo.param1 = stores::consignData().sellRows;
     net::send(vo);
 }
 
@@ -108,7 +108,8 @@ void onBought(const StallReceiveVo& answer) {
         offers().removeItemById(rest.id);
         if (offers().curTotalAmount > 0) --offers().curTotalAmount;
         // The later offers have moved up, so the next page has changed.
-        if (buyData().curPage < ConsignLogic::pageCount()) ConsignNetLogic::askBuyData(buyData().curPage + 1);
+        if (stores::buyData().curPage < ConsignLogic::pageCount())
+            ConsignNetLogic::askBuyData(stores::buyData().curPage + 1);
     }
     net::raise(ConsignEvent::CONSIGN_REFRESH);
 }
@@ -119,7 +120,8 @@ void onSearchPage(const StallReceiveVo& answer) {
     for (int32_t i = 0; i < ConsignItems::SELL; ++i)
         if (ConsignItems::CLASSES[size_t(i)].max == answer.ownerID) kind = i;
     offers().addSearchPage(kind, answer.msg, answer.result);
-    if (buyData().ifSearch && answer.param1 == 1 && answer.msg.empty()) return hint("没有找到符合条件的物品");
+    if (stores::buyData().ifSearch && answer.param1 == 1 && answer.msg.empty())
+        return hint("没有找到符合条件的物品");
     net::raise(ConsignEvent::CONSIGN_REFRESH);
 }
 

@@ -4,20 +4,20 @@
 #include "config/events/BagEventList.h"
 #include "modules/bag/BagNetAction.h"
 #include "modules/bag/BatchSellLogic.h"
-#include "modules/consign/ConsignData.h"
-#include "modules/detailBox/SuspendedBox.h"
 #include "modules/equip/EquipData.h"
-#include "modules/guild/UnityLinkManage.h"
 #include "modules/openSystem/OpenSystemLogic.h"
-#include "modules/pearl/PearlData.h"
 #include "stores/BagCustomItems.h"
+#include "stores/ConsignData.h"
 #include "stores/ItemHelpers.h"
 #include "stores/NpcShopCustomItems.h"
+#include "stores/PearlData.h"
 #include "stores/Queries.h"
 #include "stores/UnityCustonRoles.h"
+#include "stores/UnityLinkManage.h"
 #include "widgets/Formats.h"
 #include "widgets/InputNumberRender.h"
 #include "widgets/ItemIcon.h"
+#include "widgets/SuspendedBox.h"
 #include "widgets/TreeStructManager.h"
 #include "widgets/View.h"
 
@@ -27,10 +27,10 @@ namespace BagNetAction = bag::BagNetAction;
 namespace OpenSystemLogic = openSystem::OpenSystemLogic;
 using config::BagEventList;
 using config::ItemVo;
-using guild::UnityLinkManage;
 using net::raise;
 using stores::CustomPools;
 using stores::ItemSortUtil;
+using stores::UnityLinkManage;
 using Request = SuspendeBoxVo;
 using Source = SuspendeBoxType;
 using Then = BoxButton::Then;
@@ -59,7 +59,7 @@ bool divertSale(const Ref<ItemVo>& item) {
         if (maySell(*item)) raise(BagEventList::BAG_TO_BATCH, item);
         return true;
     }
-    if (!consign::consignData().ifConsign) return false;
+    if (!stores::consignData().ifConsign) return false;
     raise(BagEventList::BAG_TO_CONSIGN, item);
     return true;
 }
@@ -77,7 +77,7 @@ void confirmSale(int32_t itemId) {
         hideSuspendedBox();
     };
     if (const auto question = Alert::show("提示", "确认出售此装备？", OK_CANCEL, {nullptr, answered}))
-        swallowPresses(*question);
+        widgets::swallowPresses(*question);
 }
 
 Then sellEquipment(const Request& request) {
@@ -207,7 +207,7 @@ Then chooseJewelry(const Request& request) {
 // Other features.
 
 Then choosePearl(const Request& request) {
-    pearl::PearlLinkManager::suspendPearItem(*request.itemVo, int32_t(request.type));
+    stores::PearlLinkManager::suspendPearItem(*request.itemVo, int32_t(request.type));
     return Then::hideBox;
 }
 

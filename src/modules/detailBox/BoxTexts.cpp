@@ -3,12 +3,12 @@
 #include "config/CommonData.h"
 #include "config/StaticLookups.h"
 #include "config/TimeHelpers.h"
-#include "modules/bag/EatFilterLogic.h"
-#include "modules/bag/EquipScoreLogic.h"
 #include "modules/equip/EquipFormulaLogic.h"
-#include "modules/playerDetails/DetailsCommon.h"
+#include "modules/equip/EquipScoreLogic.h"
+#include "modules/skill/EatFilterLogic.h"
 #include "net/messages/ItemMessages.h"
 #include "stores/BagCustomItems.h"
+#include "stores/DetailsCommon.h"
 #include "stores/ItemHelpers.h"
 #include "stores/RankItems.h"
 #include "widgets/Formats.h"
@@ -46,7 +46,7 @@ std::string title(const ItemVo& item) {
 std::string score(const ItemVo& item) {
     const auto& equipment = CustomPools::roleCustomsItmes();
     if (equipment.isEquipInRole(item.id)) return "评分:" + to_string(item.score);
-    const int64_t own = item.ownerid == 0 ? int64_t(bag::EquipScoreLogic::getItemScore(item)) : item.score;
+    const int64_t own = item.ownerid == 0 ? int64_t(equip::EquipScoreLogic::getItemScore(item)) : item.score;
     const std::string text = "评分:" + to_string(own);
     const ItemVo* const worn = equipment.getItemVoByPos(ItemSortUtil::getEquipPos(item.type));
     if (!worn) return text;
@@ -125,9 +125,11 @@ Head head(const ItemVo& item, uint32_t source) {
         head.sex = requiredSex(row, hero);
     }
     if (hero && item.type == ItemSortType::HP_ITEMSORT)
-        describePack(head, "生命", bag::EatFilterLogic::getHpEveryTime(), hero->curHpBag, hero->curMaxHpBag);
+        describePack(head, "生命", skill::EatFilterLogic::getHpEveryTime(), hero->curHpBag,
+                     hero->curMaxHpBag);
     if (hero && item.type == ItemSortType::MP_ITEMSORT)
-        describePack(head, "法力", bag::EatFilterLogic::getMpEvetyTime(), hero->curMpBag, hero->curMaxMpBag);
+        describePack(head, "法力", skill::EatFilterLogic::getMpEvetyTime(), hero->curMpBag,
+                     hero->curMaxMpBag);
     if (source == SuspendeBoxType::ITEM_MAIL || source == SuspendeBoxType::STORE_ITEM) {
         head.bind.clear();
         if (std::string amount = moneyAmount(item); !amount.empty()) head.level = std::move(amount);
@@ -178,7 +180,7 @@ int32_t wornPieces(int32_t suitId, uint32_t source) {
     };
     if (source != SuspendeBoxType::PLAYERDETAIL)
         return int32_t(std::ranges::count_if(CustomPools::roleCustomsItmes().items(), belongs));
-    const auto& player = playerDetails::detailsCommon().player;
+    const auto& player = stores::detailsCommon().player;
     return player ? int32_t(std::ranges::count_if(player->equips, belongs)) : 0;
 }
 

@@ -17,14 +17,14 @@ namespace modules::detailBox {
 namespace {
 
 template <class Box>
-Ref<SuspendedBox> makeBox(Ref<SuspendeBoxVo> request) {
+Ref<widgets::SuspendedBox> makeBox(Ref<SuspendeBoxVo> request) {
     return make<Box>(std::move(request));
 }
 
 // The request types that have a box of their own. All others describe an item or a skill.
 constexpr struct BoxKind {
     uint32_t type;
-    Ref<SuspendedBox> (*make)(Ref<SuspendeBoxVo>);
+    Ref<widgets::SuspendedBox> (*make)(Ref<SuspendeBoxVo>);
 } boxKinds[] = {
     {SuspendeBoxType::ACTIVITY, makeBox<mainUi::ActivityZone>},
     {SuspendeBoxType::RANKACTIVITY_BOX, makeBox<RankActivityBox>},
@@ -36,7 +36,7 @@ constexpr struct BoxKind {
 };
 
 // Null if the request names nothing to describe.
-Ref<SuspendedBox> getSuspendedBox(const Ref<SuspendeBoxVo>& request) {
+Ref<widgets::SuspendedBox> getSuspendedBox(const Ref<SuspendeBoxVo>& request) {
     for (const BoxKind& kind : boxKinds)
         if (kind.type == request->type) return kind.make(request);
     const auto& item = request->itemVo;
@@ -84,7 +84,7 @@ private:
         return widget && !widget->shownArea().empty();
     }
 
-    Weak<SuspendedBox> box_; // the layer owns it, and it may close itself
+    Weak<widgets::SuspendedBox> box_; // the layer owns it, and it may close itself
 };
 
 } // namespace

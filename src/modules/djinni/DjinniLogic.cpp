@@ -88,10 +88,6 @@ std::vector<std::string> bonusTexts(std::initializer_list<size_t> numbers,
 
 } // namespace
 
-bool isOpenDjinni() {
-    return openSystem::OpenSystemLogic::isOpenDjinji() && heroRank() && heroRank()->order > 0;
-}
-
 bool isCanBless(bool showHint) {
     const FlyLevCfgVo* const point = heroPoint();
     if (!point) return false;

@@ -12,9 +12,6 @@ struct PlayerVo;
 
 namespace modules::djinni::DjinniLogic {
 
-// The hero has the level for it, and holds a rank.
-bool isOpenDjinni();
-
 // With `showHint`, a refusal tells its reason. All are false while the hero has no rank record.
 bool isCanBless(bool showHint = false);
 bool isCanTestTrouble(bool showHint = false); // the kalpa, apart from its items

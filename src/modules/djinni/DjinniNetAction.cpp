@@ -4,7 +4,8 @@
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "modules/djinni/DjinniLogic.h"
-#include "modules/netActions/SmallActions.h"
+#include "modules/openSystem/OpenSystemLogic.h"
+#include "net/Handlers.h"
 #include "net/Requests.h"
 #include "net/messages/CardBattleMessages.h"
 #include "net/messages/CombatMessages.h"
@@ -75,7 +76,7 @@ void onBlessed(const net::FlyLunReceVo& answer) {
 
 void onBonuses(const net::PlayerSmallActionReceiveVo& answer) {
     if (answer.result != 0) return;
-    stores::CustomPools::flyRoles().flyPropVo = netActions::copyOf(answer);
+    stores::CustomPools::flyRoles().flyPropVo = net::copyOf(answer);
     DjinniLinkManager::updateFlyRole(FlyRoleType::PORP);
 }
 
@@ -98,10 +99,9 @@ void cancelAutoBlessing() {
 }
 
 void addCommands(framework::Application& application) {
-    config::MriageStaticConfig::isOpenDjinni = DjinniLogic::isOpenDjinni;
+    config::MriageStaticConfig::isOpenDjinni = openSystem::OpenSystemLogic::isOpenDjinni;
     application.addCommand(config::UiEvent::MSG_FLYLUN_COMMAND, onBlessed);
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_DJINNI_PORP].on(&application,
-                                                                                       onBonuses);
+    net::SmallActions::handlers[net::PlayerSmallActionType::MSG_DJINNI_PORP].on(&application, onBonuses);
 }
 
 } // namespace modules::djinni

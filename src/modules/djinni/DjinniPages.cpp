@@ -1,13 +1,14 @@
 #include "modules/djinni/DjinniPages.h"
 
 #include "config/events/BagEventList.h"
-#include "modules/activity/ActivityLinkManage.h"
-#include "modules/activity/ActivityMask.h"
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/djinni/views/AbuttalView.h"
 #include "modules/djinni/views/AdvanceView.h"
 #include "modules/djinni/views/KalpaView.h"
-#include "modules/mainUi/EctypeInfo.h"
+#include "modules/map/EctypeInfo.h"
+#include "net/messages/SmallActionMessages.h"
+#include "stores/ActivityLinkManage.h"
+#include "stores/ActivityMask.h"
 #include "widgets/Panels.h"
 
 namespace modules::djinni {
@@ -35,7 +36,7 @@ struct DjinniPage final : UiPage {
     }
 };
 
-class KalpaEctypeInfo final : public mainUi::EctypeInfo {
+class KalpaEctypeInfo final : public map::EctypeInfo {
 public:
     void construct() override {
         EctypeInfo::construct();
@@ -43,7 +44,7 @@ public:
         exitBtn_->setStyle(UiButton::NORMAL_SKIN, skin("KaplaEctypeBtnNormal"));
         exitBtn_->setStyle(UiButton::DOWN_SKIN, skin("KaplaEctypeBtnDown"));
         exitBtn_->normal();
-        activity::ActivityLinkManage::updateActivityTime.on(this, &KalpaEctypeInfo::updateActivityTime);
+        stores::ActivityLinkManage::updateActivityTime.on(this, &KalpaEctypeInfo::updateActivityTime);
     }
 
     void dispose(bool flag = false) override {
@@ -57,7 +58,7 @@ private:
     }
 
     void updateActivityTime(int32_t type, int32_t secondsLeft) {
-        if (type == activity::ActivityConstType::ACTIVITY_KALPA) updateTime(secondsLeft);
+        if (type == stores::ActivityConstType::ACTIVITY_KALPA) updateTime(secondsLeft);
     }
 };
 

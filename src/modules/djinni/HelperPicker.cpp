@@ -1,7 +1,7 @@
 #include "modules/djinni/HelperPicker.h"
 
-#include "modules/cardDream/DreamLinkManage.h"
 #include "modules/mount/PageParts.h"
+#include "stores/DreamLinkManage.h"
 #include "stores/SupportCandidates.h"
 #include "widgets/AlertPage.h"
 #include "widgets/Alerts.h"
@@ -113,7 +113,7 @@ public:
         empty_ = add<UiLabel>(group_ == Group::friends ? "暂无求援好友" : "暂无帮派求援成员", colours::white,
                               fontSize(20));
         place(empty_).centre(area());
-        follow(cardDream::DreamLinkManage::updateInvite);
+        follow(stores::DreamLinkManage::updateInvite);
     }
 
 private:

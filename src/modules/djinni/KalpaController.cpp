@@ -4,15 +4,14 @@
 #include "config/events/ChallengeEventLists.h"
 #include "framework/Application.h"
 #include "framework/Observer.h"
-#include "modules/cardDream/DreamLinkManage.h"
 #include "modules/djinni/DjinniData.h"
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/djinni/KalpaLogic.h"
 #include "modules/djinni/views/KaplaInfoWindow.h"
-#include "modules/netActions/SmallActions.h"
-#include "modules/netActions/SyncInfo.h"
+#include "net/Handlers.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/PetCardMessages.h"
+#include "stores/DreamLinkManage.h"
 #include "stores/FlyRoles.h"
 #include "stores/PokerDreamRoles.h"
 #include "widgets/Announce.h"
@@ -37,7 +36,7 @@ void onInvitation(Ref<net::KaplaInviteReceVo> invitation) {
 void onCandidates(const net::PokerInviteReceVo& answer) {
     using Request = net::PetCardSendVo;
     constexpr uint32_t batch = 1, complete = 2;
-    if (answer.nParam1 == complete) cardDream::DreamLinkManage::updateInvite();
+    if (answer.nParam1 == complete) stores::DreamLinkManage::updateInvite();
     if (answer.nParam1 != batch) return;
     for (const auto& player : answer.vos) {
         switch (int32_t(answer.sAction)) {
@@ -85,7 +84,7 @@ private:
 };
 
 void keepFreeSkills(const net::PlayerSmallActionReceiveVo& sync) {
-    CustomPools::kaplaCustomPools().kaplaSkillFreeVo = netActions::copyOf(sync);
+    CustomPools::kaplaCustomPools().kaplaSkillFreeVo = net::copyOf(sync);
     DjinniLinkManager::updateKapla();
 }
 
@@ -96,8 +95,7 @@ void addController(framework::Application& application) {
     application.addCommand(UiEvent::MSG_KAPLAINFO_COMMAND, KalpaLogic::onInfo);
     application.addCommand(UiEvent::MSG_KAPLAINVITE_COMMAND, onInvitation);
     application.addCommand(config::ChallengeEventLists::CHALLENGE_DREAM_COMMAND_POKERINVITE, onCandidates);
-    netActions::SyncInfo::handlers[netActions::SyncInfoType::SYNC_KAPLA_SKILL_FREE].on(&application,
-                                                                                       keepFreeSkills);
+    net::SyncInfo::handlers[net::SyncInfoType::SYNC_KAPLA_SKILL_FREE].on(&application, keepFreeSkills);
     application.addObserver(make<KalpaController>());
 }
 

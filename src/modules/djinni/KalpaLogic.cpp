@@ -2,7 +2,7 @@
 
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/djinni/HelperPicker.h"
-#include "modules/mainUi/CoolDownManager.h"
+#include "modules/skill/CoolDownManager.h"
 #include "stores/FlyRoles.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/Ask.h"
@@ -37,7 +37,7 @@ Price price(int32_t skillId) {
 
 bool cast(int32_t skillId) {
     if (!knowsCosts() || (freeUses(skillId) <= 0 && !widgets::affords(price(skillId)))) return false;
-    if (widgets::isThrottled(mainUi::castPause(skillId))) return false;
+    if (widgets::isThrottled(skill::castPause(skillId))) return false;
     DjinniNetAction::sendKaplaSkill(skillId);
     return true;
 }

@@ -1,11 +1,11 @@
 #include "modules/equip/EquipBuildCommand.h"
 
 #include "config/events/UiEvent.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/equip/EquipData.h"
 #include "net/MessageTable.h"
 #include "net/messages/ItemMessages.h"
 #include "platform/text/Markup.h"
+#include "stores/BagLinks.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/Ask.h"
 #include "widgets/ItemLooks.h"
@@ -24,7 +24,7 @@ void refresh(const Reply&) {
 }
 
 void refreshWithBag(const Reply& reply) {
-    bag::BagLinkManager::updateBag();
+    stores::BagLinkManager::updateBag();
     refresh(reply);
 }
 

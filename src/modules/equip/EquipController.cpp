@@ -5,9 +5,10 @@
 #include "modules/equip/EquipBuildCommand.h"
 #include "modules/equip/EquipData.h"
 #include "modules/equip/views/EquipWindow.h"
-#include "modules/netActions/AttributeController.h"
-#include "modules/netActions/HeartBeatController.h"
+#include "net/Handlers.h"
+#include "net/messages/CharacterMessages.h"
 #include "net/messages/ItemMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "widgets/TreeStructManager.h"
 
 namespace modules::equip {
@@ -58,9 +59,9 @@ void keepCoolDown(const net::UserAttVo& change) {
 void addController(framework::Application& application) {
     constexpr int32_t coolDownEnd = 1008; // the attribute
     application.addCommand(config::EquipEventList::MSG_EQUIP_BUILD, onForgeReply);
-    netActions::Attributes::handlers[coolDownEnd].on(&application, keepCoolDown);
-    netActions::Attributes::handlers[UserAttType::STRENGTHEN_COOL_DOWN].on(&application, keepCoolDown);
-    netActions::HeartBeat::everyMinute.on(&application, EquipLogic::setEquipCanTime);
+    net::Attributes::handlers[coolDownEnd].on(&application, keepCoolDown);
+    net::Attributes::handlers[UserAttType::STRENGTHEN_COOL_DOWN].on(&application, keepCoolDown);
+    net::HeartBeat::everyMinute.on(&application, EquipLogic::setEquipCanTime);
     const auto controller = make<EquipController>();
     application.addObserver(controller);
     TreeStructManager::root(EquipController::NAME).on(controller.get(), &EquipController::show);

@@ -1,9 +1,9 @@
 #include "modules/equip/EquipFilterLogic.h"
 
 #include "config/StaticLookups.h"
-#include "modules/djinni/DjinniLogic.h"
 #include "modules/equip/EquipData.h"
 #include "modules/equip/EquipFormulaLogic.h"
+#include "modules/openSystem/OpenSystemLogic.h"
 #include "stores/Hero.h"
 #include "stores/ItemHelpers.h"
 #include "stores/Queries.h"
@@ -35,7 +35,7 @@ bool meetsRecipe(const ItemVo& item, int32_t recipes) {
     const auto* const recipe = CustomPools::staticData().peifangtype.find(recipes + item.type);
     if (!recipe || item.level < recipe->craftlev) return false;
     const auto* const product = config::ItemConfig::getItemStaticData(recipe->getitem1);
-    return !product || product->req_joblevel <= 0 || djinni::DjinniLogic::isOpenDjinni();
+    return !product || product->req_joblevel <= 0 || openSystem::OpenSystemLogic::isOpenDjinni();
 }
 
 // The keys of a slot's recipes by build level. A key is the type that the recipe makes.

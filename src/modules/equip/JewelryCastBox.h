@@ -1,10 +1,10 @@
 // The detail box in which the player picks the extra chance for a jewel's next star.
 #pragma once
 
-#include "modules/detailBox/SuspendedBox.h"
+#include "widgets/SuspendedBox.h"
 
 namespace modules::equip {
 
-platform::Ref<detailBox::SuspendedBox> makeJewelryCastBox(platform::Ref<widgets::SuspendeBoxVo> request);
+platform::Ref<widgets::SuspendedBox> makeJewelryCastBox(platform::Ref<widgets::SuspendeBoxVo> request);
 
 } // namespace modules::equip

@@ -4,13 +4,14 @@
 #include "config/LiteHandler.h"
 #include "config/SkillRecords.h"
 #include "config/StaticRecords.h"
-#include "modules/activity/ActivityLinkManage.h"
-#include "modules/guild/UnityLinkManage.h"
 #include "modules/guild/UnityLogic.h"
-#include "modules/mainUi/CoolDownManager.h"
+#include "modules/skill/CoolDownManager.h"
+#include "net/messages/SmallActionMessages.h"
 #include "platform/Runtime.h"
+#include "stores/ActivityLinkManage.h"
 #include "stores/CustomPools.h"
 #include "stores/UnityCustonRoles.h"
+#include "stores/UnityLinkManage.h"
 #include "widgets/CoolTimer.h"
 #include "widgets/Panels.h"
 #include "widgets/ProgressBars.h"
@@ -19,7 +20,7 @@
 
 namespace modules::escort {
 
-using guild::UnityLinkManage;
+using stores::UnityLinkManage;
 
 namespace {
 
@@ -65,13 +66,13 @@ public:
 
         icon->on(UiItem::CANCEL_SELECTED, this, &CarSkillItem::skillClickHandler);
         UnityLinkManage::updateUnityCar.on(this, &CarSkillItem::updateUnityCar);
-        startThrottle(mainUi::castPause(id_));
+        startThrottle(skill::castPause(id_));
         updateUnityCar();
         showCd();
     }
 
     void showCd() {
-        const auto* const running = mainUi::CoolDownManager::getInstance().getCdData(uint32_t(id_));
+        const auto* const running = skill::CoolDownManager::getInstance().getCdData(uint32_t(id_));
         if (running && shade_ && !shade_->playing())
             shade_->play(double(running->totalTime), double(running->time()));
     }
@@ -152,7 +153,7 @@ void CarSkillPage::toggle(WindowSlot<CarSkillPage>& slot, const SkillSet& skills
 
 void SkillsButton::construct() {
     EctypeInfo::construct();
-    activity::ActivityLinkManage::updateActivityTime.on(this, [this](int32_t type, int32_t secondsLeft) {
+    stores::ActivityLinkManage::updateActivityTime.on(this, [this](int32_t type, int32_t secondsLeft) {
         if (std::ranges::count(activities_, type) > 0) updateTime(secondsLeft);
     });
 }

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "modules/escort/UnityCarLogic.h"
-#include "modules/mainUi/EctypeInfo.h"
+#include "modules/map/EctypeInfo.h"
 #include "widgets/View.h"
 #include "widgets/WindowManagers.h"
 
@@ -39,7 +39,7 @@ private:
 };
 
 // Counts an activity's time down, and raises an event with its own rectangle when it is tapped.
-class SkillsButton : public mainUi::EctypeInfo {
+class SkillsButton : public map::EctypeInfo {
 public:
     SkillsButton(const framework::Event<Rect>& event, std::vector<int32_t> activities)
         : event_(event), activities_(std::move(activities)) {}

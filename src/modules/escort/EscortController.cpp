@@ -3,25 +3,23 @@
 #include "config/events/UnityActionEvent.h"
 #include "config/events/UnityEventLists.h"
 #include "framework/Application.h"
-#include "modules/activity/ActivityMask.h"
 #include "modules/escort/CarSkillPage.h"
 #include "modules/escort/views/CarSOSWindow.h"
 #include "modules/escort/views/CarWindow.h"
-#include "modules/guild/UnityLinkManage.h"
 #include "modules/guild/UnityLogic.h"
-#include "modules/netActions/HeartBeatController.h"
-#include "modules/netActions/SmallActions.h"
-#include "modules/netActions/SyncInfo.h"
+#include "net/Handlers.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/ActivityMask.h"
 #include "stores/UnityCustonRoles.h"
+#include "stores/UnityLinkManage.h"
 #include "widgets/Announce.h"
 #include "widgets/ExitButton.h"
 
 namespace modules::escort {
 
 using Events = config::UnityEventLists;
-using Activity = activity::ActivityConstType;
-using guild::UnityLinkManage;
+using Activity = stores::ActivityConstType;
+using stores::UnityLinkManage;
 using Answer = net::PlayerSmallActionReceiveVo;
 
 namespace {
@@ -101,7 +99,7 @@ void keepHelpRequest(Ref<net::UnityHelpVo> request) {
 }
 
 void keepCartAward(const Answer& answer) {
-    guild::unityStore().unityCarAwardVo = netActions::copyOf(answer);
+    guild::unityStore().unityCarAwardVo = net::copyOf(answer);
     net::raise(Events::OPEN_UNITYCAR_WINDOW);
     UnityLinkManage::updateUnityCar();
 }
@@ -127,10 +125,10 @@ void addController(framework::Application& application) {
     application.addObserver(make<EscortController>());
     application.addCommand(config::UnityActionEvent::UNITY_HELP_COMMAND, keepHelpRequest);
     using Small = net::PlayerSmallActionType;
-    netActions::SmallActions::handlers[Small::MSG_UNITY_CAR_AWARD].on(&application, keepCartAward);
-    netActions::SmallActions::handlers[Small::MSG_SMALL_ACTION_UNITY_CAR_END].on(&application, tellCartGone);
-    netActions::SyncInfo::handlers[netActions::SyncInfoType::SYNC_UNITY_CAR].on(&application, keepCart);
-    netActions::HeartBeat::everyMinute.on(&application, UnityCarLogic::openEnd2Hint);
+    net::SmallActions::handlers[Small::MSG_UNITY_CAR_AWARD].on(&application, keepCartAward);
+    net::SmallActions::handlers[Small::MSG_SMALL_ACTION_UNITY_CAR_END].on(&application, tellCartGone);
+    net::SyncInfo::handlers[net::SyncInfoType::SYNC_UNITY_CAR].on(&application, keepCart);
+    net::HeartBeat::everyMinute.on(&application, UnityCarLogic::openEnd2Hint);
 }
 
 Ref<UiPage> makeCarEctypeInfo() {

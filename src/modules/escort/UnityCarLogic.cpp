@@ -4,13 +4,13 @@
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "config/events/UnityEventLists.h"
-#include "modules/activity/ActivityMask.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
-#include "modules/mainUi/CoolDownManager.h"
-#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/scene/ShieldOperateManager.h"
+#include "modules/skill/CoolDownManager.h"
 #include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/ActivityMask.h"
 #include "stores/CustomPools.h"
 #include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"
@@ -20,7 +20,7 @@
 
 namespace modules::escort::UnityCarLogic {
 
-using Activity = activity::ActivityConstType;
+using Activity = stores::ActivityConstType;
 using stores::TaskCommonData;
 using namespace guild;
 
@@ -41,7 +41,7 @@ std::optional<int32_t> refreshPrice() {
 void refreshColour() {
     if (isThrottled(REFRESH_COOL_DOWN)) return;
     if (UnityLogic::isMoveCaring()) return hint("已在运镖中，不可刷新");
-    if (!mainUi::ShieldOperateManager::allows(mainUi::ShieldType::CAR)) return;
+    if (!scene::ShieldOperateManager::allows(scene::ShieldType::CAR)) return;
     const auto price = refreshPrice();
     if (!price) return hint("暂未开放");
     if (!Price::of(REFRESH_ITEM, 1).affordable() && !affords(Price::giftThenIngots(*price))) return;
@@ -88,7 +88,7 @@ void castSkill(int32_t skillId, const SkillUses& uses) {
     }
     if (skillId == REPAIR_SKILL && unityStore().carCurBlood >= unityStore().carMaxBlood)
         return hint("镖车生命值已达上限");
-    if (!isThrottled(mainUi::castPause(skillId))) UnityNetLogic::sendCarSkill(skillId);
+    if (!isThrottled(skill::castPause(skillId))) UnityNetLogic::sendCarSkill(skillId);
 }
 
 bool isAboutToEnd(int32_t activityType, int64_t secondsLeft) {
@@ -100,11 +100,10 @@ bool isAboutToEnd(int32_t activityType, int64_t secondsLeft) {
 void openEnd2Hint() {
     if (!UnityLogic::isMoveCaring()) return;
     for (const int32_t type : {Activity::ACTIVITY_PRIVATE_CAR, Activity::ACTIVITY_UNITY_CAR}) {
-        const int64_t end = activity::ActivityMask::getInstance().getActivityEndTime(type);
+        const int64_t end = stores::ActivityMask::getInstance().getActivityEndTime(type);
         if (isAboutToEnd(type, end - config::serverSeconds()))
-            announce(
-                {.text = "运镖活动时间即将结束，请速将镖车运抵目的地", .buttons = Alert::YES}, {}, {},
-                {.valid = [type] { return UnityLogic::isMoveCaring() && activity::isActivitying(type); }});
+            announce({.text = "运镖活动时间即将结束，请速将镖车运抵目的地", .buttons = Alert::YES}, {}, {},
+                     {.valid = [type] { return UnityLogic::isMoveCaring() && stores::isActivitying(type); }});
     }
 }
 

@@ -6,7 +6,7 @@
 #include "modules/activity/ActivityLogic.h"
 #include "modules/activity/ActivityNumCommon.h"
 #include "modules/exitConfirm/views/ExitWindow.h"
-#include "modules/netActions/SmallActions.h"
+#include "net/Handlers.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/CustomPools.h"
 
@@ -54,8 +54,8 @@ void keepReminders(const net::PlayerSmallActionReceiveVo& answer) {
 } // namespace
 
 void addController(framework::Application& application) {
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_RECE_EXIT_TIPS].on(&application,
-                                                                                          keepReminders);
+    net::SmallActions::handlers[net::PlayerSmallActionType::MSG_RECE_EXIT_TIPS].on(&application,
+                                                                                   keepReminders);
     application.addObserver(make<ExitConfirmController>());
 }
 

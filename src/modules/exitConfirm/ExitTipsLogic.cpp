@@ -1,15 +1,15 @@
 #include "modules/exitConfirm/ExitTipsLogic.h"
 
 #include "config/events/UiEvent.h"
-#include "modules/challenge/ChallengeLinks.h"
+#include "modules/openSystem/ChallengeTab.h"
 #include "net/MessageTable.h"
 #include "platform/text/Markup.h"
 #include "widgets/TreeStructManager.h"
 
 namespace modules::exitConfirm::ExitTipsLogic {
 
-using challenge::ChallengeTab;
 using config::UiEvent;
+using openSystem::ChallengeTab;
 
 namespace {
 

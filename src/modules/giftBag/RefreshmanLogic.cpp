@@ -3,12 +3,12 @@
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "config/events/GiftBagEvents.h"
-#include "modules/giftBag/RefreshmanCommon.h"
 #include "modules/guide/GuideData.h"
 #include "net/MessageTable.h"
 #include "platform/utils/StringUtils.h"
 #include "stores/Hero.h"
 #include "stores/Queries.h"
+#include "stores/RefreshmanCommon.h"
 #include "widgets/ItemLooks.h"
 
 namespace modules::giftBag::RefreshmanLogic {
@@ -37,18 +37,18 @@ void judge(int32_t itemType) {
     constexpr uint32_t petLineLevel = 25;
     const auto* const hero = stores::hero();
     if (!hero || (itemType > 0 && !RefreshmanConfig::getVoByType(itemType))) return;
-    auto& current = RefreshmanCommon::getInstance().curGiftbag;
+    auto& current = stores::RefreshmanCommon::getInstance().curGiftbag;
     const auto* const before = std::exchange(current, getCurRefreshmanVo(hero->level));
     if (current && current == before) return;
     if (before && before->level == petLineLevel) beginPetLine(hero->level);
     if (!current) net::raise(GiftBagEvents::REFRESHMAN_GIFT_CLOSEINFO);
     net::raise(GiftBagEvents::REFRESHMAN_GIFT_SHOWICON, current != nullptr);
-    GiftBagManager::updateRefreshman();
+    stores::GiftBagManager::updateRefreshman();
 }
 
 std::vector<platform::Ref<config::ItemVo>> contents() {
     std::vector<platform::Ref<config::ItemVo>> items;
-    if (const auto* const gift = RefreshmanCommon::getInstance().curGiftbag)
+    if (const auto* const gift = stores::RefreshmanCommon::getInstance().curGiftbag)
         for (const std::string& entry : platform::StringUtils::split(gift->items, "_"))
             items.push_back(widgets::itemOfEntry(entry));
     return items;

@@ -3,9 +3,8 @@
 #include "config/events/GuideEvent.h"
 #include "framework/Application.h"
 #include "modules/guide/GuideView.h"
-#include "modules/guide/UpdateGuideCommand.h"
 #include "modules/guide/views/FristGuideWindow.h"
-#include "modules/netActions/SyncInfo.h"
+#include "net/Handlers.h"
 #include "stores/TaskCommonData.h"
 #include "widgets/Neighbours.h"
 
@@ -50,11 +49,10 @@ private:
 } // namespace
 
 void addController(framework::Application& application) {
-    netActions::SyncInfo::handlers[netActions::SyncInfoType::GUIDE].on(&application, onTempData);
+    net::SyncInfo::handlers[net::SyncInfoType::GUIDE].on(&application, onTempData);
     stores::TaskCommonData::getInstance().listCompleted.on(&application, pointAtUnseenCart);
     widgets::Neighbours::guideForbidsDialog = pointsBelowDialog;
     widgets::Neighbours::isHighlighted = GuideView::isDimmed;
-    application.addCommand<UpdateGuideCommand>(config::GuideEvent::UPDATE_GUIDE);
     application.addObserver(make<FristGuideController>());
 }
 

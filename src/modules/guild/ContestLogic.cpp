@@ -7,16 +7,16 @@
 #include "config/events/UnityEventLists.h"
 #include "framework/Application.h"
 #include "modules/guild/UnityData.h"
-#include "modules/guild/UnityLinkManage.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
-#include "modules/mainUi/ShieldOperateManager.h"
 #include "modules/map/MapNetLogic.h"
-#include "modules/netActions/SmallActions.h"
+#include "modules/scene/ShieldOperateManager.h"
 #include "modules/update/LitePackage.h"
+#include "net/Handlers.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/CustomPools.h"
 #include "stores/UnityCustonRoles.h"
+#include "stores/UnityLinkManage.h"
 #include "widgets/Refuse.h"
 #include "widgets/Throttle.h"
 #include "widgets/View.h"
@@ -24,8 +24,8 @@
 namespace modules::guild {
 
 using config::UtcUtil;
-using mainUi::ShieldOperateManager;
-using mainUi::ShieldType;
+using scene::ShieldOperateManager;
+using scene::ShieldType;
 using stores::CustomPools;
 
 namespace {
@@ -48,12 +48,12 @@ void keepActivities(Ref<net::UnityActivityInfoReceVo> reply) {
     } else {
         return;
     }
-    UnityLinkManage::updateUnityActivity();
+    stores::UnityLinkManage::updateUnityActivity();
 }
 
 void keepSignUps(Ref<net::LeagueSignInfoReceVo> reply) {
     if (reply->cAction == reply->BEGIN) unityStore().clearLeagueSign();
-    if (reply->cAction == reply->END) UnityLinkManage::updateUnityLeague();
+    if (reply->cAction == reply->END) stores::UnityLinkManage::updateUnityLeague();
     if (reply->cAction != reply->MOVING) return;
     unityStore().leagueSignInfoVo = reply;
     for (const auto& entry : reply->vos) unityStore().leagueSigns.add(entry);
@@ -77,9 +77,9 @@ void addContestCommands(framework::Application& application) {
     application.addCommand(config::UnityEventLists::MSG_UNITY_LEAGUE_SIGNINFO_COMMAND, keepSignUps);
     application.addCommand(config::UnityEventLists::MSG_UNITY_LEAGUE_PROCESS_COMMAND, keepMatches);
     application.addCommand(UiEvent::MSG_UNITY_LAND, keepLands);
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_UNITY_ACTIVITY_INFO].on(
+    net::SmallActions::handlers[net::PlayerSmallActionType::MSG_UNITY_ACTIVITY_INFO].on(
         &application, [](const net::PlayerSmallActionReceiveVo& answer) {
-            UnityLinkManage::updateUnityTimeActivity(uint32_t(answer.params[1]));
+            stores::UnityLinkManage::updateUnityTimeActivity(uint32_t(answer.params[1]));
         });
 }
 

@@ -2,11 +2,11 @@
 
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
-#include "modules/guild/UnityLinkManage.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
 #include "stores/BagCustomItems.h"
 #include "stores/UnityCustonRoles.h"
+#include "stores/UnityLinkManage.h"
 #include "widgets/Ask.h"
 
 namespace modules::guild::DepotLogic {
@@ -38,7 +38,7 @@ void toggleMember(int32_t memberId) {
     }
     member->isSelect = !member->isSelect;
     depot.updateStockNum();
-    UnityLinkManage::depotRefreshStock();
+    stores::UnityLinkManage::depotRefreshStock();
 }
 
 int32_t mostPerMember(int32_t itemType) {
@@ -64,7 +64,7 @@ void choose(int32_t itemType, int32_t share) {
     item->amount = share;
     item->isBind = 1;
     unityStore().depot.addSelectItem(item);
-    UnityLinkManage::depotRefreshStock();
+    stores::UnityLinkManage::depotRefreshStock();
 }
 
 void give() {
@@ -75,7 +75,7 @@ void give() {
     UnityNetLogic::giveDepotItems(depot.depotSelectItems().records(), depot.getDepotSelectIds());
     UnityNetLogic::requestDepotStock(); // or a reset would offer the goods again
     depot.clearSelectItems();
-    UnityLinkManage::depotRefreshStock();
+    stores::UnityLinkManage::depotRefreshStock();
 }
 
 } // namespace modules::guild::DepotLogic

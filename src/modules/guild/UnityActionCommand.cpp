@@ -2,7 +2,6 @@
 #include "config/events/UnityActionEvent.h"
 #include "framework/Application.h"
 #include "modules/guild/UnityCommands.h"
-#include "modules/guild/UnityLinkManage.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityMathLogic.h"
 #include "modules/guild/UnityNetLogic.h"
@@ -15,6 +14,7 @@
 #include "stores/MsgInfoItems.h"
 #include "stores/Queries.h"
 #include "stores/UnityCustonRoles.h"
+#include "stores/UnityLinkManage.h"
 #include "widgets/Ask.h"
 
 namespace modules::guild {
@@ -75,7 +75,7 @@ void onNoticeResult(const Answer& answer) {
     if (answer.result == 0 && notice.sending.waiting() && unityStore().unityInfo)
         unityStore().unityInfo->unityPost = notice.sentText;
     notice.sending.end();
-    UnityLinkManage::updateUnityData();
+    stores::UnityLinkManage::updateUnityData();
 }
 
 void clearBadge(int32_t badge) {
@@ -105,7 +105,7 @@ void onMembership(const Answer& push) {
     // His rights have changed.
     if (!UnityLogic::isCanAdd()) clearBadge(MsgInfoItems::INFO_UNITY_CY);
     if (!UnityLogic::isCanAllyRequest()) clearBadge(MsgInfoItems::INFO_UNITY_LM);
-    UnityLinkManage::updateUnityData();
+    stores::UnityLinkManage::updateUnityData();
 }
 
 void onContribution(const Answer& push) {
@@ -114,7 +114,7 @@ void onContribution(const Answer& push) {
     guild->rank = push.param1;
     guild->proffer = push.param2;
     guild->historyProffer = push.param3;
-    UnityLinkManage::updateUnityData();
+    stores::UnityLinkManage::updateUnityData();
 }
 
 void onNewLeader(const Answer& answer) {
@@ -123,7 +123,7 @@ void onNewLeader(const Answer& answer) {
     if (!guild) guild = platform::make<net::GetUnityInfoReceiveVo>();
     guild->leaderId = answer.targetId;
     if (!answer.stringArray[0].empty()) guild->leaderName = answer.stringArray[0];
-    UnityLinkManage::updateUnityData();
+    stores::UnityLinkManage::updateUnityData();
 }
 
 void onBuildingRaised(const Answer& answer) {

@@ -3,8 +3,6 @@
 #include "config/TimeHelpers.h"
 #include "config/events/UnityEventLists.h"
 #include "framework/Application.h"
-#include "modules/activity/ActivityLinkManage.h"
-#include "modules/activity/ActivityMask.h"
 #include "modules/guild/ContestLogic.h"
 #include "modules/guild/UnityCommands.h"
 #include "modules/guild/UnityNetLogic.h"
@@ -15,6 +13,8 @@
 #include "modules/guild/views/UnityLogWindow.h"
 #include "modules/guild/views/UnityWindow.h"
 #include "modules/scene/roles/Transporter.h"
+#include "stores/ActivityLinkManage.h"
+#include "stores/ActivityMask.h"
 #include "widgets/Announce.h"
 
 namespace modules::guild {
@@ -68,8 +68,8 @@ private:
     }
 
     void updateUnityInfo() {
-        UnityLinkManage::updateUnityInfo();
-        UnityLinkManage::updateUnityData();
+        stores::UnityLinkManage::updateUnityInfo();
+        stores::UnityLinkManage::updateUnityData();
     }
     void unityDonateDisplay() { donate_.open(); }
     void openLogWindow() { log_.open(); }
@@ -90,8 +90,8 @@ private:
         UnityNetLogic::requestCarSyncInfo();
         const int32_t type = UnityLogic::curCarActivityType();
         if (type == 0) return;
-        const uint32_t end = activity::ActivityMask::getInstance().getActivityEndTime(type);
-        activity::ActivityLinkManage::updateActivityTime(type, int32_t(config::UtcUtil::getSeconds(end)));
+        const uint32_t end = stores::ActivityMask::getInstance().getActivityEndTime(type);
+        stores::ActivityLinkManage::updateActivityTime(type, int32_t(config::UtcUtil::getSeconds(end)));
     }
 
     void removeUnityCarIcon() { scene::Transporter::endOfActive(); }

@@ -3,9 +3,9 @@
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "config/TextHelpers.h"
-#include "modules/activity/ActivityMask.h"
 #include "modules/guild/UnityMathLogic.h"
 #include "modules/scene/SceneLogic.h"
+#include "stores/ActivityMask.h"
 #include "stores/Hero.h"
 #include "stores/ItemHelpers.h"
 #include "stores/TaskCommonData.h"
@@ -28,8 +28,8 @@ const net::GetUnityInfoReceiveVo& unityRecord() {
 
 namespace modules::guild::UnityLogic {
 
-using activity::isActivitying;
-using Activity = activity::ActivityConstType;
+using stores::isActivitying;
+using Activity = stores::ActivityConstType;
 using config::ItemVo;
 using config::RankPowerVo;
 using stores::CustomPools;

@@ -1,10 +1,10 @@
 #include "modules/guild/UnityNetLogic.h"
 
-#include "modules/activity/ActivityMask.h"
 #include "modules/guild/UnityNotice.h"
 #include "net/Requests.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/ActivityMask.h"
 #include "stores/Hero.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/Ask.h"
@@ -259,7 +259,7 @@ void reqLeagueVote(int32_t guildId) {
 }
 
 void reqLeagueEnter() {
-    net::smallAction(Small::MSG_ENTER_ACTIVITY, {activity::ActivityConstType::ACTIVITY_WAR});
+    net::smallAction(Small::MSG_ENTER_ACTIVITY, {stores::ActivityConstType::ACTIVITY_WAR});
 }
 
 void requestAllInfo() {

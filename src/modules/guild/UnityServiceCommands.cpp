@@ -1,10 +1,10 @@
 #include "config/events/UnityActionEvent.h"
 #include "framework/Application.h"
 #include "modules/guild/UnityCommands.h"
-#include "modules/guild/UnityLinkManage.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
 #include "stores/UnityCustonRoles.h"
+#include "stores/UnityLinkManage.h"
 #include "widgets/Ask.h"
 
 namespace modules::guild {
@@ -22,11 +22,11 @@ void onPurchase(const UnityStoreReceVo& answer) {
     if (const auto& guild = unityStore().unityInfo) {
         guild->proffer = answer.param1;
         guild->unityMoney = answer.param2;
-        UnityLinkManage::updateUnityData();
+        stores::UnityLinkManage::updateUnityData();
     }
     if (const auto bought = answer.items[0]) {
         unityStore().storeItems.add(bought);
-        UnityLinkManage::updateStoreItem(bought->id);
+        stores::UnityLinkManage::updateStoreItem(bought->id);
     }
 }
 
@@ -37,13 +37,13 @@ void onStore(const UnityStoreReceVo& answer) {
         unityStore().isStoreOpen = answer.param1 == 0;
         unityStore().storeItems.clear();
         for (const auto& entry : answer.items) unityStore().storeItems.add(entry);
-        return UnityLinkManage::updateStore();
+        return stores::UnityLinkManage::updateStore();
     case UnityStoreReceVo::UNITY_STORE_BUYITEM:
         return onPurchase(answer);
     case UnityStoreReceVo::UNITY_STORE_MANAGE:
         if (answer.result != 0) return hint("操作失败");
         unityStore().isStoreOpen = answer.param1 == 0;
-        return UnityLinkManage::updateStoreStatus();
+        return stores::UnityLinkManage::updateStoreStatus();
     }
 }
 
@@ -57,7 +57,7 @@ void onDepot(const UnityDepotReceiveVo& answer) {
         return answer.result == full ? hint("仓库空间不足") : void();
     for (const auto& item : answer.items) unityStore().depot.addDepotItem(item);
     unityStore().depot.updateStockNum(); // a part may be promised already
-    UnityLinkManage::updateDepot();
+    stores::UnityLinkManage::updateDepot();
 }
 
 void onDepotMembers(const net::UnityDepotMemberReceVo& answer) {
@@ -65,7 +65,7 @@ void onDepotMembers(const net::UnityDepotMemberReceVo& answer) {
     depot.addDepotPageMember(answer.pageNum, answer.members);
     depot.depotMembers.total = answer.totalCount;
     depot.depotMembers.cut(answer.totalCount); // members who have left must not get a share
-    UnityLinkManage::updateDepotMember(answer.pageNum);
+    stores::UnityLinkManage::updateDepotMember(answer.pageNum);
 }
 
 void onMerits(const net::UnityMeritReceiveVo& answer) {
@@ -73,12 +73,12 @@ void onMerits(const net::UnityMeritReceiveVo& answer) {
     const bool levelUp = answer.action == net::UnityActionType::REQUEST_UNITY_MEIRT_UPLEV + 1;
     if (const auto& guild = unityStore().unityInfo; guild && levelUp) {
         guild->unityMoney = answer.param1; // a refusal brings it too
-        UnityLinkManage::updateUnityData();
+        stores::UnityLinkManage::updateUnityData();
     }
     if (answer.result != 0) return levelUp ? hint("帮派物资不足") : void();
     if (list || levelUp)
         for (const auto& merit : answer.unityMeritVos) unityStore().merits.add(merit);
-    UnityLinkManage::updateUnityMerit();
+    stores::UnityLinkManage::updateUnityMerit();
 }
 
 } // namespace

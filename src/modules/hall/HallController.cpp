@@ -9,7 +9,7 @@
 #include "modules/hall/SignInData.h"
 #include "modules/hall/views/FirstRechargeGuide.h"
 #include "modules/hall/views/Pages.h"
-#include "modules/netActions/SyncInfo.h"
+#include "net/Handlers.h"
 #include "widgets/Announce.h"
 
 namespace modules::hall {
@@ -67,7 +67,7 @@ void addController(framework::Application& application) {
     NewCardNetLogic::addCommands(application);
     OnlineNetLogic::addCommands(application);
     RechAwardNetLogic::addCommands(application);
-    netActions::SyncInfo::handlers[netActions::SyncInfoType::GET_SIGN_IN_INFO].on(&application, keepSignIns);
+    net::SyncInfo::handlers[net::SyncInfoType::GET_SIGN_IN_INFO].on(&application, keepSignIns);
     application.addObserver(make<HallController>());
 }
 

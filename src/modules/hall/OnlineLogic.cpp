@@ -4,7 +4,7 @@
 #include "config/events/PlayerActionEvents.h"
 #include "framework/Application.h"
 #include "modules/hall/HallLinks.h"
-#include "modules/netActions/SmallActions.h"
+#include "net/Handlers.h"
 #include "net/LoginNetActions.h"
 #include "net/Requests.h"
 #include "net/messages/SmallActionType.h"
@@ -129,9 +129,8 @@ void OnlineNetLogic::getWeekAward() {
 void OnlineNetLogic::addCommands(framework::Application& application) {
     application.addCommand(config::PlayerActionEvents::ONLINE_AWARD, keepLevels);
     application.addCommand(config::PlayerActionEvents::SYS_AWARD, keepDrawnAwards);
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::SYS_ONLINE_INFO].on(&application,
-                                                                                       keepTimes);
-    netActions::SmallActions::scripts[GET_HOUR_AWARD].on(&application, endFailedDraw);
+    net::SmallActions::handlers[net::PlayerSmallActionType::SYS_ONLINE_INFO].on(&application, keepTimes);
+    net::SmallActions::scripts[GET_HOUR_AWARD].on(&application, endFailedDraw);
 }
 
 } // namespace modules::hall

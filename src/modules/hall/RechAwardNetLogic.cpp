@@ -3,7 +3,7 @@
 #include "config/events/HallEvents.h"
 #include "framework/Application.h"
 #include "modules/hall/HallLinks.h"
-#include "modules/netActions/SmallActions.h"
+#include "net/Handlers.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
 #include "net/messages/SmallActionMessages.h"
@@ -98,7 +98,7 @@ void requestIntegral() {
 
 void addCommands(framework::Application& application) {
     application.addCommand(config::HallEvents::MSG_RECHAWARD_RECE, onReply);
-    using netActions::SmallActions;
+    using net::SmallActions;
     SmallActions::handlers[net::PlayerSmallActionType::MSG_RECH_INTEGRAL_RECE].on(&application, keepPoints);
     SmallActions::handlers[net::PlayerSmallActionType::MSG_RECH_TIPSCOUNT].on(&application, keepCounters);
 }

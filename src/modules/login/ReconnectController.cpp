@@ -8,7 +8,6 @@
 #include "config/events/UnityEventLists.h"
 #include "engine/StageProxy.h"
 #include "modules/device/NativeApplictionExtensions.h"
-#include "modules/scene/CreateRole.h"
 #include "net/CommonNet.h"
 #include "net/Hint.h"
 #include "net/MessageTable.h"
@@ -77,7 +76,7 @@ bool ReconnectController::begin() {
     }
     if (Common::stageProxy) Common::stageProxy->lockScene();
     const platform::Ref<config::PlayerVo> hero(stores::hero());
-    scene::ClearRole::removeAll();
+    began();
     stores::CustomPools::buffRoles().clearSelfBuff();
     if (hero) stores::CustomPools::customRoles().setHero(hero); // only his figure is gone
     return true;

@@ -4,6 +4,7 @@
 #include "framework/Observer.h"
 #include "net/messages/LoginMessages.h"
 #include "platform/core/Clock.h"
+#include "platform/core/Signal.h"
 
 namespace modules::login {
 
@@ -15,6 +16,9 @@ public:
 
     ReconnectController() : Observer(std::string(NAME)) {}
     framework::EventList localEvents() override;
+
+    // An attempt begins: the figures in view have to go.
+    inline static platform::Signal<> began;
 
     // A server has thrown the player out for good: a message tells him why.
     static bool thrownOut();

@@ -1,7 +1,6 @@
 #include "modules/login/Registration.h"
 
 #include "framework/Application.h"
-#include "modules/login/LoginActionCommandController.h"
 #include "modules/login/LoginController.h"
 #include "modules/login/ReconnectController.h"
 
@@ -11,10 +10,6 @@ using platform::make;
 
 void addLoginController(framework::Application& application) {
     application.addObserver(make<LoginController>());
-}
-
-void addLoginActionCommandController(framework::Application& application) {
-    application.addObserver(make<LoginActionCommandController>());
 }
 
 void addReconnectController(framework::Application& application) {

@@ -8,7 +8,6 @@ class Application;
 namespace modules::login {
 
 void addLoginController(framework::Application& application);
-void addLoginActionCommandController(framework::Application& application);
 void addReconnectController(framework::Application& application);
 
 } // namespace modules::login

@@ -6,7 +6,7 @@
 #include "framework/Application.h"
 #include "modules/loginPrize/LoginPrizeLogic.h"
 #include "modules/loginPrize/views/LoginPrizeWindow.h"
-#include "modules/netActions/SmallActions.h"
+#include "net/Handlers.h"
 #include "net/Ranges.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/ActivityData.h"
@@ -83,8 +83,8 @@ void keepDrawnPrize(const Answer& answer) {
 
 void addController(framework::Application& application) {
     using Small = net::PlayerSmallActionType;
-    netActions::SmallActions::handlers[Small::LOGIN_PRIZE_ITEMS_ACTION].on(&application, keepPrizes);
-    netActions::SmallActions::handlers[Small::RANDOM_LOGIN_PRIZE_ACTION].on(&application, keepDrawnPrize);
+    net::SmallActions::handlers[Small::LOGIN_PRIZE_ITEMS_ACTION].on(&application, keepPrizes);
+    net::SmallActions::handlers[Small::RANDOM_LOGIN_PRIZE_ACTION].on(&application, keepDrawnPrize);
     application.addObserver(make<LoginPrizeController>());
 }
 

@@ -2,11 +2,11 @@
 // of ActivityZone.cpp, and a name in ActivityData::Icon.
 #pragma once
 
-#include "modules/detailBox/SuspendedBox.h"
+#include "widgets/SuspendedBox.h"
 
 namespace modules::mainUi {
 
-class ActivityZone final : public detailBox::SuspendedBox {
+class ActivityZone final : public widgets::SuspendedBox {
 public:
     using SuspendedBox::SuspendedBox;
     void construct() override;

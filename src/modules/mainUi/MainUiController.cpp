@@ -23,8 +23,6 @@ using framework::EventEntry;
 
 namespace {
 
-Weak<MainUi> shownView;
-
 class MainUiController final : public framework::Observer {
 public:
     static constexpr std::string_view NAME = "MainUiController";
@@ -107,7 +105,6 @@ private:
         layer->setTouchable(false);
         view_ = make<MainUi>();
         layer->addChildAt(view_, 0); // below the notices, which share the layer
-        shownView = view_;
     }
 
     // Each login gets a new view, so that nothing of the last role can remain.
@@ -120,10 +117,6 @@ private:
 
 void addController(framework::Application& application) {
     application.addObserver(make<MainUiController>());
-}
-
-void setAutoPlay(bool on) {
-    if (const auto view = shownView.lock()) view->setAutoPlay(on);
 }
 
 } // namespace modules::mainUi

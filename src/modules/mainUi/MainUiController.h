@@ -9,7 +9,4 @@ namespace modules::mainUi {
 
 void addController(framework::Application& application);
 
-// Shows or hides the badge that says that the hero fights by himself.
-void setAutoPlay(bool on);
-
 } // namespace modules::mainUi

@@ -16,14 +16,6 @@ std::string_view MainUiLogic::pkRefusal(int32_t mode, const PkSituation& situati
     return {};
 }
 
-MentorChoice MainUiLogic::mentorChoice(int32_t heroLevel, int32_t playerLevel) {
-    constexpr int32_t discipleLevel = 20, askAsMaster = 1211, takeAsDisciple = 1214;
-    if (playerLevel < discipleLevel) return {.refusal = "该玩家等级未达到20级，不可收为徒弟"};
-    if (playerLevel < MASTER_LEVEL) return {.request = takeAsDisciple};
-    if (heroLevel >= discipleLevel && heroLevel < MASTER_LEVEL) return {.request = askAsMaster};
-    return {.refusal = "等级达到20级，并且未达到70级的玩家才能拜师"};
-}
-
 int64_t MainUiLogic::reservePercent(int64_t reserve, int64_t maximum) {
     return maximum > 0 ? (reserve * 100 + maximum - 1) / maximum : 0;
 }

@@ -7,10 +7,10 @@
 #include "modules/djinni/DjinniPages.h"
 #include "modules/escort/EscortController.h"
 #include "modules/guild/ContestPanels.h"
-#include "modules/mainUi/EctypeInfo.h"
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/mainUi/views/BuffInfo.h"
 #include "modules/mainUi/views/RefreshmanInfo.h"
+#include "modules/map/EctypeInfo.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/social/ExpEctypeInfo.h"
 #include "modules/task/TaskFollowPage.h"
@@ -45,7 +45,8 @@ const Panel panels[] = {
     {Spot::cityWar, everywhere, cityWar::makeCityWarEctypeInfo},
     {Spot::dungeon, SceneLogic::isOtherEctype, guild::makeOtherEctypeInfo},
     {Spot::dungeon, activity::ActivityEctypeInfo::fits, kind<activity::ActivityEctypeInfo, UiPage>()},
-    {Spot::dungeon, SceneLogic::isShowEctype, [] { return make<EctypeInfo>(MainUiLogic::LEAVE_DUNGEON); }},
+    {Spot::dungeon, SceneLogic::isShowEctype,
+     [] { return make<map::EctypeInfo>(map::EctypeInfo::LEAVE_DUNGEON); }},
     {Spot::expBottle, everywhere, social::makeExpEctypeInfo},
     {Spot::kalpa, [] { return SceneLogic::isKalpaScene(); }, djinni::makeKalpaPanel},
     {Spot::buff, everywhere, kind<BuffInfo, UiPage>()},

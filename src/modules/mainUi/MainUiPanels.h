@@ -22,15 +22,6 @@ enum class Spot {
     warfareStatus, // from a change of the tournament's status until it closes itself
 };
 
-// The list of followed quests.
-struct TaskFollowPanel : ui::UiPage {
-    virtual void refresh() = 0;
-    // Brings the panel back without sliding, if the player has slid it away.
-    virtual void showAtOnce() = 0;
-    // With many quests its rows get lower, so that all of them fit into this height.
-    virtual void setRoom(double height) = 0;
-};
-
 // The panel for a spot on the current map; null if there is none.
 platform::Ref<ui::UiPage> makePanel(Spot spot);
 

@@ -3,12 +3,12 @@
 #include "config/events/MapEvent.h"
 #include "config/events/PlayerActionEvents.h"
 #include "framework/Application.h"
-#include "modules/challenge/ChallengeLinks.h"
-#include "modules/mainUi/ShieldOperateManager.h"
 #include "modules/map/MapData.h"
 #include "modules/map/views/MapWindow.h"
-#include "modules/netActions/SmallActions.h"
+#include "modules/scene/ShieldOperateManager.h"
+#include "net/Handlers.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/ChallengeLinks.h"
 #include "stores/EctypeRoles.h"
 
 namespace modules::map {
@@ -18,9 +18,9 @@ using config::MapEvent;
 namespace {
 
 void onDungeonState(const net::PlayerSmallActionReceiveVo& state) {
-    stores::CustomPools::ectypeRoles().add(netActions::copyOf(state));
+    stores::CustomPools::ectypeRoles().add(net::copyOf(state));
     MapData::mapType = state.params[stores::EctypeRoles::MAP_TYPE];
-    challenge::EctypeLinkManage::updateEctype();
+    stores::EctypeLinkManage::updateEctype();
 }
 
 class MapController final : public framework::Observer {
@@ -39,7 +39,7 @@ public:
 
 private:
     void open() {
-        if (mainUi::ShieldOperateManager::allows(mainUi::ShieldType::MAP)) window_.open();
+        if (scene::ShieldOperateManager::allows(scene::ShieldType::MAP)) window_.open();
     }
     void showRegion(int32_t mapId) { window_.ifOpen(&MapWindow::showRegionMap, mapId); }
     void followHero() { window_.ifOpen(&MapWindow::playerSelfWalk); }
@@ -52,8 +52,7 @@ private:
 } // namespace
 
 void addController(framework::Application& application) {
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_ECTYPE].on(&application,
-                                                                                  onDungeonState);
+    net::SmallActions::handlers[net::PlayerSmallActionType::MSG_ECTYPE].on(&application, onDungeonState);
     application.addObserver(platform::make<MapController>());
 }
 

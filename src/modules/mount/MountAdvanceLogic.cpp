@@ -3,12 +3,12 @@
 #include "config/FeatureLookups.h"
 #include "config/StaticLookups.h"
 #include "framework/Application.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/mount/MountData.h"
 #include "modules/mount/MountForms.h"
 #include "modules/mount/MountNetAction.h"
-#include "modules/netActions/SmallActions.h"
+#include "net/Handlers.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/BagLinks.h"
 #include "stores/MountCustomRoles.h"
 #include "stores/Queries.h"
 #include "widgets/Ask.h"
@@ -37,7 +37,7 @@ void cancel(net::AutoRepeat& loop, std::string_view notice) {
     if (!loop.running()) return;
     loop.stop();
     if (!notice.empty()) widgets::hint(notice);
-    bag::AnimalLinkManage::updateMount();
+    stores::AnimalLinkManage::updateMount();
 }
 
 void onBlessed(const net::PlayerSmallActionReceiveVo& answer) {
@@ -78,8 +78,7 @@ void MountAdvanceLogic::cancelAutoImmortal() {
 }
 
 void addCommands(framework::Application& application) {
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MOUNT_ADVANCE_BLESS].on(&application,
-                                                                                           onBlessed);
+    net::SmallActions::handlers[net::PlayerSmallActionType::MOUNT_ADVANCE_BLESS].on(&application, onBlessed);
 }
 
 } // namespace modules::mount

@@ -2,7 +2,7 @@
 
 #include "config/FeatureLookups.h"
 #include "config/StaticLookups.h"
-#include "modules/djinni/DjinniLogic.h"
+#include "modules/openSystem/OpenSystemLogic.h"
 #include "platform/core/Clock.h"
 #include "platform/core/Numbers.h"
 #include "stores/ItemHelpers.h"
@@ -86,7 +86,7 @@ BlessProgress blessProgress(const config::PetVo* mount, BlessKind kind) {
 }
 
 const MriageStaticVo* formOfLevel(int32_t level) {
-    return MriageStaticConfig::getMriageByLevel(uint32_t(level), djinni::DjinniLogic::isOpenDjinni());
+    return MriageStaticConfig::getMriageByLevel(uint32_t(level), openSystem::OpenSystemLogic::isOpenDjinni());
 }
 
 std::string expiryText(uint32_t endTime) {

@@ -3,8 +3,8 @@
 #include "config/StaticRecords.h"
 #include "config/events/NpcChatEvents.h"
 #include "framework/Application.h"
-#include "modules/npcChat/PipeDataProxy.h"
 #include "modules/npcChat/views/BaseDialogWindow.h"
+#include "modules/scene/PipeDataProxy.h"
 #include "widgets/Announce.h"
 #include "widgets/Neighbours.h"
 
@@ -13,7 +13,7 @@ namespace modules::npcChat {
 namespace {
 
 void onPiece(const net::NpcChatReceiveVo& piece) {
-    PipeDataProxy::getInstance().addPiece(piece);
+    scene::PipeDataProxy::getInstance().addPiece(piece);
 }
 
 class NpcChatController final : public framework::Observer {
@@ -57,7 +57,7 @@ private:
 } // namespace
 
 void addController(framework::Application& application) {
-    net::resetDialog = {&application, [] { PipeDataProxy::getInstance().reset(); }};
+    net::resetDialog = {&application, [] { scene::PipeDataProxy::getInstance().reset(); }};
     application.addCommand(UiEvent::MSG_NPC_CHAT, onPiece);
     const auto controller = make<NpcChatController>();
     widgets::Neighbours::dialogTop = [dialogs = Weak<NpcChatController>(controller.get())] {

@@ -3,7 +3,10 @@
 #include "config/events/UiEvent.h"
 #include "modules/guide/GuideData.h"
 #include "net/MessageTable.h"
+#include "net/messages/GrowthMessages.h"
 #include "stores/ActivityData.h"
+#include "stores/CustomPools.h"
+#include "stores/FlyRoles.h"
 #include "stores/Hero.h"
 #include "stores/MountCustomRoles.h"
 
@@ -98,6 +101,11 @@ bool isOpenJewelry() {
 
 bool isOpenDjinji() {
     return hasLevel(OPEN_DJINNI_LEVEL);
+}
+
+bool isOpenDjinni() {
+    const net::FlyRoleVo* const rank = stores::CustomPools::flyRoles().getVoById(stores::heroId());
+    return isOpenDjinji() && rank && rank->order > 0;
 }
 
 bool isOpenQlm() {

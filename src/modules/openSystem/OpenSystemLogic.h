@@ -49,11 +49,12 @@ bool isOpenMountChange();
 bool isOpenUnity();
 bool isOpenMultiplayer();
 bool isOpenJewelry();
-bool isOpenDjinji();
-bool isOpenQlm(); // story dungeons
-bool isOpenNtg(); // dice board
-bool isOpenTzb(); // ranking challenge
-bool isOpenXml(); // demon record
+bool isOpenDjinji(); // immortal ranks: he has the level
+bool isOpenDjinni(); // he also holds one
+bool isOpenQlm();    // story dungeons
+bool isOpenNtg();    // dice board
+bool isOpenTzb();    // ranking challenge
+bool isOpenXml();    // demon record
 bool isOpenCoinsTree();
 
 // Raises OPEN_SYSTEM_SHOW with the features and their lines.

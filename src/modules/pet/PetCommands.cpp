@@ -5,15 +5,15 @@
 #include "config/events/PetEventList.h"
 #include "config/events/PlayerActionEvents.h"
 #include "framework/Application.h"
-#include "modules/bag/BagLinks.h"
-#include "modules/netActions/SmallActions.h"
 #include "modules/openSystem/OpenSystemLogic.h"
 #include "modules/pet/PetNetLogic.h"
 #include "modules/pet/PetWashData.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/roles/AnimalLogic.h"
+#include "net/Handlers.h"
 #include "net/MessageTable.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/BagLinks.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
 #include "stores/MountCustomRoles.h"
@@ -21,12 +21,12 @@
 
 namespace modules::pet {
 
-using bag::AnimalLinkManage;
 using config::AvatorVo;
 using config::PetVo;
 using net::PetAttVo;
 using platform::make;
 using platform::Ref;
+using stores::AnimalLinkManage;
 using stores::AnimalState;
 using stores::CustomPools;
 
@@ -142,7 +142,7 @@ void onAttributes(const PetAttVo& change) {
 void takeHoroscope(const net::PetHoroScopeReceVo& answer) {
     auto& pets = CustomPools::petCustomRoles();
     if (std::exchange(pets.horoScopeScore, answer.param1) != answer.param1)
-        bag::RoleLinkManager::updateMoney();
+        stores::RoleLinkManager::updateMoney();
     pets.activeIndex = answer.param2;
 
     constexpr int32_t whiteSoul = 640002; // the other colours follow
@@ -209,9 +209,8 @@ void addCommands(framework::Application& application) {
     application.addCommand(PetEventList::MSG_HORO_SCOPE, onHoroscope);
     application.addCommand(MriageEventList::MSG_MRIAGE_INFO, onAppearances);
     application.addCommand(MriageEventList::MSG_MRIAGE_REFRESH, onAppearancesComplete);
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::GET_DATA_AFTER_WASH].on(&application,
-                                                                                           onWashed);
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::PET_RELEASE].on(&application, onReleased);
+    net::SmallActions::handlers[net::PlayerSmallActionType::GET_DATA_AFTER_WASH].on(&application, onWashed);
+    net::SmallActions::handlers[net::PlayerSmallActionType::PET_RELEASE].on(&application, onReleased);
 }
 
 } // namespace modules::pet

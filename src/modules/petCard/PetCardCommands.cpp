@@ -2,13 +2,13 @@
 
 #include "config/events/PetCardEvents.h"
 #include "framework/Application.h"
-#include "modules/cardDream/DreamLinkManage.h"
-#include "modules/netActions/SmallActions.h"
-#include "modules/pearl/PearlData.h"
 #include "modules/petCard/CardPopUps.h"
 #include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetCardLogic.h"
+#include "net/Handlers.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/DreamLinkManage.h"
+#include "stores/PearlData.h"
 #include "stores/PetCardRoles.h"
 #include "stores/PokerDreamRoles.h"
 #include "widgets/Ask.h"
@@ -140,7 +140,7 @@ void showBeadError(int32_t result) {
 void endPearlRequest(const Answer& answer, std::string_view success) {
     if (answer.result != 0) return showBeadError(answer.result);
     hint(success);
-    pearl::PearlLinkManager::returnBeadAction(answer);
+    stores::PearlLinkManager::returnBeadAction(answer);
 }
 
 // The answers whose failure is not shown.
@@ -159,7 +159,7 @@ void takeSuccess(const Ref<Answer>& answer) {
     case Answer::MSG_DREAM_EXPLAIN:
         CustomPools::pokerDreamRoles().explainIds =
             std::vector<int32_t>(answer->params.begin(), answer->params.end());
-        return cardDream::DreamLinkManage::updateDreamExplain();
+        return stores::DreamLinkManage::updateDreamExplain();
     }
 }
 
@@ -205,8 +205,7 @@ void addCommands(framework::Application& application) {
     Links::showLotteryResult.on(&application, showLotteryResult);
     application.addCommand(config::PetCardEvents::MSG_PET_CARD_LIST, onCardList);
     application.addCommand(config::PetCardEvents::MSG_PET_CARD_OPERATE, onOperation);
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_PETCARD_MAXBAG].on(&application,
-                                                                                          onCapacity);
+    net::SmallActions::handlers[net::PlayerSmallActionType::MSG_PETCARD_MAXBAG].on(&application, onCapacity);
 }
 
 } // namespace modules::petCard

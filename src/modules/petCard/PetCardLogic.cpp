@@ -1,8 +1,8 @@
 #include "modules/petCard/PetCardLogic.h"
 
 #include "config/FeatureLookups.h"
-#include "modules/djinni/DjinniLogic.h"
-#include "modules/pearl/PearlLogic.h"
+#include "modules/openSystem/OpenSystemLogic.h"
+#include "modules/petCard/PearlLogic.h"
 #include "modules/petCard/PetCardData.h"
 #include "platform/core/Numbers.h"
 #include "stores/PetCardRoles.h"
@@ -42,7 +42,7 @@ bool fliesUpAsVice(const PetCardVo& card) {
 }
 
 bool hasPearl(const PetCardVo& card) {
-    return pearl::PearlLogic::getCardBeadNum(card.cardId) > 0;
+    return petCard::PearlLogic::getCardBeadNum(card.cardId) > 0;
 }
 
 // No value allows the card; an empty text refuses it without a hint.
@@ -196,7 +196,8 @@ bool isExpFull(const PetCardVo& card) {
 int32_t starCap(const PetCardVo& card) {
     const auto& type = typeRow(card.cardType);
     const auto limit = int32_t(type.star_limit);
-    return card.star >= limit && djinni::DjinniLogic::isOpenDjinni() ? limit + type.maxImmortal : limit;
+    return card.star >= limit && openSystem::OpenSystemLogic::isOpenDjinni() ? limit + type.maxImmortal
+                                                                             : limit;
 }
 
 bool canUpStar(const PetCardVo& card) {

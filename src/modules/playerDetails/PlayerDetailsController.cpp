@@ -2,10 +2,10 @@
 
 #include "config/events/DetailListEvents.h"
 #include "framework/Application.h"
-#include "modules/playerDetails/DetailsCommon.h"
 #include "modules/playerDetails/views/DetailWindow.h"
 #include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/DetailsCommon.h"
 #include "widgets/TreeStructManager.h"
 
 namespace modules::playerDetails {
@@ -34,34 +34,36 @@ private:
             TreeStructManager::gotoElement("RoleBasePage");
             return;
         }
-        detailsCommon().ownerId = roleId;
-        detailsCommon().lookType = lookType;
+        stores::detailsCommon().ownerId = roleId;
+        stores::detailsCommon().lookType = lookType;
         if (lookType == player) net::smallAction(Action::LOOK_INFO_PLAYER, {roleId});
         if (lookType == pet && objectId > 0) net::smallAction(Action::LOOK_INFO_PET, {roleId, objectId});
         if (lookType == mount && objectId > 0) net::smallAction(Action::LOOK_INFO_MOUNT, {roleId, objectId});
     }
 
     void showDetails() {
-        window_.closed = {this, [] { detailsCommon() = {}; }};
+        window_.closed = {this, [] { stores::detailsCommon() = {}; }};
         const auto window = window_.open();
-        if (detailsCommon().lookType > 0) window->setDefaultIndex(detailsCommon().lookType - 1);
+        if (stores::detailsCommon().lookType > 0)
+            window->setDefaultIndex(stores::detailsCommon().lookType - 1);
     }
 
     WindowSlot<DetailWindow> window_;
 };
 
 void keepPlayer(Ref<config::PlayerDetailVo> player) {
-    detailsCommon().ownerId = uint32_t(player->id); // closing the window has cleared it for a late answer
-    detailsCommon().player = std::move(player);
-    DetailsLinkManage::updateDetail();
+    stores::detailsCommon().ownerId =
+        uint32_t(player->id); // closing the window has cleared it for a late answer
+    stores::detailsCommon().player = std::move(player);
+    stores::DetailsLinkManage::updateDetail();
     net::raise(UiEvent::MSG_PLAYER_DETAILS_RECE);
 }
 
 void keepAnimal(Ref<PetVo> animal) {
-    auto& inspected = detailsCommon();
+    auto& inspected = stores::detailsCommon();
     if (animal->action == PetVo::ACTION_PET) inspected.pet = animal;
     if (animal->action == PetVo::ACTION_MOUNT) inspected.mount = animal;
-    DetailsLinkManage::updateDetail();
+    stores::DetailsLinkManage::updateDetail();
 }
 
 } // namespace

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "config/RoleRecords.h"
+#include "platform/core/Signal.h"
 #include "stores/Store.h"
 
 #include <optional>
@@ -16,6 +17,11 @@ struct RelifeCommon {
     platform::Ref<config::DeadVo> deadVo;
     // The parameters of the latest advice: a flag for each way of getting stronger.
     std::optional<std::vector<int32_t>> strongVo;
+};
+
+struct ReliveManage {
+    // The hero has died.
+    inline static platform::Signal<> updateData;
 };
 
 } // namespace modules::playerRelife

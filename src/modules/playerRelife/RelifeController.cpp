@@ -4,16 +4,15 @@
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/RelifeEventList.h"
 #include "framework/Application.h"
-#include "modules/bag/BagLinks.h"
-#include "modules/mainUi/MainUiLogic.h"
 #include "modules/mount/MountData.h"
-#include "modules/netActions/SmallActions.h"
 #include "modules/playerRelife/RelifeCommon.h"
 #include "modules/playerRelife/RelifeNetLogic.h"
 #include "modules/playerRelife/views/RelifeWindow.h"
 #include "modules/scene/SceneLogic.h"
+#include "net/Handlers.h"
 #include "net/MessageTable.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/BagLinks.h"
 #include "stores/Hero.h"
 
 namespace modules::playerRelife {
@@ -27,7 +26,7 @@ void RelifeDeadCommand(platform::Ref<config::DeadVo> death) {
     if (!death || int32_t(death->idBeKILL) != stores::heroId()) return;
     RelifeCommon::getInstance().deadVo = death;
     RelifeCommon::getInstance().isLife = false;
-    mainUi::ReliveManage::updateData();
+    ReliveManage::updateData();
     net::raise(RelifeEventList::RELIFE_EVENT_SHOW);
 }
 
@@ -61,7 +60,7 @@ private:
         window_.open();
         RelifeNetLogic::requestDeadStrong();
         mount::mountData().autoBlessing.stop();
-        bag::AnimalLinkManage::updateMount();
+        stores::AnimalLinkManage::updateMount();
     }
     void close() { window_.close(); }
     void showAdvice() { window_.ifOpen(&RelifeWindow::updateStrongInfo); }
@@ -88,7 +87,7 @@ private:
 } // namespace
 
 void addController(framework::Application& application) {
-    using netActions::SmallActions;
+    using net::SmallActions;
     SmallActions::handlers[net::PlayerSmallActionType::MSG_RELIFE].on(&application, onRevived);
     SmallActions::handlers[net::PlayerSmallActionType::MSG_DEAD_STRONG].on(&application, onAdvice);
     application.addCommand(RelifeEventList::RELIFE_DEAD_COMMAND, RelifeDeadCommand);

@@ -1,12 +1,15 @@
 #include "modules/puzzle/PuzzleNetLogic.h"
 
+#include "config/StaticRecords.h"
 #include "config/events/PlayerActionEvents.h"
 #include "framework/Application.h"
-#include "modules/netActions/SmallActions.h"
+#include "modules/task/TaskLogic.h"
+#include "net/Handlers.h"
 #include "net/Requests.h"
 #include "net/messages/RodeoMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/PuzzleData.h"
+#include "stores/TaskCommonData.h"
 #include "widgets/Ask.h"
 
 namespace modules::puzzle {
@@ -78,12 +81,22 @@ void onQuickFinish(int32_t result) {
     PuzzleNetLogic::searchPuzzleInfo();
 }
 
+void followTask(const config::TaskVo& task, bool ended) {
+    using Tasks = stores::TaskCommonData;
+    if (ended && Tasks::chainOf(task.id) == Tasks::TASK_PUZZLE) {
+        PuzzleNetLogic::searchPuzzleLog();
+        PuzzleNetLogic::searchPuzzleInfo();
+    }
+    if (task.id == stores::PuzzleData::curTaskId()) PuzzleLinkManage::updateTask();
+}
+
 } // namespace
 
 void addCommands(framework::Application& application) {
+    task::TaskLinks::changed.on(&application, followTask);
     application.addCommand(config::PlayerActionEvents::PUZZLE_ACTION, puzzleCommand);
     application.addCommand(config::PlayerActionEvents::PUZZLE_LOG, puzzleLogCommond);
-    netActions::SmallActions::scripts[QUICK_PUZZLE_TASK].on(&application, onQuickFinish);
+    net::SmallActions::scripts[QUICK_PUZZLE_TASK].on(&application, onQuickFinish);
 }
 
 } // namespace modules::puzzle

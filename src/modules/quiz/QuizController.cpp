@@ -3,10 +3,10 @@
 #include "config/events/ActivityEventList.h"
 #include "config/events/QuizEvents.h"
 #include "framework/Application.h"
-#include "modules/activity/ActivityMask.h"
 #include "modules/quiz/QuizLogic.h"
 #include "modules/quiz/views/QuizJoinAlertRender.h"
 #include "modules/quiz/views/QuizWindow.h"
+#include "stores/ActivityMask.h"
 #include "widgets/Announce.h"
 
 #include <limits>
@@ -33,7 +33,7 @@ private:
     void close() { window_.close(); }
     void invite(int32_t type) {
         constexpr int32_t dailyQuiz = 2100, weeklyQuiz = 2101;
-        if ((type != dailyQuiz && type != weeklyQuiz) || !activity::isActivitying(type)) return;
+        if ((type != dailyQuiz && type != weeklyQuiz) || !stores::isActivitying(type)) return;
         // Its time begins when the player first sees it, and goes on while something else hides it.
         const auto end = std::make_shared<int64_t>(std::numeric_limits<int64_t>::max());
         const auto open = [=] {
@@ -43,7 +43,7 @@ private:
             return make<QuizJoinAlertRender>(type, int32_t((*end - now + second - 1) / second));
         };
         announce(open, {.valid = [=, this] {
-                     return activity::isActivitying(type) && !window_.isOpen() &&
+                     return stores::isActivitying(type) && !window_.isOpen() &&
                             platform::clock().now() < *end;
                  }});
     }

@@ -2,9 +2,9 @@
 
 #include "config/events/PlayerActionEvents.h"
 #include "framework/Application.h"
-#include "modules/netActions/SmallActions.h"
 #include "modules/rename/views/RenameWindow.h"
 #include "modules/scene/Seek.h"
+#include "net/Handlers.h"
 #include "net/messages/SmallActionType.h"
 #include "widgets/Announce.h"
 
@@ -65,8 +65,8 @@ private:
 } // namespace
 
 void addController(framework::Application& application) {
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE].on(
-        &application, onOpenNotice);
+    net::SmallActions::handlers[net::PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE].on(&application,
+                                                                                           onOpenNotice);
     application.addObserver(make<RenameController>());
 }
 

@@ -1,4 +1,4 @@
-// The rename request. Its answer concerns every player in view and is handled in modules/netActions.
+// The rename request. Its answer concerns every player in view and is handled in modules/game.
 #pragma once
 
 #include "modules/rename/RenameLogic.h"

@@ -4,6 +4,7 @@
 #include "config/StaticRecords.h"
 #include "modules/scene/Hideable.h"
 #include "modules/scene/RoleCanvas.h"
+#include "modules/scene/SceneTaskLogic.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/fight/PickHandler.h"
 #include "modules/scene/roles/AnimalLogic.h"
@@ -13,7 +14,6 @@
 #include "modules/scene/roles/Pet.h"
 #include "modules/scene/roles/Player.h"
 #include "modules/scene/roles/Transporter.h"
-#include "modules/task/TaskLogic.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/Queries.h"
@@ -102,7 +102,7 @@ Ref<GameObject> CreateRole::create(int32_t id) {
     hide(*figure);
     canvas->addChild(figure);
     figure->initilize();
-    if (dynamic_cast<NPC*>(figure.get())) task::SceneTaskLogic::setNpcTaskStatus(id);
+    if (dynamic_cast<NPC*>(figure.get())) SceneTaskLogic::setNpcTaskStatus(id);
     return figure;
 }
 

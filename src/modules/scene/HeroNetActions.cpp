@@ -3,7 +3,7 @@
 #include "config/ItemRecords.h"
 #include "engine/AStar.h"
 #include "engine/MapConfig.h"
-#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/scene/ShieldOperateManager.h"
 #include "net/Requests.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/SceneMessages.h"
@@ -91,7 +91,7 @@ static void interact(int32_t action, int32_t targetId) {
 }
 
 void HeroNetActions::attack(int32_t action, int32_t targetId) {
-    if (mainUi::ShieldOperateManager::allows(mainUi::ShieldType::ATTACK, false)) interact(action, targetId);
+    if (scene::ShieldOperateManager::allows(scene::ShieldType::ATTACK, false)) interact(action, targetId);
 }
 
 void HeroNetActions::gather(int32_t targetId) {

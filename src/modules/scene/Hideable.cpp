@@ -6,12 +6,12 @@
 #include "config/StaticRecords.h"
 #include "engine/Animal.h"
 #include "engine/EffectScene.h"
-#include "modules/buff/BuffTypes.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/SceneLogic.h"
 #include "stores/BuffRoles.h"
+#include "stores/BuffTypes.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
@@ -60,7 +60,7 @@ bool isFriendly(const PlayerVo& record) {
 }
 
 bool isTransformed(int32_t id) {
-    return CustomPools::buffRoles().isHasBuff(id, buff::BuffActionType::BUFF_YX_1020211000);
+    return CustomPools::buffRoles().isHasBuff(id, stores::BuffActionType::BUFF_YX_1020211000);
 }
 
 // Calls with each figure in view and its kind, but for the hero.

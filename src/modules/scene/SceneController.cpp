@@ -22,10 +22,9 @@
 #include "engine/IsoUtils.h"
 #include "engine/MapConfig.h"
 #include "framework/Application.h"
-#include "modules/activity/ActivityMask.h"
 #include "modules/announcement/UpdateTips.h"
 #include "modules/guide/GuideView.h"
-#include "modules/guild/UnityCommands.h"
+#include "modules/login/ReconnectController.h"
 #include "modules/scene/CreateRole.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/Hideable.h"
@@ -33,7 +32,6 @@
 #include "modules/scene/SceneLogic.h"
 #include "modules/scene/ScenesCommands.h"
 #include "modules/scene/Seek.h"
-#include "modules/scene/StartRequests.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/fight/PickHandler.h"
@@ -51,6 +49,7 @@
 #include "platform/Runtime.h"
 #include "platform/animation/Juggler.h"
 #include "platform/core/Log.h"
+#include "stores/ActivityMask.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
@@ -128,16 +127,11 @@ void SceneController::createHero(Ref<PlayerVo> record) {
     if (CommonNet::isReconnection) {
         AutoPlay::isReconnectioned = true;
         LoginNetActions::requestBuffList();
-        activity::ActivityMask::getInstance().dropEnded(config::serverSeconds());
+        stores::ActivityMask::getInstance().dropEnded(config::serverSeconds());
         guide::GuideView::dispose();
         localDispatch(config::ScriptEvent::MSG_SCRIPT_SKIP);
     }
-    if (CommonNet::isReconnection && CommonNet::isGameCreated) {
-        LoginNetActions::requestTeamInfo(); // he may have been put out of his team
-        guild::followHero();                // or of his guild
-    } else {
-        requestFirstContent(*record);
-    }
+    arrived(*record);
     CommonNet::isReconnection = false;
     CommonData::kickReason = 0;
     CommonNet::isGameCreated = true;
@@ -296,6 +290,7 @@ void SceneController::onLoginOutHandler() {
 }
 
 void addController(framework::Application& application) {
+    login::ReconnectController::began.on(&application, ClearRole::removeAll);
     ScenesCommands::register_(application);
     application.addObserver(make<SceneController>());
 }

@@ -6,6 +6,7 @@
 #include "engine/StageProxy.h"
 #include "framework/Observer.h"
 #include "net/messages/SceneMessages.h"
+#include "platform/core/Signal.h"
 
 namespace engine {
 class GameObject;
@@ -26,6 +27,9 @@ public:
     SceneController();
     ~SceneController() override;
     framework::EventList localEvents() override;
+
+    // The hero has come into the world, or is back after a lost connection: he asks the servers what he owns.
+    inline static platform::Signal<const config::PlayerVo&> arrived;
 
     // The hero's figure: null before the first map and after the logout.
     Hero* hero() const { return hero_.get(); }

@@ -4,9 +4,9 @@
 #include "config/events/SkillEvent.h"
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
-#include "modules/netActions/SmallActions.h"
-#include "modules/skill/SkillFilters.h"
+#include "modules/scene/SkillFilters.h"
 #include "modules/skill/UseSkillCommand.h"
+#include "net/Handlers.h"
 #include "net/MessageTable.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/GrowthMessages.h"
@@ -41,7 +41,7 @@ void onSkillList(const net::UseSkillSyncReceVo& list) {
         }
         // The list does not tell of cool-downs, and one may be running.
         if (const auto known = findSkill(skill->id)) skill->isCooling = known->isCooling;
-        if (SkillFilters::isPetSkill(skill->id)) {
+        if (scene::SkillFilters::isPetSkill(skill->id)) {
             skills.setPetSkill(skill);
         } else {
             skills.setSkill(skill);
@@ -60,7 +60,7 @@ void setLevel(const net::SkillActionReceVo& reply) {
     net::raise(SkillEvent::SKILL_LIST_REFRESH);
     net::raise(SkillEvent::USER_SKILL_UPDATE, reply.skillID);
     if (reply.action != reply.MAGICINFO_LEARNNEW) return;
-    if (SkillFilters::isPetSkill(reply.skillID)) CustomPools::skills().setPetSkill(skill);
+    if (scene::SkillFilters::isPetSkill(reply.skillID)) CustomPools::skills().setPetSkill(skill);
     refreshButton(reply.skillID);
 }
 
@@ -119,8 +119,7 @@ void addSkillCommands(framework::Application& application) {
     application.addCommand(CheatsEvents::CHEATS_INFO_RECE, onBooks);
     application.addCommand(CheatsEvents::CHEATS_SLOT_RECE, onSlots);
     application.addCommand(CheatsEvents::CHEATS_OPERATE_RECE, onBookReply);
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_SKILL_SCORE_RECE].on(&application,
-                                                                                            onScore);
+    net::SmallActions::handlers[net::PlayerSmallActionType::MSG_SKILL_SCORE_RECE].on(&application, onScore);
 }
 
 } // namespace modules::skill

@@ -2,7 +2,7 @@
 
 #include "config/StaticLookups.h"
 #include "config/TextHelpers.h"
-#include "modules/djinni/DjinniLogic.h"
+#include "modules/openSystem/OpenSystemLogic.h"
 #include "stores/CustomPools.h"
 #include "stores/Queries.h"
 #include "stores/SkillCustomPools.h"
@@ -42,7 +42,7 @@ int32_t CheatsLogic::levelOf(int32_t type) {
 
 bool CheatsLogic::isAtTopLevel(const CheatsCfgVo& book) {
     const int32_t level = levelOf(book.id);
-    return level > 0 && level >= book.maxLevel + (djinni::DjinniLogic::isOpenDjinni() ? 1 : 0);
+    return level > 0 && level >= book.maxLevel + (openSystem::OpenSystemLogic::isOpenDjinni() ? 1 : 0);
 }
 
 int32_t CheatsLogic::scoreOf(const CheatsCfgVo& book) {

@@ -3,6 +3,7 @@
 
 #include "platform/display/Geometry.h"
 
+#include <array>
 #include <optional>
 #include <string>
 #include <vector>
@@ -15,6 +16,9 @@ struct SkillVo;
 namespace modules::skill {
 
 namespace SkillLogic {
+
+// The hero's three active skills, by sex.
+inline constexpr std::array<std::array<int32_t, 3>, 2> SKILLMAP{{{1001, 1002, 1003}, {1004, 1005, 1006}}};
 
 // The coins for the skill's next level. None if the tables have no such level.
 std::optional<int64_t> getMoney(const config::SkillVo& skill);

@@ -3,13 +3,13 @@
 #include "config/Config.h"
 #include "config/GameConfig.h"
 #include "config/StaticRecords.h"
-#include "modules/bag/EatFilterLogic.h"
-#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/scene/ShieldOperateManager.h"
+#include "modules/scene/SkillFilters.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/fight/PkModelState.h"
+#include "modules/skill/EatFilterLogic.h"
 #include "modules/skill/SkillCommands.h"
-#include "modules/skill/SkillFilters.h"
 #include "net/Requests.h"
 #include "net/messages/CombatMessages.h"
 #include "stores/CustomPools.h"
@@ -35,7 +35,7 @@ std::vector<int32_t> selectedTarget() {
 }
 
 // The selected role comes first, even from outside the circle.
-std::vector<int32_t> targetsAround(const config::SkillCfgVo& row, SkillFilters::Reach reach) {
+std::vector<int32_t> targetsAround(const config::SkillCfgVo& row, scene::SkillFilters::Reach reach) {
     const stores::CustomRoles& roles = CustomPools::customRoles();
     const auto limit = size_t(std::max(reach.targets, 0));
     const double radius = double(reach.radius) * config::Config::TILEHEIGHT;
@@ -53,7 +53,7 @@ std::vector<int32_t> targetsAround(const config::SkillCfgVo& row, SkillFilters::
 }
 
 void cast(const config::SkillVo& skill, const config::PlayerVo& hero) {
-    const SkillFilters::Reach reach = SkillFilters::reachOf(*skill.getInfo());
+    const scene::SkillFilters::Reach reach = scene::SkillFilters::reachOf(*skill.getInfo());
     net::SkillSendVo request;
     request.beAttacks = reach.targets == 1 ? selectedTarget() : targetsAround(*skill.getInfo(), reach);
     if (request.beAttacks.empty()) return;
@@ -75,23 +75,23 @@ void approach(int32_t skillId) {
 
 void useSkill(int32_t id) {
     const config::PlayerVo* const hero = stores::hero();
-    if (!hero || !mainUi::ShieldOperateManager::allows(mainUi::ShieldType::SKILL, false)) return;
-    if (id == stores::ItemSortType::HP_ITEMSORT) return bag::EatFilterLogic::filterUseHp(true);
-    if (id == stores::ItemSortType::MP_ITEMSORT) return bag::EatFilterLogic::filterUseMp(true);
+    if (!hero || !scene::ShieldOperateManager::allows(scene::ShieldType::SKILL, false)) return;
+    if (id == stores::ItemSortType::HP_ITEMSORT) return skill::EatFilterLogic::filterUseHp(true);
+    if (id == stores::ItemSortType::MP_ITEMSORT) return skill::EatFilterLogic::filterUseMp(true);
 
     const auto skill = findSkill(id);
-    switch (SkillFilters::filter(skill.get())) {
-    case SkillFilters::READY:
+    switch (scene::SkillFilters::filter(skill.get())) {
+    case scene::SkillFilters::READY:
         return cast(*skill, *hero);
-    case SkillFilters::UNABLE:
+    case scene::SkillFilters::UNABLE:
         return hint("技能尚未学习");
-    case SkillFilters::COOLING:
+    case scene::SkillFilters::COOLING:
         return hint("冷却中");
-    case SkillFilters::NOTARGET:
+    case scene::SkillFilters::NOTARGET:
         return hint("未选中目标");
-    case SkillFilters::TOOFEARTHER:
+    case scene::SkillFilters::TOOFEARTHER:
         return approach(id);
-    case SkillFilters::POOLMAGIC:
+    case scene::SkillFilters::POOLMAGIC:
         return hint("法力值不够");
     }
 }

@@ -2,7 +2,7 @@
 
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
-#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/scene/ShieldOperateManager.h"
 #include "modules/social/FriendData.h"
 #include "modules/social/SocialLinkManage.h"
 #include "net/MessageTable.h"
@@ -59,8 +59,7 @@ void showProposal(const Reply& proposal) {
          .acceptLabel = " 接受 ",
          .declineLabel = " 拒绝 "},
         [=] {
-            if (mainUi::ShieldOperateManager::allows(mainUi::ShieldType::MARRY))
-                respond(target, true, diamond);
+            if (scene::ShieldOperateManager::allows(scene::ShieldType::MARRY)) respond(target, true, diamond);
         },
         [=] { respond(target, false, diamond); });
 }

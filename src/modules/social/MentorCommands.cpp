@@ -3,13 +3,12 @@
 #include "config/events/MentorEvents.h"
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
-#include "modules/netActions/AttributeController.h"
-#include "modules/netActions/SmallActions.h"
-#include "modules/netActions/SyncInfo.h"
 #include "modules/social/SocialLinkManage.h"
 #include "modules/social/SocialNetAction.h"
+#include "net/Handlers.h"
 #include "net/Ranges.h"
 #include "net/Requests.h"
+#include "net/messages/CharacterMessages.h"
 #include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "platform/text/Markup.h"
@@ -189,12 +188,12 @@ void addMentorCommands(framework::Application& application) {
     application.addCommand(MentorEvents::MSG_MENTORLIST, onBoard);
     application.addCommand(MentorEvents::MSG_OPERATERESULT, onResult);
     application.addCommand(config::UiEvent::MENTOR_GIVEEXP_DISPLAY, askToAcceptExp);
-    netActions::SmallActions::handlers[net::PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE].on(
-        &application, confirmGivingExp);
-    using netActions::SyncInfo, netActions::SyncInfoType;
+    net::SmallActions::handlers[net::PlayerSmallActionType::MSG_OPEN_CUSTOM_DIY_NOTICE].on(&application,
+                                                                                           confirmGivingExp);
+    using net::SyncInfo, net::SyncInfoType;
     SyncInfo::handlers[SyncInfoType::MENTOR_REPORT].on(&application, keepReports);
     SyncInfo::handlers[SyncInfoType::MENTOR_GIVEEXP].on(&application, keepGivenExp);
-    auto& attributes = netActions::Attributes::handlers;
+    auto& attributes = net::Attributes::handlers;
     for (const auto type : {Type::MENTOR_SCORE, Type::MAX_MENTOR_SCORE})
         attributes[type].on(&application, [] { MentorShipManager::updateInfo(); });
     for (const auto type : {Type::BOTTLE_EXP, Type::MAX_BOTTLE_EXP})

@@ -4,7 +4,6 @@
 #include "config/events/FriendEventList.h"
 #include "config/events/TeamEventList.h"
 #include "config/events/UiEvent.h"
-#include "modules/mainUi/MainUiLogic.h"
 #include "modules/social/MentorCommands.h"
 #include "modules/social/SocialNetAction.h"
 #include "net/MessageTable.h"
@@ -12,7 +11,17 @@
 #include "stores/Queries.h"
 #include "widgets/Refuse.h"
 
-namespace modules::social::PlayerActions {
+namespace modules::social {
+
+MentorChoice mentorChoice(int32_t heroLevel, int32_t playerLevel) {
+    constexpr int32_t discipleLevel = 20, askAsMaster = 1211, takeAsDisciple = 1214;
+    if (playerLevel < discipleLevel) return {.refusal = "该玩家等级未达到20级，不可收为徒弟"};
+    if (playerLevel < MASTER_LEVEL) return {.request = takeAsDisciple};
+    if (heroLevel >= discipleLevel && heroLevel < MASTER_LEVEL) return {.request = askAsMaster};
+    return {.refusal = "等级达到20级，并且未达到70级的玩家才能拜师"};
+}
+
+namespace PlayerActions {
 
 void inspect(const OtherPlayer& player) {
     net::raise(config::UiEvent::MSG_SHOW_PLAYERDETAILS, player.id);
@@ -31,7 +40,7 @@ void inviteToTeam(const OtherPlayer& player) {
 }
 
 void offerMentorship(const OtherPlayer& player) {
-    const auto choice = mainUi::MainUiLogic::mentorChoice(stores::heroLevel(), player.level);
+    const auto choice = mentorChoice(stores::heroLevel(), player.level);
     if (choice.request == 0) return widgets::hint(choice.refusal);
     SocialNetAction::mentorOperate(choice.request, player.id);
 }
@@ -45,4 +54,6 @@ bool canJoinGuild(const OtherPlayer& player) {
     return player.level >= guildLevel || widgets::refuse("该玩家还没有达到32级");
 }
 
-} // namespace modules::social::PlayerActions
+} // namespace PlayerActions
+
+} // namespace modules::social

@@ -3,6 +3,7 @@
 
 #include <cstdint>
 #include <string>
+#include <string_view>
 
 namespace modules::social {
 
@@ -11,6 +12,15 @@ struct OtherPlayer {
     std::string name;
     int32_t level = 0; // 0 where it is not known
 };
+
+inline constexpr int32_t MASTER_LEVEL = 70;
+
+// What a tap on the mentorship button does: a request to send, or else a hint.
+struct MentorChoice {
+    int32_t request = 0;
+    std::string_view refusal = {};
+};
+MentorChoice mentorChoice(int32_t heroLevel, int32_t playerLevel);
 
 namespace PlayerActions {
 

@@ -2,18 +2,18 @@
 
 #include "config/events/RankEvent.h"
 #include "framework/Application.h"
-#include "modules/cardDream/DreamLinkManage.h"
 #include "modules/social/SocialLinkManage.h"
 #include "net/Requests.h"
 #include "net/messages/RankMessages.h"
 #include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/DreamLinkManage.h"
 #include "stores/Queries.h"
 #include "stores/RankItems.h"
 
 namespace modules::social::RankLogic {
 
-using cardDream::DreamLinkManage;
+using stores::DreamLinkManage;
 using stores::RankItems;
 using Code = net::RankReceive;
 using Reply = net::RankReceiveVo;

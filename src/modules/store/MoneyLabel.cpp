@@ -1,6 +1,6 @@
 #include "modules/store/MoneyLabel.h"
 
-#include "modules/bag/BagLinks.h"
+#include "stores/BagLinks.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/View.h"
 
@@ -17,7 +17,7 @@ void MoneyLabel::construct() {
     PropertyLabel::construct();
     setShowValueBg(true);
     setBgWidth(widthInLetters * fontSize());
-    bag::RoleLinkManager::updateMoney.on(this, &MoneyLabel::updateMoney);
+    stores::RoleLinkManager::updateMoney.on(this, &MoneyLabel::updateMoney);
     updateMoney();
 }
 

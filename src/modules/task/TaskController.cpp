@@ -6,6 +6,7 @@
 #include "config/events/TaskEventList.h"
 #include "engine/SimpleEffect.h"
 #include "framework/Application.h"
+#include "modules/scene/SceneTaskLogic.h"
 #include "modules/task/TaskLogic.h"
 #include "modules/task/views/TaskDetails.h"
 #include "modules/task/views/TaskGuideWindow.h"
@@ -78,7 +79,7 @@ private:
 
     // The hero's tasks have changed, or his level and with it those that he may accept.
     void refresh() {
-        SceneTaskLogic::setSceneNpcTaskStatus();
+        scene::SceneTaskLogic::setSceneNpcTaskStatus();
         details_.ifOpen(&TaskDetails::showTaskData);
     }
 

@@ -1,6 +1,5 @@
 #include "modules/task/TaskFollowPage.h"
 
-#include "modules/mainUi/MainUiPanels.h"
 #include "modules/task/TaskLogic.h"
 #include "modules/task/views/TaskFollowList.h"
 #include "platform/animation/Juggler.h"
@@ -12,7 +11,7 @@ namespace modules::task {
 
 namespace {
 
-class TaskFollowPage final : public mainUi::TaskFollowPanel {
+class TaskFollowPage final : public TaskFollowPanel {
 public:
     void construct() override {
         UiPage::construct();

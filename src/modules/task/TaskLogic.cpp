@@ -7,10 +7,8 @@
 #include "config/events/TaskEventList.h"
 #include "config/events/UiEvent.h"
 #include "engine/GameScene.h"
-#include "modules/challenge/ChallengeLinks.h"
-#include "modules/challenge/StoryCommon.h"
 #include "modules/guide/GuideData.h"
-#include "modules/puzzle/PuzzleNetLogic.h"
+#include "modules/openSystem/ChallengeTab.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/scene/Seek.h"
@@ -27,6 +25,7 @@
 #include "stores/Hero.h"
 #include "stores/PuzzleData.h"
 #include "stores/Queries.h"
+#include "stores/StoryCommon.h"
 #include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/Texts.h"
@@ -36,7 +35,6 @@
 
 namespace modules::task {
 
-using challenge::ChallengeTab;
 using config::ChallengeEventLists;
 using config::CommonData;
 using config::Pools;
@@ -45,6 +43,7 @@ using config::TaskEventList;
 using config::TaskVo;
 using guide::GuideData;
 using guide::GuideStepConst;
+using openSystem::ChallengeTab;
 using platform::parseNumber;
 using platform::StringUtils;
 using scene::SceneLogic;
@@ -116,12 +115,6 @@ void progress(TaskVo& task, int32_t count) {
     tasks.removeAccTaskId(task.id);
 }
 
-void refreshDiceBoard(const TaskVo& task) {
-    if (Tasks::chainOf(task.id) != Tasks::TASK_PUZZLE) return;
-    puzzle::PuzzleNetLogic::searchPuzzleLog();
-    puzzle::PuzzleNetLogic::searchPuzzleInfo();
-}
-
 void changeStatus(TaskVo& task, const Message& message) {
     Tasks& tasks = Tasks::getInstance();
     switch (message.status) {
@@ -136,7 +129,7 @@ void changeStatus(TaskVo& task, const Message& message) {
         task.taskStatus = TaskVo::COMMITED_STATUS;
         tasks.removeTaskId(task.id);
         if (CommonData::isTaskComplete) net::raise(TaskEventList::SHOW_EFFECT, HAND_IN_EFFECT);
-        return refreshDiceBoard(task);
+        return;
     case Message::FAIL_TASK_STATUS:
         task.taskStatus = TaskVo::FAIL_STATUS;
         return;
@@ -206,17 +199,19 @@ void TaskLogic::processTask(const Message& message) {
         changeStatus(*task, message);
     } else if (message.action == net::TaskInfoReceive::REMOVED) {
         Tasks::getInstance().removeTaskId(task->id);
-        refreshDiceBoard(*task);
         task->resetStatus();
     }
-    if (task->id == stores::PuzzleData::curTaskId()) puzzle::PuzzleLinkManage::updateTask();
+    const bool ended = message.action == net::TaskInfoReceive::STATES
+                           ? message.status == Message::COMPLETE_TASK_STATUS
+                           : message.action == net::TaskInfoReceive::REMOVED;
+    TaskLinks::changed(*task, ended);
 }
 
 void TaskLogic::doTaskProcessPath(int32_t id, bool direct) {
     // From this level on, the tasks of the login list do not set the hero in motion.
     constexpr int32_t independentLevel = 30;
     const TaskVo* const task = TaskConfig::getTaskVo(id);
-    if (!task || challenge::StoryCommon::getInstance().ifSweeping) return;
+    if (!task || stores::StoryCommon::getInstance().ifSweeping) return;
     const int32_t chain = Tasks::chainOf(id);
     const bool acceptable = task->taskStatus == TaskVo::INIT_STATUS;
     const bool finished = task->taskStatus == TaskVo::FINISH_STATUS;
@@ -320,32 +315,6 @@ std::vector<int32_t> TaskLogic::trackedTasks() {
 
 void GiveUpTaskLogic::filter(int32_t id) {
     net::smallAction(Action::MSG_SMALL_ACTION_GIVEUPTASK, {Tasks::chainOf(id), Tasks::stepOf(id)});
-}
-
-void SceneTaskLogic::setNpcTaskStatus(int32_t roleId) {
-    constexpr uint32_t noMark = 0, acceptMark = 1, handInMark = 3;
-    const scene::RoleCanvas* const canvas = scene::RoleCanvas::current();
-    auto* const npc = canvas ? canvas->getObject<scene::NPC>(roleId) : nullptr;
-    if (!npc) return;
-    const int32_t offset = Pools::scene ? int32_t(Pools::scene->getOffset()) : 0;
-    const int32_t type = config::RoleTypesConfig::getTypeById(roleId) - offset;
-
-    uint32_t mark = noMark;
-    for (const int32_t id : Tasks::getInstance().getAccAllTaskList())
-        if (const TaskVo* task = TaskConfig::getTaskVo(id); task && task->taskNpcId == type)
-            mark = acceptMark;
-    for (const int32_t id : Tasks::getInstance().getCurAllTaskList()) {
-        const TaskVo* const task = TaskConfig::getTaskVo(id);
-        if (task && task->taskStatus == TaskVo::FINISH_STATUS && task->taskCommitNpcId == type)
-            mark = handInMark;
-    }
-    if (mark == npc->task()) return;
-    npc->showTask(noMark);
-    npc->showTask(mark);
-}
-
-void SceneTaskLogic::setSceneNpcTaskStatus() {
-    for (const int32_t id : stores::CustomPools::customRoles().getIds()) setNpcTaskStatus(id);
 }
 
 } // namespace modules::task

@@ -1,7 +1,8 @@
 // The rules of tasks: what a task message changes, where following a task leads, and how its texts read.
 #pragma once
 
-#include "modules/challenge/ChallengeLinks.h"
+#include "modules/openSystem/ChallengeTab.h"
+#include "platform/core/Signal.h"
 
 #include <cstdint>
 #include <optional>
@@ -21,12 +22,17 @@ namespace modules::task {
 // The parameter of TaskEventList::SHOW_EFFECT.
 inline constexpr int32_t ACCEPT_EFFECT = 1, HAND_IN_EFFECT = 2;
 
-using challenge::ChallengeTab;
+using openSystem::ChallengeTab;
 
 struct Reward {
     int64_t amount = 0;
     int32_t kind = 0; // 1 experience, 2 coins, 3 guild contribution, 4 gift money
     bool operator==(const Reward&) const = default;
+};
+
+struct TaskLinks {
+    // A message about this task has been applied; whether it was handed in or taken away.
+    inline static platform::Signal<const config::TaskVo&, bool> changed;
 };
 
 namespace TaskLogic {
@@ -59,11 +65,5 @@ namespace GiveUpTaskLogic {
 // Sends the request; the caller has asked the player.
 void filter(int32_t id);
 } // namespace GiveUpTaskLogic
-
-// The marks over NPCs who give or take a task.
-namespace SceneTaskLogic {
-void setNpcTaskStatus(int32_t roleId);
-void setSceneNpcTaskStatus();
-} // namespace SceneTaskLogic
 
 } // namespace modules::task

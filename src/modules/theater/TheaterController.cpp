@@ -11,7 +11,6 @@
 #include "engine/EffectScene.h"
 #include "framework/Application.h"
 #include "modules/guide/GuideData.h"
-#include "modules/netActions/SmallActions.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/Seek.h"
 #include "modules/scene/fight/AutoPlay.h"
@@ -20,6 +19,7 @@
 #include "modules/theater/TheaterDatas.h"
 #include "modules/theater/views/Curtain.h"
 #include "modules/update/Environment.h"
+#include "net/Handlers.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "widgets/Neighbours.h"
@@ -87,7 +87,7 @@ public:
     bool isPlaying() const { return plot_ != nullptr; }
 
 private:
-    void request(Ref<netActions::PlotCommandVo> command) {
+    void request(Ref<PlotCommandVo> command) {
         if (!command) return;
         if (GameConfig::GAMETYPE != update::Environment::FULL) {
             net::runScript(rowOf(command->id)->endScriptID);

@@ -1,9 +1,10 @@
 #include "modules/vip/VipNetLogic.h"
 
 #include "framework/Application.h"
-#include "modules/netActions/AttributeController.h"
 #include "modules/vip/VipData.h"
+#include "net/Handlers.h"
 #include "net/Requests.h"
+#include "net/messages/CharacterMessages.h"
 
 namespace modules::vip {
 
@@ -24,7 +25,7 @@ void VipNetLogic::getDayAward(int32_t level) {
 
 void addCommands(framework::Application& application) {
     using net::UserAttVo;
-    auto& handlers = netActions::Attributes::handlers;
+    auto& handlers = net::Attributes::handlers;
     handlers[net::UserAttType::DAY_MASK_HI].on(
         &application, [](const UserAttVo& change) { vipData().vipGiftState = change.attValue; });
     handlers[net::UserAttType::VIP_LEVEL_GIFT].on(

@@ -1,10 +1,10 @@
 // The requests of the league's battlefield.
 #pragma once
 
-#include "modules/activity/ActivityMask.h"
 #include "modules/activity/ActivityNetAction.h"
 #include "net/Requests.h"
 #include "net/messages/ContestMessages.h"
+#include "stores/ActivityMask.h"
 
 namespace modules::war::WarNetAction {
 
@@ -19,7 +19,7 @@ inline void requestWarRank(uint32_t kind) {
 }
 
 inline void levWarScene() {
-    activity::ActivityNetAction::leaveActivity(activity::ActivityConstType::ACTIVITY_WAR);
+    activity::ActivityNetAction::leaveActivity(stores::ActivityConstType::ACTIVITY_WAR);
 }
 
 } // namespace modules::war::WarNetAction

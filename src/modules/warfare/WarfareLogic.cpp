@@ -3,14 +3,13 @@
 #include "config/CommonData.h"
 #include "config/ServerClock.h"
 #include "config/TimeHelpers.h"
-#include "modules/activity/ActivityLogic.h"
-#include "modules/warfare/WarfareCommon.h"
 #include "modules/warfare/WarfareNetAction.h"
 #include "platform/core/Clock.h"
 #include "platform/text/Markup.h"
 #include "stores/CustomPools.h"
 #include "stores/Hero.h"
 #include "stores/WarRoles.h"
+#include "stores/WarfareCommon.h"
 #include "widgets/Price.h"
 #include "widgets/Refuse.h"
 
@@ -50,17 +49,17 @@ bool isCanShowVoteGroup() {
 }
 
 std::string getStatusStr(int32_t status) {
-    const std::string round = "第" + std::to_string(WarfareCommon::roundCount) + "轮\n";
+    const std::string round = "第" + std::to_string(stores::WarfareCommon::roundCount) + "轮\n";
     switch (status) {
-    case WarfareCommon::SIGN_UP:
+    case stores::WarfareCommon::SIGN_UP:
         return "比武\n报名";
-    case WarfareCommon::VOTE:
+    case stores::WarfareCommon::VOTE:
         return "比武\n投票";
-    case WarfareCommon::GROUPING:
+    case stores::WarfareCommon::GROUPING:
         return round + "分组";
-    case WarfareCommon::FIGHTS:
+    case stores::WarfareCommon::FIGHTS:
         return round + "战斗";
-    case WarfareCommon::PRIZES:
+    case stores::WarfareCommon::PRIZES:
         return "比武\n发奖";
     }
     return "";
@@ -68,7 +67,7 @@ std::string getStatusStr(int32_t status) {
 
 std::string getTimeStr(uint32_t begin, uint32_t end) {
     using config::UtcUtil;
-    const auto weekday = activity::ActivityLogic::getDay(platform::localDate(begin * int64_t(1000)).weekday);
+    const auto weekday = config::UtcUtil::getDay(platform::localDate(begin * int64_t(1000)).weekday);
     const std::string span = UtcUtil::getDateStr(begin, "hh:mm") + " - " + UtcUtil::getDateStr(end, "hh:mm");
     return "周" + std::string(weekday) + platform::coloured("#00ff00", span) + "间";
 }
@@ -77,7 +76,7 @@ int32_t judgeQuickSignIn() {
     constexpr int64_t minute = 60'000, remindedSpan = 5 * minute;
     constexpr int32_t mostReminders = 5;
     if (!info()) return 0;
-    auto& quick = WarfareCommon::getInstance().quick;
+    auto& quick = stores::WarfareCommon::getInstance().quick;
     const int64_t now = CommonData::systemDate, left = info()->nSignUpEndTime * int64_t(1000) - now;
     if (left < 0 || left > remindedSpan || now - quick.oldTime < minute || quick.count >= mostReminders)
         return 0;
@@ -87,7 +86,7 @@ int32_t judgeQuickSignIn() {
 
 void followCalendar() {
     if (!hero() || CommonData::systemDate == 0) return;
-    WarfareCommon& tournament = WarfareCommon::getInstance();
+    stores::WarfareCommon& tournament = stores::WarfareCommon::getInstance();
     const int32_t today = config::serverDate().day;
     const int32_t before = std::exchange(tournament.dayOfLastTick, today);
     if (before == 0 || before == today) return;

@@ -2,15 +2,14 @@
 
 #include "config/events/WarfareEventList.h"
 #include "framework/Application.h"
-#include "modules/mainUi/MainUiLogic.h"
-#include "modules/netActions/GameHints.h"
-#include "modules/netActions/SmallActions.h"
-#include "modules/warfare/WarfareCommon.h"
+#include "net/Handlers.h"
 #include "net/Requests.h"
+#include "net/messages/ChatMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/CustomPools.h"
 #include "stores/QuizDataPools.h"
 #include "stores/WarRoles.h"
+#include "stores/WarfareCommon.h"
 
 namespace modules::warfare::WarfareNetAction {
 
@@ -38,7 +37,7 @@ void onInfo(platform::Ref<WarfareInfoReceVo> reply) {
                        reply->sAction == WarfareInfoReceVo::ACT_ACTIVITEINFO;
     if (!known || reply->sResult != 0) return;
     CustomPools::warfarePools().warfareInfoReceVo = std::move(reply);
-    WarfareLinkManage::updateWarfareInfo();
+    stores::WarfareLinkManage::updateWarfareInfo();
 }
 
 void fileGroups(const WarfareGroupReceVo& reply) {
@@ -52,7 +51,7 @@ void fileGroups(const WarfareGroupReceVo& reply) {
 void onGroups(const WarfareGroupReceVo& reply) {
     const bool ownList = reply.action == WarfareGroupReceVo::WARFARE_GROUP_TARGET;
     if (!ownList && reply.action != WarfareGroupReceVo::WARFARE_GROUP_LIST) return;
-    WarfareCommon& tournament = WarfareCommon::getInstance();
+    stores::WarfareCommon& tournament = stores::WarfareCommon::getInstance();
     WarfarePools::myPoint = reply.myPoint;
     WarfarePools::myRank = reply.myRank;
     WarfarePools::myVoteName = reply.myVoteName;
@@ -61,14 +60,14 @@ void onGroups(const WarfareGroupReceVo& reply) {
     tournament.isGroupShowTarget = ownList;
 
     const bool newRound = std::exchange(WarfarePools::roundCount, reply.fightCount) != reply.fightCount;
-    if (newRound && (ownList || reply.page > 1)) return WarfareLinkManage::updateVoteRes();
+    if (newRound && (ownList || reply.page > 1)) return stores::WarfareLinkManage::updateVoteRes();
     fileGroups(reply);
-    WarfareLinkManage::updateGroupList(reply.page);
+    stores::WarfareLinkManage::updateGroupList(reply.page);
 }
 
 void onRanks(const net::WarfareRankReceVo& reply) {
     if (reply.action != net::WarfareRankReceVo::WARFARE_RANK_LIST) return;
-    WarfareCommon::getInstance().maxRankCount = reply.totalCount;
+    stores::WarfareCommon::getInstance().maxRankCount = reply.totalCount;
     auto& ranks = CustomPools::warfarePools().ranks;
     int64_t position = (int64_t(reply.page) - 1) * reply.pageCount;
     if (reply.page < 1 || position < 0 || position > ranks.size()) return;
@@ -76,22 +75,22 @@ void onRanks(const net::WarfareRankReceVo& reply) {
         player->index = int32_t(position);
         ranks.put(position++, player);
     }
-    WarfareLinkManage::updateRankList(reply.page);
+    stores::WarfareLinkManage::updateRankList(reply.page);
 }
 
 void keepStatus(const net::PlayerSmallActionReceiveVo& answer) {
-    WarfareCommon::warfareStatus = answer.params[0];
-    WarfareCommon::statusTime = answer.params[1];
-    WarfareCommon::roundCount = answer.params[2];
-    mainUi::WarfareStatusManager::updateData();
+    stores::WarfareCommon::warfareStatus = answer.params[0];
+    stores::WarfareCommon::statusTime = answer.params[1];
+    stores::WarfareCommon::roundCount = answer.params[2];
+    stores::WarfareStatusManager::updateData();
 }
 
 void endVote(int32_t result) {
-    if (result == 0) WarfareLinkManage::updateVoteRes();
+    if (result == 0) stores::WarfareLinkManage::updateVoteRes();
 }
 
 void keepChampions(const net::GameHintVo& hint) {
-    WarfareCommon::kingId = hint.param1;
+    stores::WarfareCommon::kingId = hint.param1;
     stores::QuizDataPools::kingId = hint.param2;
 }
 
@@ -145,9 +144,9 @@ void addCommands(framework::Application& application) {
     application.addCommand(config::WarfareEventList::WARFARE_INFO_COMMAND, onInfo);
     application.addCommand(config::WarfareEventList::MSG_GROUP_RECE, onGroups);
     application.addCommand(config::WarfareEventList::MSG_RANK_RECE, onRanks);
-    netActions::SmallActions::handlers[Type::MSG_WARFARE_STATUS].on(&application, keepStatus);
-    netActions::SmallActions::scripts[Type::MSG_WARFARE_VOTE].on(&application, endVote);
-    netActions::GameHints::handlers[net::GameHintType::WARFARE_KINGID_UPDATE].on(&application, keepChampions);
+    net::SmallActions::handlers[Type::MSG_WARFARE_STATUS].on(&application, keepStatus);
+    net::SmallActions::scripts[Type::MSG_WARFARE_VOTE].on(&application, endVote);
+    net::GameHints::handlers[net::GameHintType::WARFARE_KINGID_UPDATE].on(&application, keepChampions);
 }
 
 } // namespace modules::warfare::WarfareNetAction

@@ -1,11 +1,11 @@
 #include "modules/warfare/WarfarePrompts.h"
 
 #include "framework/Application.h"
-#include "modules/netActions/GameHints.h"
-#include "modules/netActions/SmallActions.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/views/Prompts.h"
+#include "net/Handlers.h"
+#include "net/messages/ChatMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/Hero.h"
 #include "widgets/LinkManagers.h"
@@ -45,9 +45,9 @@ void remindToSignUp() {
 } // namespace
 
 void addPrompts(framework::Application& application) {
-    netActions::SmallActions::handlers[Type::MSG_WARFARE_REMINDENTER].on(&application, onCall);
-    netActions::SmallActions::handlers[Type::MSG_WARFARE_COOLDOWN].on(&application, onCoolDown);
-    netActions::GameHints::handlers[net::GameHintType::WARFARE_RESULT_DATA].on(&application, onResult);
+    net::SmallActions::handlers[Type::MSG_WARFARE_REMINDENTER].on(&application, onCall);
+    net::SmallActions::handlers[Type::MSG_WARFARE_COOLDOWN].on(&application, onCoolDown);
+    net::GameHints::handlers[net::GameHintType::WARFARE_RESULT_DATA].on(&application, onResult);
     widgets::TimeUpdateLinkManager::updateTime.on(&application, [] {
         WarfareLogic::followCalendar();
         remindToSignUp();

@@ -31,6 +31,14 @@ void PlayerSmallActionReceiveVo::layout(Wire& w) {
     smallAction(w, action, result, params);
 }
 
+platform::Ref<PlayerSmallActionReceiveVo> copyOf(const PlayerSmallActionReceiveVo& answer) {
+    const auto copy = platform::make<PlayerSmallActionReceiveVo>();
+    copy->action = answer.action;
+    copy->result = answer.result;
+    copy->params = answer.params;
+    return copy;
+}
+
 Answer answerOf(uint32_t id, const INetMsg& message) {
     const auto* const small = dynamic_cast<const SmallAction*>(&message);
     if (!small || id != Protocol::PLAYER_SMALL_ACTION) return {.id = id};

@@ -25,6 +25,9 @@ struct PlayerSmallActionReceiveVo : ReceiveVo, SmallAction {
     void layout(Wire& w) override;
 };
 
+// For a listener that was only lent the answer.
+platform::Ref<PlayerSmallActionReceiveVo> copyOf(const PlayerSmallActionReceiveVo& answer);
+
 // What a message answers, or the answer that it asks for.
 Answer answerOf(uint32_t id, const INetMsg& message);
 

@@ -1,5 +1,5 @@
-// What the small actions ask for or tell, and the numbered scripts. Include it only where a code is named: a new
-// code then compiles few files.
+// What the small actions ask for or tell, and the numbered scripts. Include it only where a code is named: a
+// new code then compiles few files.
 #pragma once
 
 #include <cstdint>

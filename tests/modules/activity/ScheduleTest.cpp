@@ -2,12 +2,14 @@
 #include "config/StaticRecords.h"
 #include "modules/FeatureTest.h"
 #include "modules/activity/ActivityLogic.h"
-#include "modules/activity/ActivityMask.h"
 #include "modules/activity/ActivityNetAction.h"
 #include "modules/activity/DailyLogic.h"
 #include "modules/activity/DayMapLogic.h"
-#include "modules/netActions/GameHints.h"
+#include "modules/game/GameHints.h"
+#include "net/Handlers.h"
+#include "net/messages/ChatMessages.h"
 #include "stores/ActivityData.h"
+#include "stores/ActivityMask.h"
 
 #include <ctime>
 
@@ -111,10 +113,10 @@ TEST_F(ScheduleTest, TheStatusFollowsTheClockOfTheServersZone) {
 }
 
 TEST_F(ScheduleTest, TheDaysActivitiesAreListedCountedAndAnnounced) {
-    add(1, 2, "200000", "203000", ActivityConstType::ACTIVITY_UNITY_LAND);
+    add(1, 2, "200000", "203000", stores::ActivityConstType::ACTIVITY_UNITY_LAND);
     add(2, 1, "2601310800", "2601312300");
-    add(3, 16, "90000", "93000", ActivityConstType::ACTIVITY_UNITY_LAND);
-    add(4, 10, "0", "240000", ActivityConstType::ACTIVITY_UNITY_LAND);
+    add(3, 16, "90000", "93000", stores::ActivityConstType::ACTIVITY_UNITY_LAND);
+    add(4, 10, "0", "240000", stores::ActivityConstType::ACTIVITY_UNITY_LAND);
     setNow(TOKYO, "2026-01-31 12:00:00");
     EXPECT_THAT(ActivityLogic::activityRank(CommonData::systemDate), ElementsAre(3, 1, 2));
     EXPECT_EQ(ActivityLogic::getActivityNum(), 1);
@@ -145,17 +147,17 @@ TEST_F(ScheduleTest, TheMaskFollowsTheHintsAndForgetsWhatEndedUnheard) {
         hint->action = action;
         hint->param2 = type;
         hint->paramStr2 = end;
-        make<netActions::GameHintCommand>()->execute(hint);
+        make<game::GameHintCommand>()->execute(hint);
     };
-    ActivityMask& mask = ActivityMask::getInstance();
+    stores::ActivityMask& mask = stores::ActivityMask::getInstance();
     announce(net::GameHintType::ACTIVITY_START, 1400, "1000");
     announce(net::GameHintType::ACTIVITY_ING, 1500, "4000000000");
     announce(net::GameHintType::ACTIVITY_ING, 1600, "3000");
     announce(net::GameHintType::ACTIVITY_END, 1600, "3000");
-    EXPECT_TRUE(isActivitying(1400));
-    EXPECT_FALSE(isActivitying(1600));
+    EXPECT_TRUE(stores::isActivitying(1400));
+    EXPECT_FALSE(stores::isActivitying(1600));
     mask.dropEnded(2000);
-    EXPECT_FALSE(isActivitying(1400));
+    EXPECT_FALSE(stores::isActivitying(1400));
     EXPECT_EQ(mask.getActivityEndTime(1500), 4'000'000'000u);
 }
 

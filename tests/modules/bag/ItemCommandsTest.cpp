@@ -4,8 +4,8 @@
 #include "modules/bag/BagController.h"
 #include "modules/bag/BagNetAction.h"
 #include "modules/bag/BatchSellLogic.h"
-#include "modules/bag/EquipScoreLogic.h"
-#include "modules/mainUi/CoolDownManager.h"
+#include "modules/equip/EquipScoreLogic.h"
+#include "modules/skill/CoolDownManager.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "stores/NpcShopCustomItems.h"
@@ -175,7 +175,7 @@ TEST_F(BagItemsTest, ShopGoodsAndCoolDownsAreKept) {
             vo.cdId = 1000 + action;
             vo.privateCdTime = 3000;
         });
-    const auto& coolDowns = mainUi::CoolDownManager::getInstance();
+    const auto& coolDowns = skill::CoolDownManager::getInstance();
     EXPECT_TRUE(coolDowns.getCdData(1001) && coolDowns.getAnimalCdData(5, 1002) &&
                 !coolDowns.getCdData(1002));
     EXPECT_THAT(events->take(), ElementsAre("npc_shop_open", "msg_cd_receive"));
@@ -219,18 +219,18 @@ TEST_F(BagItemsTest, TheScoreAddsAttributeGemsAndSuit) {
     row(sword).itemBase1 = 1'009'000;
     const auto item = record(1, sword);
     item->stones = {400'101, 88'888, 99'999, 0};
-    EXPECT_EQ(EquipScoreLogic::getItemScore(*item), 720u + 270);
+    EXPECT_EQ(equip::EquipScoreLogic::getItemScore(*item), 720u + 270);
     row(sword).suit_id = 1;
-    EXPECT_EQ(EquipScoreLogic::getItemScore(*item), 720u + 270 + 37);
+    EXPECT_EQ(equip::EquipScoreLogic::getItemScore(*item), 720u + 270 + 37);
     suit.count = 0;
     row(sword).itemBase1 = 36'000'009; // an attribute without a weight
-    EXPECT_EQ(EquipScoreLogic::getItemScore(*item), 270u);
-    EXPECT_EQ(EquipScoreLogic::getItemScore(*record(2, 400'101)), 0u);
+    EXPECT_EQ(equip::EquipScoreLogic::getItemScore(*item), 270u);
+    EXPECT_EQ(equip::EquipScoreLogic::getItemScore(*record(2, 400'101)), 0u);
 
     suit.ceaaId1 = 7'000'250;
     suit.ceaaId3 = 39'001'500;
-    using Bonus = SuitLogic::Bonus;
-    EXPECT_THAT(SuitLogic::getAttArr(suit),
+    using Bonus = equip::SuitLogic::Bonus;
+    EXPECT_THAT(equip::SuitLogic::getAttArr(suit),
                 ElementsAre(Bonus{1, "暴击", "2.5%"}, Bonus{3, "暴击伤害", "1500"}));
 }
 

@@ -5,9 +5,9 @@
 #include "modules/bag/BagLogic.h"
 #include "modules/bag/JewelryLogic.h"
 #include "modules/bag/RoleLogic.h"
-#include "modules/consign/ConsignData.h"
-#include "modules/playerDetails/DetailsCommon.h"
 #include "stores/CityWarCustomData.h"
+#include "stores/ConsignData.h"
+#include "stores/DetailsCommon.h"
 #include "support/ExpectedError.h"
 #include "widgets/TreeStructManager.h"
 
@@ -52,7 +52,7 @@ TEST_F(RoleWindowTest, ADoubleTapDependsOnThePlaceAndSparesTheConsignedItem) {
                                                                   config::BagEventList::BAG_TO_CONSIGN});
     app->addObserver(log);
     row(600'001).icon = 1;
-    consign::consignData() = {true, carry(1, 600'001)};
+    stores::consignData() = {true, carry(1, 600'001)};
     carry(2, 600'001);
     const auto cell = make<BagItem>();
     cell->setData(1);
@@ -97,7 +97,7 @@ TEST_F(RoleWindowTest, JewelryBonusesCountTheWeakPieces) {
     EXPECT_EQ(missingPieces(1601, Wearer::hero), 1);
     EXPECT_EQ(conditionText(1601), "全部橙色，&");
 
-    const auto other = playerDetails::detailsCommon().player = make<config::PlayerDetailVo>();
+    const auto other = stores::detailsCommon().player = make<config::PlayerDetailVo>();
     other->equips.emplace_back(record(1, 150'001))->level = 3;
     EXPECT_EQ(missingPieces(1701, Wearer::inspectedPlayer), 5);
 }

@@ -2,9 +2,9 @@
 #include "config/StaticRecords.h"
 #include "modules/buff/BuffActionManage.h"
 #include "modules/buff/BuffLogic.h"
-#include "modules/buff/BuffTypes.h"
 #include "modules/scene/RoleEvents.h"
 #include "stores/BuffRoles.h"
+#include "stores/BuffTypes.h"
 
 namespace modules::buff {
 namespace {
@@ -53,7 +53,7 @@ struct BuffTest : scene::SceneTest {
 TEST_F(BuffTest, ClearingEndsATransform) {
     const int skin = hero().body().id();
     scene::MountAction::rider(HERO, 101);
-    apply(BuffVo::ACTION_ADD, HERO, BuffActionType::BUFF_YX_1020211000);
+    apply(BuffVo::ACTION_ADD, HERO, stores::BuffActionType::BUFF_YX_1020211000);
     EXPECT_EQ(hero().body().id(), 109216);
     EXPECT_FALSE(hero().isMounted());
     apply(BuffVo::ACTION_CLEAR, HERO, 0);
@@ -63,7 +63,7 @@ TEST_F(BuffTest, ClearingEndsATransform) {
 }
 
 TEST_F(BuffTest, EachCarrierHasItsOwnAura) {
-    constexpr uint32_t aura = BuffActionType::IMMORTAL_MOUNT;
+    constexpr uint32_t aura = stores::BuffActionType::IMMORTAL_MOUNT;
     const auto row = make<config::EffectVo>();
     row->loop = -1;
     config::Pools::staticData().effect.set(aura, row);

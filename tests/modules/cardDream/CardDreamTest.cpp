@@ -3,11 +3,11 @@
 #include "engine/Resource.h"
 #include "modules/FeatureTest.h"
 #include "modules/cardDream/DreamCommands.h"
-#include "modules/cardDream/DreamLinkManage.h"
 #include "modules/cardDream/DreamLogic.h"
 #include "modules/cardDream/DreamPokerCommon.h"
 #include "net/messages/PetCardMessages.h"
 #include "platform/io/Workers.h"
+#include "stores/DreamLinkManage.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/PokerDreamRoles.h"
 #include "support/ExpectedError.h"
@@ -43,7 +43,7 @@ struct CardDreamTest : FeatureTest {
 TEST_F(CardDreamTest, TellsOfTheFightListAtItsEndWithTheOwnBossFirst) {
     int told = 0;
     const auto listener = make<Step>();
-    DreamLinkManage::updateDreamFight.on(listener.get(), [&] { ++told; });
+    stores::DreamLinkManage::updateDreamFight.on(listener.get(), [&] { ++told; });
     reply(Request::REQUEST_POKER_FIGHTLIST, 1, 0, {7});
     reply(Request::REQUEST_POKER_FIGHTLIST, 1, 0, {8, HERO});
     EXPECT_EQ(told, 0);

@@ -3,9 +3,9 @@
 #include "config/StaticRecords.h"
 #include "config/TimeHelpers.h"
 #include "modules/FeatureTest.h"
-#include "modules/challenge/ChallengeLinks.h"
-#include "modules/challenge/StoryCommon.h"
-#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/scene/ShieldOperateManager.h"
+#include "stores/ChallengeLinks.h"
+#include "stores/StoryCommon.h"
 #include "stores/StoryFbRoles.h"
 
 namespace modules::challenge {
@@ -86,10 +86,10 @@ TEST_F(StoryFbLogicTest, BuyingEntriesNeedsTheVipLevelRoomAndMoney) {
 }
 
 TEST_F(StoryFbLogicTest, ASweepBlocksFeaturesUntilTheLogout) {
-    StoryCommon& common = StoryCommon::getInstance();
+    stores::StoryCommon& common = stores::StoryCommon::getInstance();
     common.sweepTimeVo->time = 600;
-    config::TimerTaskUtil::getInstance().addTask(SysTimeType::STORY_SWEEP_TIME, common.sweepTimeVo);
-    EXPECT_FALSE(mainUi::ShieldOperateManager::allows(mainUi::ShieldType::MARRY));
+    config::TimerTaskUtil::getInstance().addTask(stores::SysTimeType::STORY_SWEEP_TIME, common.sweepTimeVo);
+    EXPECT_FALSE(scene::ShieldOperateManager::allows(scene::ShieldType::MARRY));
     EXPECT_THAT(hints(), ElementsAre("剧情副本扫荡中，不能使用该功能"));
     common.dispose();
     config::TimerTaskUtil::getInstance().timeUpdate();

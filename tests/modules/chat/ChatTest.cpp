@@ -7,7 +7,6 @@
 #include "modules/chat/MsgCommands.h"
 #include "modules/chat/SendLogic.h"
 #include "modules/chat/SystemMsgLogic.h"
-#include "modules/warfare/WarfareCommon.h"
 #include "platform/core/Clock.h"
 #include "platform/text/Markup.h"
 #include "platform/utils/StringUtils.h"
@@ -16,6 +15,7 @@
 #include "stores/MsgInfoItems.h"
 #include "stores/QuizDataPools.h"
 #include "stores/TeamCustomRoles.h"
+#include "stores/WarfareCommon.h"
 #include "support/ExpectedError.h"
 #include "widgets/SuspendeBoxVo.h"
 
@@ -194,9 +194,9 @@ TEST_F(ChatTest, EachChannelHasItsWordsAndItsCounter) {
 
     announce(team, "好");
     EXPECT_EQ(shown(*last(team).value).text, " 【队伍】 好");
-    warfare::WarfareCommon::kingId = stores::QuizDataPools::kingId = 5;
+    stores::WarfareCommon::kingId = stores::QuizDataPools::kingId = 5;
     hear(team, said({}));
-    warfare::WarfareCommon::kingId = stores::QuizDataPools::kingId = 0;
+    stores::WarfareCommon::kingId = stores::QuizDataPools::kingId = 0;
     EXPECT_EQ(shown(*last(team).value).text, " 【队伍】  [岚渊大帝][a_77]说：好");
     EXPECT_EQ(MsgInfoItems::getInstance().getMsgNum(MsgInfoItems::INFO_CHAT_TEAM), 2);
     EXPECT_EQ(MsgInfoItems::getInstance().getMsgNum(MsgInfoItems::INFO_CHAT_MAIN), 2);

@@ -1,7 +1,7 @@
 #include "modules/ItemTest.h"
 #include "modules/consign/ConsignController.h"
-#include "modules/consign/ConsignData.h"
 #include "modules/consign/ConsignLogic.h"
+#include "stores/ConsignData.h"
 #include "stores/ConsignItems.h"
 
 namespace modules::consign {
@@ -21,7 +21,7 @@ struct ConsignTest : ItemTest {
         receive<net::StallReceiveVo>(net::Protocol::MSG_STALL, [&](auto& vo) {
             vo.action = action;
             vo.result = result;
-            vo.ownerID = ConsignData::END;
+            vo.ownerID = stores::ConsignData::END;
             vo.param1 = page;
             for (const int32_t id : ids) vo.msg.emplace_back(platform::make<config::StallItemVo>())->id = id;
         });
@@ -43,7 +43,7 @@ TEST_F(ConsignTest, APurchaseRefetchesTheNextPageOnlyIfThereIsOne) {
 
 TEST_F(ConsignTest, OnlyAnEmptyFirstPageOfASearchIsReported) {
     answer(StallSend::SEARCH_LIST, 0, {});
-    buyData().ifSearch = true;
+    stores::buyData().ifSearch = true;
     answer(StallSend::SEARCH_LIST, 2, {1, 2}); // two matches, not the code of failure
     answer(StallSend::SEARCH_LIST, 2, {}, 2);
     EXPECT_THAT(hints(), IsEmpty());

@@ -2,19 +2,19 @@
 #include "config/events/BagEventList.h"
 #include "modules/ItemTest.h"
 #include "modules/bag/BatchSellLogic.h"
-#include "modules/consign/ConsignData.h"
 #include "modules/detailBox/BoxActions.h"
 #include "modules/detailBox/BoxTexts.h"
-#include "modules/detailBox/SuspendedBox.h"
 #include "modules/detailBox/SuspendedBoxManager.h"
-#include "modules/guild/UnityLinkManage.h"
-#include "modules/playerDetails/DetailsCommon.h"
 #include "net/messages/ItemMessages.h"
+#include "stores/ConsignData.h"
+#include "stores/DetailsCommon.h"
 #include "stores/NpcShopCustomItems.h"
 #include "stores/RankItems.h"
 #include "stores/UnityCustonRoles.h"
+#include "stores/UnityLinkManage.h"
 #include "widgets/ItemDetailManager.h"
 #include "widgets/ItemIcon.h"
+#include "widgets/SuspendedBox.h"
 #include "widgets/View.h"
 
 namespace modules::detailBox {
@@ -82,7 +82,7 @@ TEST(BoxPositionTest, ABoxOpensTowardsTheMiddleAndStaysOnTheStage) {
                  {{470, 300, 48, 0}, {500, 480}, {460, 160}},
                  {{490, 330, 48, 0}, {500, 480}, {0, 0}}};
     for (const auto& one : cases) {
-        const Point corner = boxPosition(one.anchor, one.size, {960, 640});
+        const Point corner = widgets::boxPosition(one.anchor, one.size, {960, 640});
         EXPECT_EQ(std::pair(corner.x, corner.y), std::pair(one.corner.x, one.corner.y)) << one.anchor.x;
     }
 }
@@ -172,7 +172,7 @@ TEST_F(DetailBoxTest, SellingAsksForEquipmentAndYieldsToOpenForms) {
     EXPECT_EQ(std::pair(lastSent<ItemSendVo>().param1, lastSent<ItemSendVo>().param3), std::pair(2, 1));
     sent();
 
-    consign::consignData().ifConsign = true;
+    stores::consignData().ifConsign = true;
     choose(Source::BAG, weapon, "出售");
     bag::batchSellData().ifBatchSell = true;
     choose(Source::BAG, weapon, "出售");
@@ -230,7 +230,7 @@ TEST_F(DetailBoxTest, ButtonsLeadIntoOtherFeatures) {
                 ElementsAre("bag_colse", "equip_show_window", "equip_add", "equip_stone_add"));
 
     std::vector<int32_t> shared;
-    guild::UnityLinkManage::depotDoGiveList.on(icon.get(), [&](int32_t type) { shared.push_back(type); });
+    stores::UnityLinkManage::depotDoGiveList.on(icon.get(), [&](int32_t type) { shared.push_back(type); });
     choose(Source::UNITY_STOCK, record(0, peach), "分配");
     CustomPools::unityCustomRoles().depot.depotOperating = true;
     choose(Source::UNITY_STOCK, record(0, peach), "分配");
@@ -297,8 +297,8 @@ TEST_F(DetailBoxTest, SuitsPearlsAndRankingsAreDescribed) {
     row(sword).suit_id = row(ring).suit_id = 5;
     wear(1, sword);
     wear(2, ring);
-    playerDetails::detailsCommon().player = make<config::PlayerDetailVo>();
-    playerDetails::detailsCommon().player->equips = {record(3, sword), record(0, ring)};
+    stores::detailsCommon().player = make<config::PlayerDetailVo>();
+    stores::detailsCommon().player->equips = {record(3, sword), record(0, ring)};
     EXPECT_EQ(BoxTexts::wornPieces(5, Source::BAG), 2);
     EXPECT_EQ(BoxTexts::wornPieces(5, Source::PLAYERDETAIL), 1);
 

@@ -1,8 +1,10 @@
+
 #include "modules/djinni/DjinniLogic.h"
 
 #include "config/StaticRecords.h"
 #include "modules/FeatureTest.h"
 #include "modules/djinni/DjinniData.h"
+#include "modules/openSystem/OpenSystemLogic.h"
 #include "stores/BagCustomItems.h"
 #include "stores/FlyRoles.h"
 
@@ -54,13 +56,13 @@ struct DjinniLogicTest : FeatureTest {
 };
 
 TEST_F(DjinniLogicTest, TheGateNeedsTheLevelAndARank) {
-    EXPECT_FALSE(isOpenDjinni());
+    EXPECT_FALSE(openSystem::OpenSystemLogic::isOpenDjinni());
     stand(0, 1);
-    EXPECT_FALSE(isOpenDjinni());
+    EXPECT_FALSE(openSystem::OpenSystemLogic::isOpenDjinni());
     stand(3, 1);
-    EXPECT_TRUE(isOpenDjinni());
+    EXPECT_TRUE(openSystem::OpenSystemLogic::isOpenDjinni());
     hero().level = 89;
-    EXPECT_FALSE(isOpenDjinni());
+    EXPECT_FALSE(openSystem::OpenSystemLogic::isOpenDjinni());
 }
 
 TEST_F(DjinniLogicTest, BlessAndKalpaDependOnThePoint) {

@@ -2,12 +2,12 @@
 
 #include "modules/ItemTest.h"
 #include "modules/coinsTree/CoinsTreeLogic.h"
-#include "modules/giftBag/RefreshmanCommon.h"
 #include "modules/giftBag/RefreshmanLogic.h"
 #include "modules/guide/GuideData.h"
 #include "modules/loginPrize/LoginPrizeLogic.h"
 #include "modules/recharge/CardPayment.h"
 #include "modules/recharge/RechargeData.h"
+#include "stores/RefreshmanCommon.h"
 
 #include <gmock/gmock.h>
 
@@ -61,13 +61,13 @@ struct GiftBagTest : ItemTest {
             gift.type = gift.level = uint32_t(level);
             bagItems().addItem(record(level, level));
         }
-        giftBag::GiftBagManager::updateRefreshman.on(app, [this] { ++updates; });
+        stores::GiftBagManager::updateRefreshman.on(app, [this] { ++updates; });
     }
 
     static uint32_t judgeAt(int32_t level, int32_t itemType = 0) {
         hero().level = level;
         giftBag::RefreshmanLogic::judge(itemType);
-        const auto* const current = giftBag::RefreshmanCommon::getInstance().curGiftbag;
+        const auto* const current = stores::RefreshmanCommon::getInstance().curGiftbag;
         return current ? current->type : 0;
     }
 

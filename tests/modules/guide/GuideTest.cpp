@@ -19,7 +19,10 @@ struct GuideTest : FeatureTest {
     platform::Ref<EventLog> events = make<EventLog>(std::vector<std::string_view>{
         config::GuideEvent::UPDATE_GUIDE, UiEvent::OPEN_MAIN_BUTTON, UiEvent::OPEN_SYSTEM_SHOW});
 
-    GuideTest() { app->addObserver(events); }
+    GuideTest() {
+        app->removeCommand(config::GuideEvent::UPDATE_GUIDE); // by which the steps would begin
+        app->addObserver(events);
+    }
 };
 
 TEST_F(GuideTest, TheFirstSyncOfEachLoginIsSilent) {

@@ -1,8 +1,8 @@
 #include "modules/FeatureTest.h"
-#include "modules/activity/ActivityMask.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityMathLogic.h"
 #include "modules/guild/UnityNetLogic.h"
+#include "stores/ActivityMask.h"
 #include "stores/UnityCustonRoles.h"
 
 namespace modules::guild {
@@ -93,7 +93,7 @@ TEST_F(UnityRulesTest, FormulasStayInRange) {
 }
 
 TEST_F(UnityRulesTest, NobodyLeavesDuringAGuildActivity) {
-    using activity::ActivityMask;
+    using stores::ActivityMask;
     EXPECT_TRUE(UnityLogic::isCanKillPerson());
     for (const int32_t type : {1401, 1002, 1300}) {
         ActivityMask::getInstance().update(type, ActivityMask::ACTIVITY_ING);

@@ -30,18 +30,6 @@ TEST(MainUiLogic, TheFirstReasonAgainstAPkModeIsTold) {
         EXPECT_EQ(MainUiLogic::pkRefusal(c.mode, c.situation), c.refusal) << &c - cases;
 }
 
-TEST(MainUiLogic, MentorshipFollowsBothLevels) {
-    const struct {
-        int32_t hero, player, request;
-    } cases[] = {{20, 70, 1211}, {69, 75, 1211}, {19, 70, 0},  {70, 75, 0},
-                 {80, 19, 0},    {80, 20, 1214}, {5, 69, 1214}};
-    for (const auto& c : cases) {
-        const MentorChoice choice = MainUiLogic::mentorChoice(c.hero, c.player);
-        EXPECT_EQ(choice.request, c.request) << c.hero << " " << c.player;
-        EXPECT_EQ(choice.refusal.empty(), c.request != 0);
-    }
-}
-
 TEST(MainUiLogic, AReserveIsRoundedUp) {
     EXPECT_EQ(MainUiLogic::reservePercent(450, 1000), 45);
     EXPECT_EQ(MainUiLogic::reservePercent(451, 1000), 46);

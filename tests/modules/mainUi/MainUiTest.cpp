@@ -6,9 +6,9 @@
 #include "config/events/Messages.h"
 #include "modules/ItemTest.h"
 #include "modules/guide/GuideData.h"
-#include "modules/mainUi/EctypeInfo.h"
 #include "modules/mainUi/MainUiController.h"
 #include "modules/mainUi/MainUiLogic.h"
+#include "modules/map/EctypeInfo.h"
 #include "modules/playerRelife/RelifeCommon.h"
 #include "net/messages/CombatMessages.h"
 #include "stores/ChatCommonData.h"
@@ -135,7 +135,7 @@ TEST_F(MainUiTest, PotionsNeedAReserveAndALivingHero) {
     coolDown(300001, 6000, 1000);
     EXPECT_THAT(sweeping(), ElementsAre("hpDrug"));
     playerRelife::RelifeCommon::getInstance().isLife = false;
-    ReliveManage::updateData();
+    playerRelife::ReliveManage::updateData();
     coolDown(310001, 6000, 0);
     EXPECT_THAT(sweeping(), IsEmpty());
 }
@@ -186,7 +186,7 @@ TEST_F(MainUiTest, OnlyAJumpEndsTheJumpHintWithARequest) {
 
 TEST_F(MainUiTest, EachPanelCountsByItselfAndTellsTheTutorialOnce) {
     GuideData::mainGuideStep = 38;
-    const auto dungeon = make<EctypeInfo>(1999), escort = make<EctypeInfo>();
+    const auto dungeon = make<map::EctypeInfo>(1999), escort = make<map::EctypeInfo>();
     dungeon->updateTime(4);
     escort->updateTime(60);
     escort->dispose();

@@ -1,8 +1,8 @@
-#include "modules/pearl/PearlLogic.h"
+#include "modules/petCard/PearlLogic.h"
 
 #include "modules/CardTest.h"
 
-namespace modules::pearl::PearlLogic {
+namespace modules::petCard::PearlLogic {
 namespace {
 
 using PearlTest = CardTest;
@@ -43,4 +43,4 @@ TEST_F(PearlTest, OffersThePearlsOfPartnersFirst) {
 }
 
 } // namespace
-} // namespace modules::pearl::PearlLogic
+} // namespace modules::petCard::PearlLogic

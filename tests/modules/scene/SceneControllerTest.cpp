@@ -3,6 +3,7 @@
 #include "config/ItemRecords.h"
 #include "config/events/ATTEventList.h"
 #include "engine/StageProxy.h"
+#include "modules/game/StartRequests.h"
 #include "modules/scene/CreateRole.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/SceneLogic.h"
@@ -26,6 +27,7 @@ using testing::HasSubstr;
 using testing::Not;
 
 TEST_F(SceneTest, AFirstLoginAsksForEverythingAndAReturnForWhatChanged) {
+    game::addStartRequests(*config::Common::app);
     createHero();
     EXPECT_EQ(events, "role_self_init; ");
     const std::string first = said();

@@ -1,7 +1,7 @@
 #include "config/StaticRecords.h"
 #include "modules/FeatureTest.h"
+#include "modules/scene/SkillFilters.h"
 #include "modules/skill/SkillCommands.h"
-#include "modules/skill/SkillFilters.h"
 #include "modules/skill/UseSkillCommand.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/GrowthMessages.h"
@@ -71,14 +71,14 @@ TEST_F(SkillTest, RefusalsComeInTheirOrder) {
     skills.getSkill(SINGLE)->isCooling = false;
     useSkill(SINGLE);
     addMonster(roles.selectedID = MONSTER, 5);
-    EXPECT_EQ(SkillFilters::filter(skills.getSkill(SINGLE)), SkillFilters::TOOFEARTHER);
+    EXPECT_EQ(scene::SkillFilters::filter(skills.getSkill(SINGLE)), scene::SkillFilters::TOOFEARTHER);
     hero().tileX = 1;
     hero().mp = 19;
     useSkill(SINGLE);
     EXPECT_THAT(hints(), ElementsAre("技能尚未学习", "技能尚未学习", "冷却中", "未选中目标", "法力值不够"));
     EXPECT_THAT(sent(), ElementsAre());
     hero().mp = 20;
-    EXPECT_EQ(SkillFilters::filter(skills.getSkill(SINGLE)), SkillFilters::READY);
+    EXPECT_EQ(scene::SkillFilters::filter(skills.getSkill(SINGLE)), scene::SkillFilters::READY);
 }
 
 TEST_F(SkillTest, APetSkillIsKeptOnceLearnedAndCostsAShareOfTheMana) {
@@ -86,9 +86,9 @@ TEST_F(SkillTest, APetSkillIsKeptOnceLearnedAndCostsAShareOfTheMana) {
     EXPECT_EQ(skills.petSkillsID().size(), 0);
     setLevel(net::SkillActionReceVo::MAGICINFO_LEARNNEW, PET, 1);
     hero().mp = 29;
-    EXPECT_EQ(SkillFilters::filter(findSkill(PET).get()), SkillFilters::POOLMAGIC);
+    EXPECT_EQ(scene::SkillFilters::filter(findSkill(PET).get()), scene::SkillFilters::POOLMAGIC);
     hero().mp = 30;
-    EXPECT_EQ(SkillFilters::filter(findSkill(PET).get()), SkillFilters::READY);
+    EXPECT_EQ(scene::SkillFilters::filter(findSkill(PET).get()), scene::SkillFilters::READY);
 }
 
 TEST_F(SkillTest, AnAreaSkillPutsTheSelectedRoleFirst) {
@@ -115,8 +115,8 @@ TEST_F(SkillTest, BooksChangeTargetsAndRadius) {
     grows.des = "@1@ @a2b@", grows.baseProp2 = 1, grows.addValue2 = 0.9;
     auto& falls = addBook(11, 2);
     falls.des = "@1@", falls.baseProp1 = 5, falls.addValue1 = 2;
-    EXPECT_EQ(SkillFilters::reachOf(*skills.getSkill(AREA)->getInfo()),
-              (SkillFilters::Reach{3 + 2 - 1, 4 + 2}));
+    EXPECT_EQ(scene::SkillFilters::reachOf(*skills.getSkill(AREA)->getInfo()),
+              (scene::SkillFilters::Reach{3 + 2 - 1, 4 + 2}));
 }
 
 TEST_F(SkillTest, AListIsFiledByItsOwnerAndKeepsCoolDowns) {

@@ -1,5 +1,6 @@
 #include "modules/FeatureTest.h"
 #include "modules/social/MentorLogic.h"
+#include "modules/social/PlayerActions.h"
 #include "modules/social/SocialNetAction.h"
 #include "stores/MentorPools.h"
 #include "stores/TeamCustomRoles.h"
@@ -41,6 +42,18 @@ TEST_F(SocialRulesTest, OnlyAnActiveDiscipleReportsAndOnlyOnceADay) {
     CustomPools::mentorPools().curDayReportCount = 1;
     EXPECT_FALSE(MentorLogic::canReport());
     EXPECT_THAT(hints(), ElementsAre("只有徒弟才能汇报成绩", "每天只能汇报一次"));
+}
+
+TEST(PlayerActions, MentorshipFollowsBothLevels) {
+    const struct {
+        int32_t hero, player, request;
+    } cases[] = {{20, 70, 1211}, {69, 75, 1211}, {19, 70, 0},  {70, 75, 0},
+                 {80, 19, 0},    {80, 20, 1214}, {5, 69, 1214}};
+    for (const auto& c : cases) {
+        const MentorChoice choice = mentorChoice(c.hero, c.player);
+        EXPECT_EQ(choice.request, c.request) << c.hero << " " << c.player;
+        EXPECT_EQ(choice.refusal.empty(), c.request != 0);
+    }
 }
 
 } // namespace modules::social

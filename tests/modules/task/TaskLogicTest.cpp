@@ -5,11 +5,11 @@
 #include "config/events/ChallengeEventLists.h"
 #include "config/events/TaskEventList.h"
 #include "modules/ItemTest.h"
-#include "modules/challenge/StoryCommon.h"
 #include "modules/guide/GuideData.h"
 #include "modules/task/TaskLabels.h"
 #include "net/messages/ChatMessages.h"
 #include "platform/utils/StringUtils.h"
+#include "stores/StoryCommon.h"
 #include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"
 
@@ -135,7 +135,7 @@ TEST_F(TaskLogicTest, FollowingHasItsExceptions) {
     hero().level = 30;
     TaskLogic::doTaskProcessPath(40001);
     config::CommonData::isTaskComplete = true;
-    challenge::StoryCommon::getInstance().ifSweeping = true;
+    stores::StoryCommon::getInstance().ifSweeping = true;
     TaskLogic::doTaskProcessPath(40001);
     EXPECT_THAT(events->take(), IsEmpty());
 }

@@ -1,10 +1,10 @@
 #include "config/CommonData.h"
 #include "modules/FeatureTest.h"
-#include "modules/warfare/WarfareCommon.h"
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/WarfareNetAction.h"
 #include "stores/CustomPools.h"
 #include "stores/WarRoles.h"
+#include "stores/WarfareCommon.h"
 
 namespace modules::warfare {
 namespace {
@@ -92,7 +92,7 @@ TEST_F(WarfareTest, RemindsOnceAMinuteInTheLastFiveMinutes) {
 
 TEST_F(WarfareTest, ANewDayAllowsRemindersAgainEvenIfNoTickFallsOnMidnight) {
     receiveInfo();
-    WarfareCommon::getInstance().quick.count = 5;
+    stores::WarfareCommon::getInstance().quick.count = 5;
     EXPECT_EQ(remindWith(100'000), 0);
     WarfareLogic::followCalendar();
     EXPECT_THAT(sent(), IsEmpty());
@@ -113,7 +113,7 @@ TEST_F(WarfareTest, FilesPairingsByPageAndDropsPagesOutsideTheList) {
 
 TEST_F(WarfareTest, ANewRoundReloadsUnlessItComesWithTheFirstPageOfAllPairings) {
     int reloads = 0;
-    WarfareLinkManage::updateVoteRes.on(app, [&] { ++reloads; });
+    stores::WarfareLinkManage::updateVoteRes.on(app, [&] { ++reloads; });
     receiveGroups(ALL, 1, 1);
     EXPECT_EQ(reloads, 0);
     receiveGroups(ALL, 2, 2);

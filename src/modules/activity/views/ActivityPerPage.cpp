@@ -2,6 +2,7 @@
 
 #include "config/ServerClock.h"
 #include "config/StaticRecords.h"
+#include "config/TimeHelpers.h"
 #include "modules/activity/ActivityLogic.h"
 #include "modules/activity/views/ActivityDetailItem.h"
 #include "stores/CustomPools.h"
@@ -83,7 +84,7 @@ public:
         weekday_ = weekday;
         day_->setText(DailyLogic::whereIs(weekday) == ShownDay::today
                           ? "今日"
-                          : "星期" + std::string(ActivityLogic::getDay(weekday)));
+                          : "星期" + std::string(config::UtcUtil::getDay(weekday)));
         const auto specials = DailyLogic::specialsOn(DailyLogic::dayOfThisWeek(weekday));
         for (size_t i = 0; i < entries_.size(); ++i) {
             const bool used = i < specials.size();
@@ -144,7 +145,7 @@ void ActivityPerPage::showDay(int32_t weekday) {
     const int64_t day = DailyLogic::dayOfThisWeek(weekday);
     const platform::LocalDate date = platform::localDate(day);
     title_->setText(std::to_string(date.month + 1) + "月" + std::to_string(date.day) + "日(周" +
-                    std::string(ActivityLogic::getDay(weekday)) + ")活动");
+                    std::string(config::UtcUtil::getDay(weekday)) + ")活动");
 
     // A new list starts at its top, with no row selected.
     const Layout layout("activity", "daily");

@@ -5,8 +5,8 @@
 #include "modules/autoPlay/AutoNetAction.h"
 #include "modules/guide/GuideData.h"
 #include "modules/guide/GuideView.h"
-#include "modules/mainUi/MainUiLogic.h"
 #include "modules/scene/fight/AutoPlay.h"
+#include "modules/skill/SkillLogic.h"
 #include "stores/AutoPlayCustomObj.h"
 #include "widgets/GuideManager.h"
 #include "widgets/InputLabels.h"
@@ -52,7 +52,7 @@ public:
         setBgSize(icon->width(), icon->height());
         const config::PlayerVo* const hero = stores::hero();
         if (!hero) return;
-        const int32_t skill = mainUi::MainUiLogic::SKILLMAP[hero->sex == 0 ? 0 : 1][position_];
+        const int32_t skill = skill::SkillLogic::SKILLMAP[hero->sex == 0 ? 0 : 1][position_];
         icon->setIcon(imageUrl("icon/" + std::to_string(config::LiteHandler::iconInstead(skill))));
     }
 

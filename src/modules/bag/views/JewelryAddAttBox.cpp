@@ -7,7 +7,7 @@ namespace modules::bag {
 
 namespace {
 
-class JewelryAddAttBox final : public detailBox::SuspendedBox {
+class JewelryAddAttBox final : public widgets::SuspendedBox {
 public:
     using SuspendedBox::SuspendedBox;
 
@@ -52,7 +52,7 @@ private:
 
 } // namespace
 
-Ref<detailBox::SuspendedBox> makeJewelryAddAttBox(Ref<SuspendeBoxVo> request) {
+Ref<widgets::SuspendedBox> makeJewelryAddAttBox(Ref<SuspendeBoxVo> request) {
     return make<JewelryAddAttBox>(std::move(request));
 }
 

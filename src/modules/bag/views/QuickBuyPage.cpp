@@ -1,9 +1,9 @@
 #include "modules/bag/views/QuickBuyPage.h"
 
-#include "modules/bag/BagLinks.h"
 #include "modules/bag/BagLogic.h"
 #include "modules/bag/BagNetAction.h"
 #include "modules/guide/GuideView.h"
+#include "stores/BagLinks.h"
 #include "widgets/AutoSlider.h"
 #include "widgets/Formats.h"
 
@@ -96,7 +96,7 @@ void QuickBuyPage::construct() {
     hp_->setName("hpPack");
     mp_->setName("mpPack");
 
-    RoleLinkManager::updateMoney.on(this, &QuickBuyPage::showCoins);
+    stores::RoleLinkManager::updateMoney.on(this, &QuickBuyPage::showCoins);
     GuideManager::execute.on(this, &QuickBuyPage::executeGuide);
     BagNetAction::requestDrugSingle();
     setVisible(true);

@@ -1,7 +1,7 @@
-#include "modules/bag/BagLinks.h"
 #include "modules/bag/RoleBoxes.h"
 #include "modules/bag/RoleLogic.h"
 #include "net/messages/SmallActionType.h"
+#include "stores/BagLinks.h"
 #include "widgets/Panels.h"
 #include "widgets/View.h"
 
@@ -9,7 +9,7 @@ namespace modules::bag {
 
 namespace {
 
-class RoleAdvanceBox final : public detailBox::SuspendedBox {
+class RoleAdvanceBox final : public widgets::SuspendedBox {
 public:
     using SuspendedBox::SuspendedBox;
 
@@ -19,7 +19,7 @@ public:
         listArea_ = Area(0, 0, boxWidth(), maxHeight()).inset(margin);
         addTitleBar(*this, listArea_.cutTop(ListHeader::usualHeight(), rowGap), "主角高级属性");
 
-        RoleLinkManager::updateRoleAdvanceProp.on(this, &RoleAdvanceBox::fill);
+        stores::RoleLinkManager::updateRoleAdvanceProp.on(this, &RoleAdvanceBox::fill);
         net::smallAction(net::PlayerSmallActionType::MSG_REQUEST_ROLE_ADVANCE_PROP, {request_->id});
     }
 
@@ -53,7 +53,7 @@ private:
 
 } // namespace
 
-Ref<detailBox::SuspendedBox> makeRoleAdvanceBox(Ref<SuspendeBoxVo> request) {
+Ref<widgets::SuspendedBox> makeRoleAdvanceBox(Ref<SuspendeBoxVo> request) {
     return make<RoleAdvanceBox>(std::move(request));
 }
 

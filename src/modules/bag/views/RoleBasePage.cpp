@@ -1,11 +1,11 @@
 #include "modules/bag/views/RoleBasePage.h"
 
-#include "modules/bag/BagLinks.h"
 #include "modules/bag/RoleAnimation.h"
 #include "modules/bag/views/JewelryView.h"
 #include "modules/bag/views/RoleBag.h"
 #include "modules/bag/views/RoleInfoView.h"
 #include "modules/openSystem/OpenSystemLogic.h"
+#include "stores/BagLinks.h"
 #include "widgets/Formats.h"
 
 namespace modules::bag {
@@ -32,7 +32,8 @@ void RoleBasePage::construct() {
 
     switch_->on(UiItem::SELECTED, this, &RoleBasePage::showSlots);
     // The forge changes worn pieces, too.
-    follow(BagLinkManager::updateBag, BagLinkManager::updateItem, RoleLinkManager::updateJewelryScore);
+    follow(stores::BagLinkManager::updateBag, stores::BagLinkManager::updateItem,
+           stores::RoleLinkManager::updateJewelryScore);
     showSlots();
 }
 

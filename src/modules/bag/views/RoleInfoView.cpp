@@ -1,7 +1,7 @@
 #include "modules/bag/views/RoleInfoView.h"
 
-#include "modules/bag/BagLinks.h"
 #include "modules/bag/RoleLogic.h"
+#include "stores/BagLinks.h"
 #include "widgets/SuspendeBoxVo.h"
 
 namespace modules::bag {
@@ -34,7 +34,7 @@ void RoleInfoView::construct() {
         request->id = uint32_t(stores::heroId());
         showSuspendedBox(request);
     });
-    RoleLinkManager::updatePlayerInfo.on(this, [this](int32_t roleId) {
+    stores::RoleLinkManager::updatePlayerInfo.on(this, [this](int32_t roleId) {
         if (roleId == stores::heroId()) showData();
     });
 }

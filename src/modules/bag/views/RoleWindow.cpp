@@ -4,7 +4,6 @@
 #include "modules/bag/views/BatchSellPane.h"
 #include "modules/bag/views/QuickBuyPage.h"
 #include "modules/bag/views/RoleBasePage.h"
-#include "modules/djinni/DjinniLogic.h"
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/djinni/DjinniPages.h"
 #include "modules/mount/MountAdvanceLogic.h"
@@ -28,7 +27,7 @@ static std::vector<Tab> roleTabs() {
             .shownIf(openSystem::OpenSystemLogic::isOpenMount()),
         Tab{"仙　阶", djinni::makeDjinniPage}
             .withId("DjinniPage")
-            .shownIf(djinni::DjinniLogic::isOpenDjinni()),
+            .shownIf(openSystem::OpenSystemLogic::isOpenDjinni()),
     };
 }
 

@@ -1,9 +1,9 @@
 #include "modules/cardDream/views/AwardPage.h"
 
-#include "modules/cardDream/DreamLinkManage.h"
 #include "modules/cardDream/DreamPokerCommon.h"
 #include "modules/cardDream/PokerNetAction.h"
 #include "modules/cardDream/views/DreamItem.h"
+#include "stores/DreamLinkManage.h"
 #include "stores/PokerDreamRoles.h"
 #include "widgets/Throttle.h"
 
@@ -40,8 +40,8 @@ void AwardPage::construct() {
     startThrottle(DREAMBOSS_AWARD_ID);
     list_ = addBossList(*this, area(), [](double width) { return make<AwardItem>(width); });
     list_->setName("awardList");
-    follow(DreamLinkManage::updateDream);
-    DreamLinkManage::updateDreamAward.on(this, [this] { list_->setData(dream().awards.ids()); });
+    follow(stores::DreamLinkManage::updateDream);
+    stores::DreamLinkManage::updateDreamAward.on(this, [this] { list_->setData(dream().awards.ids()); });
     PokerNetAction::getAwardList();
 }
 

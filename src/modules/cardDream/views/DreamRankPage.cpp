@@ -1,7 +1,7 @@
 #include "modules/cardDream/views/DreamRankPage.h"
 
-#include "modules/cardDream/DreamLinkManage.h"
 #include "modules/social/RankLogic.h"
+#include "stores/DreamLinkManage.h"
 #include "stores/RankItems.h"
 
 namespace modules::cardDream {
@@ -69,8 +69,8 @@ void DreamRankPage::construct() {
     period_->onClick(this, [this] {
         showPeriod(pageType_ == RankItems::THIS_DREAM ? RankItems::LAST_DREAM : RankItems::THIS_DREAM);
     });
-    DreamLinkManage::updateDreamRank.on(this, &DreamRankPage::showData);
-    DreamLinkManage::updateDreamRankRoot.on(this, &DreamRankPage::showRoot);
+    stores::DreamLinkManage::updateDreamRank.on(this, &DreamRankPage::showData);
+    stores::DreamLinkManage::updateDreamRankRoot.on(this, &DreamRankPage::showRoot);
     showPeriod(RankItems::THIS_DREAM);
 }
 

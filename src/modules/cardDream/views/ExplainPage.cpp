@@ -3,9 +3,9 @@
 #include "config/FeatureLookups.h"
 #include "config/StaticRecords.h"
 #include "config/events/ChallengeEventLists.h"
-#include "modules/cardDream/DreamLinkManage.h"
 #include "modules/cardDream/PokerNetAction.h"
 #include "modules/petCard/CardIcon.h"
+#include "stores/DreamLinkManage.h"
 #include "stores/PokerDreamRoles.h"
 #include "widgets/Panels.h"
 #include "widgets/TreeStructManager.h"
@@ -78,7 +78,7 @@ void ExplainPage::construct() {
     addBosses(rest.cutLeft(std::floor(rest.width * layout.number("scale")), layout.gap()), layout);
     place(add<Background>("LineVertical")).fill(rest.cutLeft(2, layout.gap()));
     addCounters(rest, layout);
-    follow(DreamLinkManage::updateDreamExplain);
+    follow(stores::DreamLinkManage::updateDreamExplain);
     PokerNetAction::getExplainList();
 }
 

@@ -1,10 +1,10 @@
 #include "modules/cardDream/views/FightPage.h"
 
-#include "modules/cardDream/DreamLinkManage.h"
 #include "modules/cardDream/DreamLogic.h"
 #include "modules/cardDream/DreamPokerCommon.h"
 #include "modules/cardDream/PokerNetAction.h"
 #include "modules/cardDream/views/DreamItem.h"
+#include "stores/DreamLinkManage.h"
 #include "stores/PokerDreamRoles.h"
 #include "stores/Queries.h"
 #include "widgets/Formats.h"
@@ -72,8 +72,8 @@ void FightPage::construct() {
     summon_->onClick(this, &FightPage::summon);
     count_->onClick(this, &FightPage::buyChallenges);
     quick_->toggled.on(this, [](bool ticked) { DreamPokerCommon::setSimpleFight(ticked); });
-    follow(DreamLinkManage::updateDream);
-    DreamLinkManage::updateDreamFight.on(
+    follow(stores::DreamLinkManage::updateDream);
+    stores::DreamLinkManage::updateDreamFight.on(
         this, [this] { list_->setData(CustomPools::pokerDreamRoles().fights.ids()); });
     PokerNetAction::getFightList();
 }

@@ -1,11 +1,11 @@
 #include "modules/cardDream/views/Posted.h"
 
-#include "modules/cardDream/DreamLinkManage.h"
 #include "modules/cardDream/DreamLogic.h"
 #include "modules/cardDream/DreamPokerCommon.h"
 #include "modules/cardDream/PokerNetAction.h"
 #include "modules/cardDream/views/HelpAlert.h"
 #include "modules/cardDream/views/VirtualAlertRender.h"
+#include "stores/DreamLinkManage.h"
 #include "stores/PokerDreamRoles.h"
 #include "widgets/Formats.h"
 #include "widgets/TreeStructManager.h"
@@ -61,7 +61,7 @@ void Posted::construct() {
     help_->onClick(this, [] { showHelpAlert(); });
     ok->onClick(this, [] { backToFights(); });
     again_->onClick(this, [] { fightAgain(); });
-    follow(DreamLinkManage::updateDream);
+    follow(stores::DreamLinkManage::updateDream);
 }
 
 void Posted::refresh() {

@@ -1,11 +1,11 @@
 #include "modules/challenge/views/ChallengeWindow.h"
 
 #include "modules/cardDream/DreamBuild.h"
-#include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/views/demon/SimpleChallengePage.h"
 #include "modules/challenge/views/rodeo/RodeoBuild.h"
 #include "modules/challenge/views/rooms/MultiplayerPage.h"
 #include "modules/challenge/views/story/StoryFbPage.h"
+#include "modules/openSystem/ChallengeTab.h"
 #include "modules/puzzle/PuzzlePage.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/MultiplayerPools.h"
@@ -32,12 +32,12 @@ struct TabRow {
 // In the order of their numbers.
 // clang-format off
 const std::vector<TabRow> tabRows = {
-    {ChallengeTab::STORY, "", MsgInfoItems::INFO_CHALLENGE_LRM, makePage<StoryFbPage>},
-    {ChallengeTab::DICE_BOARD, "PuzzlePage", MsgInfoItems::INFO_CHALLENGE_NTG, puzzle::makePuzzlePage},
-    {ChallengeTab::RANKING, "RodeoBuild", MsgInfoItems::INFO_CHALLENGE_TZB, makePage<RodeoBuild>},
-    {ChallengeTab::DEMON_RECORD, "ChallengeWindow_SimpleChallengePage", MsgInfoItems::INFO_CHALLENGE_XML, makePage<SimpleChallengePage>},
-    {ChallengeTab::CARD_DREAM, "PokerDreamBuild", MsgInfoItems::INFO_CHALLENGE_XMY, cardDream::makeDreamBuild},
-    {ChallengeTab::ROOMS, "ChallengeWindow_MultiplayerPage", MsgInfoItems::INFO_CHALLENGE_DRFB, makePage<MultiplayerPage>},
+    {openSystem::ChallengeTab::STORY, "", MsgInfoItems::INFO_CHALLENGE_LRM, makePage<StoryFbPage>},
+    {openSystem::ChallengeTab::DICE_BOARD, "PuzzlePage", MsgInfoItems::INFO_CHALLENGE_NTG, puzzle::makePuzzlePage},
+    {openSystem::ChallengeTab::RANKING, "RodeoBuild", MsgInfoItems::INFO_CHALLENGE_TZB, makePage<RodeoBuild>},
+    {openSystem::ChallengeTab::DEMON_RECORD, "ChallengeWindow_SimpleChallengePage", MsgInfoItems::INFO_CHALLENGE_XML, makePage<SimpleChallengePage>},
+    {openSystem::ChallengeTab::CARD_DREAM, "PokerDreamBuild", MsgInfoItems::INFO_CHALLENGE_XMY, cardDream::makeDreamBuild},
+    {openSystem::ChallengeTab::ROOMS, "ChallengeWindow_MultiplayerPage", MsgInfoItems::INFO_CHALLENGE_DRFB, makePage<MultiplayerPage>},
 };
 // clang-format on
 
@@ -52,7 +52,7 @@ public:
 
     void setSelectIndex(uint32_t index) override {
         if (index >= tabRows.size() || (currentPage() && index == selectIndex())) return;
-        if (!currentPage() || tabRows[selectIndex()].number != ChallengeTab::ROOMS || !isInRoom())
+        if (!currentPage() || tabRows[selectIndex()].number != openSystem::ChallengeTab::ROOMS || !isInRoom())
             return TabView::setSelectIndex(index);
         ask(this, {.text = "是否要退出房间?", .buttons = YES_NO},
             [this, index] { TabView::setSelectIndex(index); });
@@ -65,7 +65,7 @@ void ChallengeWindow::construct() {
     NormalWindow::construct();
     std::vector<Tab> tabs;
     for (const TabRow& row : tabRows) {
-        const auto& [label, level] = ChallengeTab::of(row.number);
+        const auto& [label, level] = openSystem::ChallengeTab::of(row.number);
         tabs.push_back(Tab{std::string(label), row.makePage}
                            .withId(std::string(row.treeId))
                            .shownIf(stores::heroLevel() >= level));
@@ -78,7 +78,7 @@ void ChallengeWindow::construct() {
     // The card dream's own tabs stand below the frame.
     tabs_->on(events::CHANGE, this, [this, whole = Area(tabs_->frame())](Event&) {
         Area frame = whole;
-        if (isShown(ChallengeTab::CARD_DREAM)) frame.cutBottom(cardDream::buttonRowHeight());
+        if (isShown(openSystem::ChallengeTab::CARD_DREAM)) frame.cutBottom(cardDream::buttonRowHeight());
         place(&tabs_->frame()).fill(frame);
     });
 }

@@ -2,7 +2,6 @@
 
 #include "config/CommonData.h"
 #include "config/events/UnityEventLists.h"
-#include "modules/activity/ActivityMask.h"
 #include "modules/cityWar/CityWarLogic.h"
 #include "modules/cityWar/CityWarNetLogic.h"
 #include "modules/cityWar/CityWarViews.h"
@@ -10,6 +9,7 @@
 #include "modules/scene/SceneLogic.h"
 #include "net/messages/ContestMessages.h"
 #include "platform/utils/TimerUtils.h"
+#include "stores/ActivityMask.h"
 #include "stores/CityWarCustomData.h"
 #include "widgets/ExitButton.h"
 #include "widgets/Formats.h"
@@ -230,7 +230,7 @@ class CityWarEctypeInfo final : public escort::SkillsButton {
 public:
     CityWarEctypeInfo()
         : SkillsButton(config::UnityEventLists::SHOW_CITY_WAR_SKILL_WINDOW,
-                       {activity::ActivityConstType::ACTIVITY_CITY_WAR}) {}
+                       {stores::ActivityConstType::ACTIVITY_CITY_WAR}) {}
 
     void construct() override {
         SkillsButton::construct();

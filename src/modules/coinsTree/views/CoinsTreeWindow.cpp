@@ -3,8 +3,9 @@
 #include "modules/coinsTree/CoinsTreeData.h"
 #include "modules/coinsTree/CoinsTreeLogic.h"
 #include "modules/coinsTree/CoinsTreeNetLogic.h"
-#include "modules/netActions/AttributeController.h"
 #include "modules/vip/VipLogic.h"
+#include "net/Handlers.h"
+#include "net/messages/CharacterMessages.h"
 #include "stores/FriendCustomRoles.h"
 #include "stores/MsgInfoItems.h"
 #include "widgets/NewDay.h"
@@ -84,7 +85,7 @@ void CoinsTreeWindow::construct() {
     requestCounts();
     onNewDay(this, requestCounts);
     for (const auto points : {net::UserAttType::RECHARGE_VIP, net::UserAttType::DAY_VIP}) // bring more shakes
-        netActions::Attributes::handlers[points].on(this, CoinsTreeNetLogic::getSelfInfo);
+        net::Attributes::handlers[points].on(this, CoinsTreeNetLogic::getSelfInfo);
 }
 
 void CoinsTreeWindow::addFriendColumn(Area column) {

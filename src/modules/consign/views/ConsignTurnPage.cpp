@@ -1,9 +1,9 @@
 #include "modules/consign/views/ConsignTurnPage.h"
 
-#include "modules/consign/ConsignData.h"
 #include "modules/consign/ConsignLogic.h"
 #include "modules/consign/ConsignNetLogic.h"
 #include "platform/utils/TimerUtils.h"
+#include "stores/ConsignData.h"
 #include "stores/ConsignItems.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemIcon.h"
@@ -103,7 +103,7 @@ void ConsignTurnPage::construct() {
 void ConsignTurnPage::setCurrentPageNum() {
     const int32_t page = std::max(currentPage(), 0) + 1;
     const int32_t pages = source_ == Source::market ? ConsignLogic::pageCount() : totalPage();
-    if (source_ == Source::market) buyData().curPage = page;
+    if (source_ == Source::market) stores::buyData().curPage = page;
     pageLabel_->setText(totalPage() == 0 ? "1" : outOf(page, pages));
 }
 

@@ -1,11 +1,11 @@
 #include "modules/consign/views/ConsignWindow.h"
 
-#include "modules/consign/ConsignData.h"
 #include "modules/consign/ConsignLogic.h"
 #include "modules/consign/ConsignNetLogic.h"
 #include "modules/consign/views/BuyPage.h"
 #include "modules/consign/views/SearchPage.h"
 #include "modules/consign/views/SellPage.h"
+#include "stores/ConsignData.h"
 #include "stores/ConsignItems.h"
 #include "widgets/Panels.h"
 
@@ -43,7 +43,7 @@ void ConsignWindow::construct() {
     trade_->on(events::CHANGE, this, [this](Event& event) {
         if (event.target == trade_.get()) onTradeTab();
     });
-    buyData().setDefault();
+    stores::buyData().setDefault();
     showCategory(ConsignItems::ALL);
 }
 
@@ -54,7 +54,7 @@ SellPage* ConsignWindow::sellPage() const {
 void ConsignWindow::onCategory() {
     const uint32_t category = categories_->selectIndex();
     if (category != searchTab) return showCategory(category);
-    buyData().setDefault();
+    stores::buyData().setDefault();
     trade_->setVisible(false);
     search_->setVisible(true);
 }
@@ -63,8 +63,8 @@ void ConsignWindow::showCategory(uint32_t category) {
     categories_->setSelectedIndexUnEvent(category);
     search_->setVisible(false);
     trade_->setVisible(true);
-    consignData().typeIndex = int32_t(category);
-    if (category != ConsignItems::ALL) buyData().setDefault();
+    stores::consignData().typeIndex = int32_t(category);
+    if (category != ConsignItems::ALL) stores::buyData().setDefault();
     if (!sellPage()) {
         stores::CustomPools::consignItems().removeAll();
         ConsignLogic::changeBuyType(int32_t(category));
@@ -74,14 +74,14 @@ void ConsignWindow::showCategory(uint32_t category) {
 }
 
 void ConsignWindow::onTradeTab() {
-    buyData().ifSearch = false;
-    if (categories_->selectIndex() != ConsignItems::ALL) buyData().setDefault();
+    stores::buyData().ifSearch = false;
+    if (categories_->selectIndex() != ConsignItems::ALL) stores::buyData().setDefault();
     showCategory(ConsignItems::ALL);
     if (sellPage()) ConsignNetLogic::askSellData();
 }
 
 void ConsignWindow::showData() {
-    static_cast<TradePage*>(trade_->currentPage())->showData(consignData().typeIndex);
+    static_cast<TradePage*>(trade_->currentPage())->showData(stores::consignData().typeIndex);
 }
 
 void ConsignWindow::buySearch() {

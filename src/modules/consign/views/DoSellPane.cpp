@@ -2,10 +2,10 @@
 
 #include "config/StaticRecords.h"
 #include "modules/bag/Bag.h"
-#include "modules/bag/BagLinks.h"
-#include "modules/consign/ConsignData.h"
 #include "modules/consign/ConsignLogic.h"
 #include "stores/BagCustomItems.h"
+#include "stores/BagLinks.h"
+#include "stores/ConsignData.h"
 #include "widgets/Formats.h"
 #include "widgets/Labels.h"
 
@@ -28,7 +28,7 @@ uint32_t lowestTotal(uint32_t count) {
 
 void DoSellPane::construct() {
     NormalWindow::construct();
-    consignData().ifConsign = true;
+    stores::consignData().ifConsign = true;
 
     const Layout layout("market");
     const double gap = layout.gap();
@@ -49,7 +49,7 @@ void DoSellPane::construct() {
     addForm(left);
 
     sell_->onClick(this, [this] { DoSellLogic::sell(total_->value(), count_->value()); });
-    bag::BagLinkManager::updateBag.on(this, &DoSellPane::followBag);
+    stores::BagLinkManager::updateBag.on(this, &DoSellPane::followBag);
     empty();
     // Until the first item is placed, the pane says what belongs here, and the button what is missing.
     name_->setText("道具名称");
@@ -139,16 +139,16 @@ void DoSellPane::empty() {
 }
 
 void DoSellPane::clear() {
-    const auto& item = consignData().item;
-    if (item && item->id != consignData().offeredId) return; // chosen while the answer was on its way
+    const auto& item = stores::consignData().item;
+    if (item && item->id != stores::consignData().offeredId) return; // chosen while the answer was on its way
     empty();
 }
 
 // The item may be used or worn, since its box opens beside the pane.
 void DoSellPane::followBag() {
-    if (!consignData().item) return;
+    if (!stores::consignData().item) return;
     const config::ItemVo* const item =
-        stores::CustomPools::bagCustomItems().getItemVoById(consignData().item->id);
+        stores::CustomPools::bagCustomItems().getItemVoById(stores::consignData().item->id);
     if (!item) return empty();
     count_->pad.max = uint32_t(item->amount);
     if (count_->value() <= count_->pad.max) return;
@@ -160,7 +160,7 @@ void DoSellPane::followBag() {
 void DoSellPane::dispose(bool flag) {
     if (disposed()) return;
     NormalWindow::dispose(flag);
-    consignData().ifConsign = false;
+    stores::consignData().ifConsign = false;
     DoSellLogic::bagToConsign(nullptr);
 }
 

@@ -1,9 +1,9 @@
 #include "modules/consign/views/SellPage.h"
 
-#include "modules/consign/ConsignData.h"
 #include "modules/consign/ConsignLogic.h"
 #include "modules/consign/ConsignNetLogic.h"
 #include "modules/consign/views/DoSellPane.h"
+#include "stores/ConsignData.h"
 #include "stores/ConsignItems.h"
 #include "widgets/Labels.h"
 
@@ -24,7 +24,7 @@ void SellPage::construct() {
     placeRow({takeOff_, offerButton_, consign}, gap).right(bar).centreY(bar);
     list_ = add<ConsignTurnPage>(rest, ConsignTurnPage::Source::own);
     list_->setName("ownOffers");
-    consignData().sellRows = list_->pageSize();
+    stores::consignData().sellRows = list_->pageSize();
 
     list_->selectionChanged.on(this, &SellPage::showButtons);
     takeOff_->onClick(this, &SellPage::takeOff);

@@ -1,8 +1,8 @@
 #include "modules/detailBox/views/CenterCell.h"
 
 #include "config/StaticRecords.h"
-#include "modules/bag/EquipScoreLogic.h"
 #include "modules/detailBox/BoxTexts.h"
+#include "modules/equip/EquipScoreLogic.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/Formats.h"
 #include "widgets/InsertItem.h"
@@ -67,12 +67,12 @@ void CenterBaseSuspendedCell::stackSockets() {
 // A bonus is grey until enough pieces are worn.
 void CenterBaseSuspendedCell::stackSuit(const Layout& layout) {
     constexpr uint32_t inactiveColour = 0x666666;
-    const config::SuitStaticVo* const suit = bag::SuitLogic::suitOf(item().type);
+    const config::SuitStaticVo* const suit = equip::SuitLogic::suitOf(item().type);
     if (!suit) return;
     const int32_t worn = BoxTexts::wornPieces(suit->id, source());
     stack(make<UiLabel>(suit->name, layout.colour("titleColor"), layout.fontSize("titleSize")),
           layout.number("titlePadding"));
-    for (const auto& bonus : bag::SuitLogic::getAttArr(*suit)) {
+    for (const auto& bonus : equip::SuitLogic::getAttArr(*suit)) {
         const std::string line = "[" + std::to_string(bonus.num) + "]  " + bonus.type + "  +" + bonus.value;
         const uint32_t colour = bonus.num <= worn ? layout.colour("cellColor") : inactiveColour;
         stack(make<UiLabel>(line, colour, layout.fontSize("cellSize")), layout.number("cellPadding"));

@@ -8,25 +8,25 @@ namespace modules::detailBox {
 
 template <class... Cells>
 static Ref<UiPage> column(const Ref<SuspendeBoxVo>& request) {
-    const auto page = make<BaseSuspendedCell>(SuspendedBox::innerWidth());
+    const auto page = make<BaseSuspendedCell>(widgets::SuspendedBox::innerWidth());
     (page->stack(make<Cells>(page->getWidth(), request)), ...);
     return page;
 }
 
 void ItemSusBox::construct() {
-    SuspendedBox::construct();
+    widgets::SuspendedBox::construct();
     setContent(column<TopBaseSuspendedCell, BottomBaseSuspendedCell>(request_),
                make<BtnBaseSuspendedCell>(boxWidth(), request_));
 }
 
 void EquipSusBox::construct() {
-    SuspendedBox::construct();
+    widgets::SuspendedBox::construct();
     setContent(column<TopBaseSuspendedCell, CenterBaseSuspendedCell, BottomBaseSuspendedCell>(request_),
                make<BtnBaseSuspendedCell>(boxWidth(), request_));
 }
 
 void SkillSusBox::construct() {
-    SuspendedBox::construct();
+    widgets::SuspendedBox::construct();
     setContent(column<SkillTopSuspendedCell, SkillBottomSuspendedCell>(request_));
 }
 

@@ -1,21 +1,21 @@
 // The boxes that describe an item, a piece of equipment or a skill.
 #pragma once
 
-#include "modules/detailBox/SuspendedBox.h"
+#include "widgets/SuspendedBox.h"
 
 namespace modules::detailBox {
 
-struct ItemSusBox final : SuspendedBox {
+struct ItemSusBox final : widgets::SuspendedBox {
     using SuspendedBox::SuspendedBox;
     void construct() override;
 };
 
-struct EquipSusBox final : SuspendedBox {
+struct EquipSusBox final : widgets::SuspendedBox {
     using SuspendedBox::SuspendedBox;
     void construct() override;
 };
 
-struct SkillSusBox final : SuspendedBox {
+struct SkillSusBox final : widgets::SuspendedBox {
     using SuspendedBox::SuspendedBox;
     void construct() override;
 };

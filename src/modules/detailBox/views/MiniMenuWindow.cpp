@@ -12,7 +12,7 @@ static Ref<UiButton> makeButton(const config::DetailVo& entry) {
 }
 
 void MiniMenuWindow::construct() {
-    SuspendedBox::construct();
+    widgets::SuspendedBox::construct();
     constexpr double border = 2, titleHeight = 40;
     const double pad = UiConfig::isLarge() ? 20 : 10;
     if (request_->details.empty()) return setPanel("SuspendedBg", 50, 100);

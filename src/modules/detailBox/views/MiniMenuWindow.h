@@ -1,11 +1,11 @@
 // The action menu beside a player's name: a title and one button for each entry of the request.
 #pragma once
 
-#include "modules/detailBox/SuspendedBox.h"
+#include "widgets/SuspendedBox.h"
 
 namespace modules::detailBox {
 
-class MiniMenuWindow final : public SuspendedBox {
+class MiniMenuWindow final : public widgets::SuspendedBox {
 public:
     using SuspendedBox::SuspendedBox;
     void construct() override;

@@ -6,7 +6,7 @@
 namespace modules::detailBox {
 
 void RankActivityBox::construct() {
-    SuspendedBox::construct();
+    widgets::SuspendedBox::construct();
     constexpr uint32_t textColour = 0xdbf1b8;
     const double margin = Layout("suspendeBox", "price").number("padding");
     const std::string text = BoxTexts::rankingPrizes(int32_t(request_->id));

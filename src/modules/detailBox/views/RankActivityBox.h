@@ -1,11 +1,11 @@
 // The prizes of a ranking activity, and who has won them.
 #pragma once
 
-#include "modules/detailBox/SuspendedBox.h"
+#include "widgets/SuspendedBox.h"
 
 namespace modules::detailBox {
 
-struct RankActivityBox final : SuspendedBox {
+struct RankActivityBox final : widgets::SuspendedBox {
     using SuspendedBox::SuspendedBox;
     void construct() override;
 };

@@ -5,7 +5,7 @@
 #include "modules/djinni/DjinniLogic.h"
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/djinni/DjinniOrders.h"
-#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/scene/ShieldOperateManager.h"
 #include "platform/text/Markup.h"
 #include "stores/FlyRoles.h"
 #include "stores/Queries.h"
@@ -102,7 +102,7 @@ void KalpaView::refresh() {
 }
 
 void KalpaView::start() {
-    if (!heroRank() || !mainUi::ShieldOperateManager::allows(mainUi::ShieldType::KAPLA)) return;
+    if (!heroRank() || !scene::ShieldOperateManager::allows(scene::ShieldType::KAPLA)) return;
     if (isThrottled(DJINNI_KALPA_CD)) return;
     if (heroRank()->order > FlyStaticConfig::getMaxOrder()) return hint("仙阶已满");
     const FlyLevCfgVo* const kalpa = kalpaOf(heroRank()->order);

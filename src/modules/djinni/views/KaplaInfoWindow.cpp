@@ -3,7 +3,7 @@
 #include "config/FeatureLookups.h"
 #include "modules/djinni/DjinniData.h"
 #include "modules/djinni/KalpaLogic.h"
-#include "modules/mainUi/CoolDownManager.h"
+#include "modules/skill/CoolDownManager.h"
 #include "platform/display/Stage.h"
 #include "stores/FlyRoles.h"
 #include "stores/Hero.h"
@@ -118,10 +118,10 @@ KaplaInfoWindow::Skill KaplaInfoWindow::addSkill(UiPage& page, int32_t id) {
     record->id = id;
     const auto icon = page.add<SkillRectCDIcon>();
     icon->setName("kalpaSkill" + std::to_string(id));
-    startThrottle(mainUi::castPause(id));
+    startThrottle(skill::castPause(id));
     icon->setSkillVo(record);
     icon->callBackFun = {this, [id] { KalpaLogic::useSkill(id); }};
-    if (const auto* const running = mainUi::CoolDownManager::getInstance().getCdData(uint32_t(id)))
+    if (const auto* const running = skill::CoolDownManager::getInstance().getCdData(uint32_t(id)))
         icon->showCd(id, double(running->totalTime - running->time()));
     const auto cost = page.add<UiLabel>("消耗：  ", colours::yellow, layout_.fontSize("smallSize"));
     return skills_.emplace_back(Skill{id, icon, cost});

@@ -1,8 +1,8 @@
 // Inheriting: passes the strengthening of one item on to another of its kind.
 
 #include "config/events/EquipEventList.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/equip/views/ForgePages.h"
+#include "stores/BagLinks.h"
 #include "stores/Queries.h"
 
 namespace modules::equip {
@@ -25,7 +25,7 @@ public:
         slots_.source->onClicked = [this] { empty(source_); };
         slots_.result->onClicked = [this] { empty(target_); };
         EquipLinkManager::inherited.on(this, &Extends::refreshItem);
-        bag::BagLinkManager::updateItem.on(this, [this] {
+        stores::BagLinkManager::updateItem.on(this, [this] {
             if (stage()) redraw();
         });
     }

@@ -1,7 +1,7 @@
 #include "modules/equip/views/ForgeCells.h"
 
 #include "config/StaticLookups.h"
-#include "modules/bag/BagLinks.h"
+#include "stores/BagLinks.h"
 #include "stores/ItemHelpers.h"
 #include "stores/Queries.h"
 #include "stores/VipLevel.h"
@@ -73,7 +73,7 @@ void EquipTarget::clicked() {
 
 void MaterialList::construct() {
     LivePage::construct();
-    follow(bag::BagLinkManager::updateBag);
+    follow(stores::BagLinkManager::updateBag);
 }
 
 void MaterialList::show(Formula::Materials materials) {
@@ -114,7 +114,7 @@ void CashFill::construct() {
 
     place(box_).left(area()).centreY(area());
     box_->on(UiItem::CANCEL_SELECTED, this, [this](Event&) { onTapped(); });
-    follow(bag::BagLinkManager::updateBag, bag::RoleLinkManager::updateMoney);
+    follow(stores::BagLinkManager::updateBag, stores::RoleLinkManager::updateMoney);
 }
 
 void CashFill::offer(Formula::Materials materials, std::function<Formula::Cash()> price) {

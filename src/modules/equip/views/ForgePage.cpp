@@ -1,7 +1,7 @@
 #include "modules/equip/views/ForgePage.h"
 
-#include "modules/bag/BagLinks.h"
 #include "modules/bag/BagTurnPages.h"
+#include "stores/BagLinks.h"
 #include "stores/Queries.h"
 
 namespace modules::equip {
@@ -85,8 +85,8 @@ void ForgePage::construct() {
     buttonRow_ = bench_.cutBottom(Layout("equip").number("buttonRow"));
     rowHeight_ = bench_.height / benchRows;
     addShelves();
-    if (!grids_.empty()) follow(bag::BagLinkManager::updateBag, bag::BagLinkManager::updateItem);
-    bag::BagLinkManager::updateItem.on(this, [this](int32_t id) {
+    if (!grids_.empty()) follow(stores::BagLinkManager::updateBag, stores::BagLinkManager::updateItem);
+    stores::BagLinkManager::updateItem.on(this, [this](int32_t id) {
         if (id == id_ && stage()) reread();
     });
 }

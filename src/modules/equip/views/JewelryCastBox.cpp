@@ -35,7 +35,7 @@ private:
     Ref<MarkupLabel> label_;
 };
 
-class JewelryCastBox final : public detailBox::SuspendedBox {
+class JewelryCastBox final : public widgets::SuspendedBox {
 public:
     using SuspendedBox::SuspendedBox;
 
@@ -66,7 +66,7 @@ public:
 
 } // namespace
 
-Ref<detailBox::SuspendedBox> makeJewelryCastBox(Ref<SuspendeBoxVo> request) {
+Ref<widgets::SuspendedBox> makeJewelryCastBox(Ref<SuspendeBoxVo> request) {
     return make<JewelryCastBox>(std::move(request));
 }
 

@@ -4,7 +4,7 @@
 #include "modules/escort/UnityCarLogic.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
-#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/scene/ShieldOperateManager.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/LinkManagers.h"
 #include "widgets/Portraits.h"
@@ -51,7 +51,7 @@ public:
         });
         teleport->onClick(this, [this] {
             const auto* const request = unityStore().helps.get(member_);
-            if (!request || !mainUi::ShieldOperateManager::allows(mainUi::ShieldType::CAR)) return;
+            if (!request || !scene::ShieldOperateManager::allows(scene::ShieldType::CAR)) return;
             guild::UnityNetLogic::helpOtherCar(int32_t(request->carId));
             answered_->push_back(member_);
         });

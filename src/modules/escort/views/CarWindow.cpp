@@ -4,10 +4,10 @@
 #include "engine/Body.h"
 #include "engine/Dir.h"
 #include "modules/escort/UnityCarLogic.h"
-#include "modules/guild/UnityLinkManage.h"
 #include "modules/guild/UnityLogic.h"
 #include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"
+#include "stores/UnityLinkManage.h"
 #include "widgets/FittedImage.h"
 #include "widgets/Formats.h"
 #include "widgets/Throttle.h"
@@ -78,7 +78,7 @@ void CarWindow::construct() {
     take_->onClick(this, [] { UnityCarLogic::takeCart(); });
     refresh_->onClick(this, [] { UnityCarLogic::refreshColour(); });
     claim_->onClick(this, [] { UnityCarLogic::claimReward(); });
-    follow(guild::UnityLinkManage::updateUnityCar, guild::UnityLinkManage::updateUnityData);
+    follow(stores::UnityLinkManage::updateUnityCar, stores::UnityLinkManage::updateUnityData);
 }
 
 void CarWindow::addCartColumn(Area column) {

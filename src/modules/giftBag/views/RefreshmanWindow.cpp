@@ -3,9 +3,9 @@
 #include "config/StaticRecords.h"
 #include "config/events/GiftBagEvents.h"
 #include "modules/bag/BagNetAction.h"
-#include "modules/giftBag/RefreshmanCommon.h"
 #include "modules/giftBag/RefreshmanLogic.h"
 #include "stores/BagCustomItems.h"
+#include "stores/RefreshmanCommon.h"
 #include "ui/Input.h"
 #include "widgets/ItemLooks.h"
 #include "widgets/PrizeStrip.h"
@@ -60,7 +60,7 @@ void RefreshmanWindow::construct() {
     rows_->isSelectFirst = rows_->itemSelected = false;
     startThrottle(claimThrottle);
     button->onClick(this, &RefreshmanWindow::claim);
-    follow(GiftBagManager::updateRefreshman);
+    follow(stores::GiftBagManager::updateRefreshman);
 }
 
 void RefreshmanWindow::attachTo(const Rect& icon) {
@@ -82,14 +82,14 @@ void RefreshmanWindow::onStageTap(platform::PointerEvent& tap) {
 }
 
 void RefreshmanWindow::refresh() {
-    const auto* const gift = RefreshmanCommon::getInstance().curGiftbag;
+    const auto* const gift = stores::RefreshmanCommon::getInstance().curGiftbag;
     const int32_t type = gift ? int32_t(gift->type) : 0;
     setTitle(gift ? inItemColour(type, itemName(type)) : "新手礼包");
     rows_->setData(positions((RefreshmanLogic::contents().size() + columns - 1) / columns, 1));
 }
 
 void RefreshmanWindow::claim() {
-    const auto* const gift = RefreshmanCommon::getInstance().curGiftbag;
+    const auto* const gift = stores::RefreshmanCommon::getInstance().curGiftbag;
     const auto& items = stores::CustomPools::bagCustomItems();
     const int32_t itemId = gift ? items.getIdByType(int32_t(gift->type)) : 0;
     if (itemId == 0 || isThrottled(claimThrottle)) return;

@@ -1,9 +1,9 @@
 #include "modules/guild/views/DepotPage.h"
 
-#include "modules/bag/BagLinks.h"
 #include "modules/guild/DepotLogic.h"
 #include "modules/guild/views/MemberTurnPage.h"
 #include "stores/BagCustomItems.h"
+#include "stores/BagLinks.h"
 #include "widgets/InputNumberRender.h"
 #include "widgets/Panels.h"
 #include "widgets/Refuse.h"
@@ -45,9 +45,9 @@ public:
     void doubleClicked() override {
         if (!itemVo()) return;
         if (ofBag_)
-            UnityLinkManage::addToStock(itemVo()->id, itemVo()->type);
+            stores::UnityLinkManage::addToStock(itemVo()->id, itemVo()->type);
         else
-            UnityLinkManage::depotDoGiveList(itemVo()->type);
+            stores::UnityLinkManage::depotDoGiveList(itemVo()->type);
     }
 
 private:
@@ -75,7 +75,7 @@ bool isIdle() {
 
 void reset() {
     depot().resetDepot();
-    UnityLinkManage::depotRefreshStock();
+    stores::UnityLinkManage::depotRefreshStock();
 }
 
 } // namespace
@@ -105,10 +105,10 @@ void DepotPage::construct() {
     });
     resetButton->onClick(this, reset);
     give->onClick(this, DepotLogic::give);
-    follow(UnityLinkManage::updateDepot, UnityLinkManage::depotRefreshStock);
-    UnityLinkManage::depotDoGiveList.on(this, &DepotPage::doGiveList);
-    UnityLinkManage::depotUndoGiveList.on(this, &DepotPage::undoGiveList);
-    UnityLinkManage::addToStock.on(this, &DepotPage::addToStock);
+    follow(stores::UnityLinkManage::updateDepot, stores::UnityLinkManage::depotRefreshStock);
+    stores::UnityLinkManage::depotDoGiveList.on(this, &DepotPage::doGiveList);
+    stores::UnityLinkManage::depotUndoGiveList.on(this, &DepotPage::undoGiveList);
+    stores::UnityLinkManage::addToStock.on(this, &DepotPage::addToStock);
 
     depot().removeAllDepotItems(); // the stock of the last visit is out of date
     UnityNetLogic::requestDepotStock();
@@ -192,7 +192,7 @@ void DepotPage::setBagOpen(bool open) {
     const auto fill = [grid = addItemGrid(*bag_, rest, true).get()] {
         grid->setData(shownWhenEmpty(DepotLogic::getDepotIds()));
     };
-    bag::BagLinkManager::updateBag.on(bag_.get(), fill);
+    stores::BagLinkManager::updateBag.on(bag_.get(), fill);
     fill();
 }
 

@@ -34,7 +34,8 @@ public:
 
         amount_->setNumFun = {this, [this](uint32_t typed) { setAmount(typed); }};
         donate->onClick(this, &DonateCell::donate);
-        UnityLinkManage::updateUnityInfo.on(this, &DonateCell::showItem); // it depends on the guild's level
+        stores::UnityLinkManage::updateUnityInfo.on(this,
+                                                    &DonateCell::showItem); // it depends on the guild's level
         showItem();
         setAmount(1);
     }
@@ -84,7 +85,7 @@ void DonateWindow::construct() {
     for (const Donation kind : {Donation::coins, Donation::ingots, Donation::item})
         add<DonateCell>(rest.cutTop(height, gap()), kind);
 
-    follow(UnityLinkManage::updateUnityData);
+    follow(stores::UnityLinkManage::updateUnityData);
 }
 
 void DonateWindow::refresh() {

@@ -1,7 +1,7 @@
 #include "modules/guild/views/MemberMenu.h"
 
 #include "config/events/FriendEventList.h"
-#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/scene/ShieldOperateManager.h"
 #include "stores/FriendCustomRoles.h"
 #include "widgets/SuspendeBoxVo.h"
 
@@ -12,7 +12,7 @@ namespace {
 enum ButtonColour : int32_t { YELLOW = 1, BLUE = 2, RED = 3 };
 
 bool mayChangeJobs() {
-    return mainUi::ShieldOperateManager::allows(mainUi::ShieldType::CITY_WAR);
+    return scene::ShieldOperateManager::allows(scene::ShieldType::CITY_WAR);
 }
 
 void promote(const DisplayObject* owner, int32_t id, int32_t job) {

@@ -58,8 +58,8 @@ void MemberTurnPage::construct() {
     ServerPages::construct();
     isReAll = true;
     unityStore().depot.depotMemberRow = int32_t(row());
-    UnityLinkManage::updateDepotMember.on(this, &MemberTurnPage::updateMember);
-    UnityLinkManage::depotRefreshStock.on(this, &MemberTurnPage::redraw);
+    stores::UnityLinkManage::updateDepotMember.on(this, &MemberTurnPage::updateMember);
+    stores::UnityLinkManage::depotRefreshStock.on(this, &MemberTurnPage::redraw);
     requestPage(1);
     onNewDay(this, [this] { requestPage(shownPage()); }); // brings the new day's contributions
 }

@@ -74,7 +74,7 @@ void MeritPage::construct() {
     list_ = add<MeritList>(rest);
 
     startThrottle(UnityData::UNITY_MERIT_UPLEV_CD);
-    follow(UnityLinkManage::updateUnityMerit, UnityLinkManage::updateUnityData);
+    follow(stores::UnityLinkManage::updateUnityMerit, stores::UnityLinkManage::updateUnityData);
     if (unityStore().merits.size() == 0) UnityNetLogic::requestUnityMeritInfo();
 }
 

@@ -36,7 +36,7 @@ void NoticeBoard::construct() {
     log->onClick(this, [] { net::raise(config::UnityEventLists::OPEN_LOG_WINDOW); });
     editor_->on(events::FOCUS_OUT, this, &NoticeBoard::endEditing);
     editor_->on(events::CHANGE, this, &NoticeBoard::placeEditor);
-    follow(UnityLinkManage::updateUnityData);
+    follow(stores::UnityLinkManage::updateUnityData);
 }
 
 static const std::string& currentNotice() {

@@ -1,17 +1,18 @@
 #include "config/TimeHelpers.h"
 #include "modules/guild/ContestPanels.h"
-#include "modules/guild/UnityLinkManage.h"
 #include "modules/guild/UnityNetLogic.h"
-#include "modules/mainUi/EctypeInfo.h"
+#include "modules/map/EctypeInfo.h"
+#include "net/messages/SmallActionMessages.h"
+#include "stores/UnityLinkManage.h"
 
 namespace modules::guild {
 
 namespace {
 
-struct OtherEctypeInfo final : mainUi::EctypeInfo {
+struct OtherEctypeInfo final : map::EctypeInfo {
     void construct() override {
         EctypeInfo::construct();
-        UnityLinkManage::updateUnityTimeActivity.on(
+        stores::UnityLinkManage::updateUnityTimeActivity.on(
             this, [this](uint32_t end) { updateTime(int32_t(config::UtcUtil::getSeconds(end))); });
     }
 

@@ -81,8 +81,8 @@ void StorePage::construct() {
 
     open_->onClick(this, manage);
     close_->onClick(this, manage);
-    follow(UnityLinkManage::updateStore, UnityLinkManage::updateStoreItem, UnityLinkManage::updateStoreStatus,
-           UnityLinkManage::updateUnityData);
+    follow(stores::UnityLinkManage::updateStore, stores::UnityLinkManage::updateStoreItem,
+           stores::UnityLinkManage::updateStoreStatus, stores::UnityLinkManage::updateUnityData);
     UnityNetLogic::getStoreItems();
 }
 

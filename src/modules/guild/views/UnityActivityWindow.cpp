@@ -51,8 +51,8 @@ public:
 
         start_->onClick(this, [this] { UnityActivityLogic::start(int32_t(kind_)); });
         enter_->onClick(this, [] { UnityNetLogic::JionUnityActivity(); });
-        for (auto* changed : {&UnityLinkManage::updateUnityActivity, &UnityLinkManage::updateUnityInfo,
-                              &TimeUpdateLinkManager::updateTime})
+        for (auto* changed : {&stores::UnityLinkManage::updateUnityActivity,
+                              &stores::UnityLinkManage::updateUnityInfo, &TimeUpdateLinkManager::updateTime})
             changed->on(this, &UnityActivityItemCell::updateUnityActivity);
     }
 
@@ -108,7 +108,7 @@ void UnityActivityWindow::construct() {
     cards_->setName("unityActivities");
     cards_->setSelectable(false);
     cards_->setPageIconSkin(skin("PageFirst"), skin("PageLast"));
-    follow(UnityLinkManage::updateUnityActivity);
+    follow(stores::UnityLinkManage::updateUnityActivity);
     UnityNetLogic::requestAllInfo();
     onNewDay(this, UnityNetLogic::requestAllInfo);
 }

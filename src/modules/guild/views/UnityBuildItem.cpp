@@ -32,7 +32,7 @@ void UnityBuildItem::construct() {
 
     action->onClick(this, [this] { entered(building_); });
     raise_->onClick(this, &UnityBuildItem::askToRaise);
-    follow(UnityLinkManage::updateUnityData);
+    follow(stores::UnityLinkManage::updateUnityData);
 }
 
 void UnityBuildItem::refresh() {

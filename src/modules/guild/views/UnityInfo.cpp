@@ -55,8 +55,8 @@ void UnityInfo::construct() {
     overview_->add<NoticeBoard>(left);
     addBuildings(right);
 
-    UnityLinkManage::updateUnityInfo.on(this, warnOfFullStorage);
-    follow(UnityLinkManage::updateUnityData);
+    stores::UnityLinkManage::updateUnityInfo.on(this, warnOfFullStorage);
+    follow(stores::UnityLinkManage::updateUnityData);
     UnityNetLogic::requestAllInfo();
     const auto askAgain = [] { UnityNetLogic::getUnityInfo(unityStore().guildId); };
     onNewDay(this, askAgain); // the server cuts the supplies to what the storage holds

@@ -53,7 +53,7 @@ void UnityLeaguePage::construct() {
 
     startThrottle(LeagueLogic::LEAGUE_ENTER_CD);
     enter->onClick(this, [] { LeagueLogic::enter(); });
-    follow(UnityLinkManage::updateUnityLeague);
+    follow(stores::UnityLinkManage::updateUnityLeague);
     UnityNetLogic::reqLeagueSignInfo();
 }
 

@@ -81,7 +81,7 @@ void UnityMemberManagement::construct() {
     requests_->onClick(this, &UnityMemberManagement::showApplicants);
     allies->onClick(this, [] { net::raise(config::UnityEventLists::OPEN_ALLY_WINDOW); });
     rights->onClick(this, [this] { Overlay::show(face_, rights_); });
-    follow(UnityPages::joinRequests.changed, UnityLinkManage::updateUnityData);
+    follow(UnityPages::joinRequests.changed, stores::UnityLinkManage::updateUnityData);
 }
 
 void UnityMemberManagement::onStageChanged(bool onStage) {

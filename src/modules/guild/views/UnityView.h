@@ -1,10 +1,10 @@
 // What all of the guild's views need: the store, the signals, and the common measures and texts.
 #pragma once
 
-#include "modules/guild/UnityLinkManage.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityNetLogic.h"
 #include "stores/UnityCustonRoles.h"
+#include "stores/UnityLinkManage.h"
 #include "widgets/Formats.h"
 #include "widgets/View.h"
 

@@ -1,12 +1,12 @@
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/hall/HallLinks.h"
 #include "modules/hall/RechAwardLogic.h"
 #include "modules/hall/RechAwardNetLogic.h"
 #include "modules/hall/views/OnlineSlider.h"
 #include "modules/hall/views/Pages.h"
 #include "net/messages/ItemMessages.h"
+#include "stores/BagLinks.h"
 #include "stores/CustomPools.h"
 #include "stores/ItemHelpers.h"
 #include "stores/RechAwardPools.h"
@@ -52,7 +52,7 @@ public:
             net::raise(UiEvent::STORE_OPEN_PAGE_BY_INDEX, pointsTab);
         });
         OtherRechManage::updateIntegralInfo.on(this, &IntegralPage::updateIntegralInfo);
-        bag::RoleLinkManager::updateMoney.on(this, &IntegralPage::updateMoney);
+        stores::RoleLinkManager::updateMoney.on(this, &IntegralPage::updateMoney);
         showScore();
         RechAwardNetLogic::requestIntegral();
         onNewDay(this, RechAwardNetLogic::requestIntegral);

@@ -3,7 +3,8 @@
 #include "modules/hall/RechAwardLogic.h"
 #include "modules/hall/RechAwardNetLogic.h"
 #include "modules/hall/views/Pages.h"
-#include "modules/netActions/AttributeController.h"
+#include "net/Handlers.h"
+#include "net/messages/CharacterMessages.h"
 #include "stores/CustomPools.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/RechAwardPools.h"
@@ -125,7 +126,7 @@ public:
             if (list == rechType_) reloadSoon();
         });
         for (const auto points : {net::UserAttType::RECHARGE_VIP, net::UserAttType::DAY_VIP})
-            netActions::Attributes::handlers[points].on(this, &RechAwardTurnPage::reloadSoon);
+            net::Attributes::handlers[points].on(this, &RechAwardTurnPage::reloadSoon);
         // The counters may be sent with each page, so the same number asks for nothing.
         NumInfoManager::refresh.on(this, [this](int32_t badge) {
             if (badge != badge_) return;

@@ -1,6 +1,6 @@
 #include "modules/mainUi/views/AnimalSkills.h"
 
-#include "modules/mainUi/CoolDownManager.h"
+#include "modules/skill/CoolDownManager.h"
 #include "stores/CustomPools.h"
 #include "stores/SkillCustomPools.h"
 #include "widgets/SkillIcons.h"
@@ -18,7 +18,7 @@ void AnimalSkills::construct() {
     UiPage::construct();
     setName("targetSkills");
     setTouchable(false);
-    AnimalSkillCdManager::updateAnimalCd.on(this, &AnimalSkills::updateCd);
+    skill::AnimalSkillCdManager::updateAnimalCd.on(this, &AnimalSkills::updateCd);
     updateCd(uint32_t(ownerId_));
 }
 
@@ -43,7 +43,7 @@ void AnimalSkills::updateCd(uint32_t ownerId) {
     addNewSkills();
     for (const auto& [skill, sweep] : sweeps_)
         if (const auto* const running =
-                CoolDownManager::getInstance().getAnimalCdData(ownerId, uint32_t(skill)))
+                skill::CoolDownManager::getInstance().getAnimalCdData(ownerId, uint32_t(skill)))
             sweep->play(double(running->totalTime), double(running->time()));
 }
 

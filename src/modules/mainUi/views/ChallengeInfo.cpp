@@ -1,11 +1,11 @@
 #include "modules/mainUi/views/ChallengeInfo.h"
 
-#include "modules/challenge/ChallengeLinks.h"
 #include "modules/mainUi/views/Helpers.h"
 #include "modules/scene/SceneLogic.h"
-#include "modules/warfare/WarfareCommon.h"
+#include "stores/ChallengeLinks.h"
 #include "stores/CustomRoles.h"
 #include "stores/EctypeRoles.h"
+#include "stores/WarfareCommon.h"
 #include "widgets/Digits.h"
 
 namespace modules::mainUi {
@@ -15,12 +15,12 @@ using stores::CustomPools;
 namespace {
 
 // The remaining seconds in large digits, centred in the page's area.
-class EctypeCD final : public Countdown {
+class EctypeCD final : public map::Countdown {
 public:
-    using Countdown::Countdown;
+    using map::Countdown::Countdown;
 
     void construct() override {
-        Countdown::construct();
+        map::Countdown::construct();
         digits_ = add<Numb>(places);
         digits_->setScaleX(scale);
         digits_->setScaleY(scale);
@@ -61,7 +61,7 @@ void ChallengeInfo::construct() {
     place(plate).centreX(area());
     countdown_ = add<EctypeCD>(Area(plate));
 
-    challenge::EctypeLinkManage::updateEctype.on(this, &ChallengeInfo::updateEctype);
+    stores::EctypeLinkManage::updateEctype.on(this, &ChallengeInfo::updateEctype);
     updatePlayerInfo(stores::heroId());
 }
 
@@ -81,7 +81,7 @@ void ChallengeInfo::updatePlayerInfo(int32_t roleId) {
 
 void ChallengeInfo::updateEctype() {
     const net::PlayerSmallActionReceiveVo* const record =
-        scene::SceneLogic::isWarfareScene() ? warfare::WarfareCommon::getInstance().activityVo.get()
+        scene::SceneLogic::isWarfareScene() ? stores::WarfareCommon::getInstance().activityVo.get()
                                             : CustomPools::ectypeRoles().getCurEctype();
     if (record) countdown_->updateTime(record->params[stores::EctypeRoles::SECONDS_LEFT]);
 }

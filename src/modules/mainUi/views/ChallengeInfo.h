@@ -1,7 +1,7 @@
 // The top of the screen in a duel: both fighters' bars, and the remaining seconds between them.
 #pragma once
 
-#include "modules/mainUi/EctypeInfo.h"
+#include "modules/map/EctypeInfo.h"
 #include "widgets/PlayerInfo.h"
 #include "widgets/View.h"
 
@@ -20,7 +20,7 @@ private:
 
     int32_t otherId_ = 0; // 0 until the opponent is known
     Ref<PlayerInfo> own_, other_;
-    Ref<Countdown> countdown_;
+    Ref<map::Countdown> countdown_;
 };
 
 } // namespace modules::mainUi

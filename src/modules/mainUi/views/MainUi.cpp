@@ -3,15 +3,16 @@
 #include "config/StaticData.h"
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/mainUi/views/JumpGuide.h"
 #include "modules/mainUi/views/Tutorial.h"
 #include "modules/openSystem/OpenSystemLogic.h"
 #include "modules/scene/SceneLogic.h"
+#include "modules/scene/fight/AutoPlay.h"
 #include "modules/task/TaskLogic.h"
 #include "platform/animation/Juggler.h"
 #include "platform/animation/Tween.h"
+#include "stores/BagLinks.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/SetupData.h"
@@ -79,6 +80,7 @@ void MainUi::construct() {
     autoPlayBadge_ = add<Picture>(skin("Autoplay"));
     autoPlayBadge_->setName("autoPlayBadge");
     autoPlayBadge_->setVisible(false);
+    scene::AutoPlay::changed.on(this, &MainUi::setAutoPlay);
     lowFlowBadge_ = add<Picture>(skin("LowFlowLogo"));
     lowFlowBadge_->setName("lowFlowBadge");
     skillButtons = add<SkillButtons>();
@@ -91,7 +93,7 @@ void MainUi::construct() {
     placePieces();
     updateLowFlow();
 
-    bag::RoleLinkManager::updatePlayerInfo.on(this, &MainUi::updateRole);
+    stores::RoleLinkManager::updatePlayerInfo.on(this, &MainUi::updateRole);
     // The step may end without a jump.
     GuideManager::execute.on(this, [this] {
         if (GuideData::mainGuideStep != Step::GUIDE_TASK_JUMP) drop(jumpGuide_);

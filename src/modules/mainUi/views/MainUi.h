@@ -34,7 +34,6 @@ public:
     // A role's level, experience, health or mana has changed.
     void updateRole(int32_t roleId);
 
-    void setAutoPlay(bool on);
     void updateLowFlow();
 
     // In a duel the fighters' bars replace the top of the screen.
@@ -52,6 +51,7 @@ public:
 private:
     void placePieces();
     void placeBadges();
+    void setAutoPlay(bool on);
     void flyIn(Ref<platform::Bitmap> icon, Point from, const Rect& target);
 
     Ref<UiPage> topGroup_, jumpGuide_;

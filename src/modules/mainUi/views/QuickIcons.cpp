@@ -7,8 +7,6 @@
 #include "config/events/BagEventList.h"
 #include "config/events/SkillEvent.h"
 #include "modules/autoPlay/AutoNetAction.h"
-#include "modules/bag/BagLinks.h"
-#include "modules/mainUi/CoolDownManager.h"
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/mainUi/views/Helpers.h"
 #include "modules/mainUi/views/Tutorial.h"
@@ -17,7 +15,10 @@
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/fight/PkModelState.h"
+#include "modules/skill/CoolDownManager.h"
+#include "modules/skill/SkillLogic.h"
 #include "modules/task/TaskLogic.h"
+#include "stores/BagLinks.h"
 #include "stores/CustomRoles.h"
 #include "stores/ItemHelpers.h"
 #include "stores/PetCustomRoles.h"
@@ -136,7 +137,7 @@ void SkillQuickIcon::construct() {
     QuickIcon::construct();
     GuideManager::nextGuide.on(this, [this] {
         const bool isTaught =
-            skillId_ == MainUiLogic::SKILLMAP[0][1] || skillId_ == MainUiLogic::SKILLMAP[1][1];
+            skillId_ == skill::SkillLogic::SKILLMAP[0][1] || skillId_ == skill::SkillLogic::SKILLMAP[1][1];
         if (isTaught && GuideData::mainGuideStep == Step::GUIDE_USE_FIRST_SKILL) selected();
     });
 }
@@ -157,7 +158,7 @@ void SkillQuickIcon::selected() {
 void PickQuickIcon::construct() {
     SkillQuickIcon::construct();
     setIcon("uiIcon/NoPetSkill");
-    bag::AnimalLinkManage::updatePet.on(this, &PickQuickIcon::updatePet);
+    stores::AnimalLinkManage::updatePet.on(this, &PickQuickIcon::updatePet);
 }
 
 void PickQuickIcon::updatePet() {
@@ -168,7 +169,7 @@ void PickQuickIcon::updatePet() {
     if (skill == 0) return;
     sweep_->stop();
     sweep_->cdID = skillId_ = skill;
-    if (const auto* const running = CoolDownManager::getInstance().getCdData(uint32_t(skill)))
+    if (const auto* const running = skill::CoolDownManager::getInstance().getCdData(uint32_t(skill)))
         sweep_->play(double(running->totalTime), double(running->time()));
 }
 

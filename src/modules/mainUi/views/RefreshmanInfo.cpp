@@ -2,10 +2,10 @@
 
 #include "config/StaticRecords.h"
 #include "config/events/GiftBagEvents.h"
-#include "modules/giftBag/RefreshmanCommon.h"
 #include "modules/mainUi/views/Helpers.h"
 #include "stores/BagCustomItems.h"
 #include "stores/CustomPools.h"
+#include "stores/RefreshmanCommon.h"
 
 namespace modules::mainUi {
 
@@ -19,7 +19,7 @@ void RefreshmanInfo::construct() {
     on(CANCEL_SELECTED, this, [this](Event&) {
         if (itemVo()) announce(GiftBagEvents::REFRESHMAN_GIFT_OPENINFO);
     });
-    giftBag::GiftBagManager::updateRefreshman.on(this, &RefreshmanInfo::updateRefreshmanGift);
+    stores::GiftBagManager::updateRefreshman.on(this, &RefreshmanInfo::updateRefreshmanGift);
     updateRefreshmanGift();
 }
 
@@ -33,7 +33,7 @@ void RefreshmanInfo::announce(const framework::Event<Rect>& event) {
 }
 
 void RefreshmanInfo::updateRefreshmanGift() {
-    const auto* const gift = giftBag::RefreshmanCommon::getInstance().curGiftbag;
+    const auto* const gift = stores::RefreshmanCommon::getInstance().curGiftbag;
     if (!gift) return glow_->stop();
     if (auto* const item = stores::CustomPools::bagCustomItems().getItemByType(int32_t(gift->type)))
         setItemVo(Ref<config::ItemVo>(item));

@@ -5,8 +5,10 @@
 #include "modules/mainUi/views/Tutorial.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/social/SocialLinkManage.h"
+#include "modules/task/TaskFollowPage.h"
 #include "stores/CustomPools.h"
 #include "stores/MentorPools.h"
+#include "stores/WarfareCommon.h"
 
 namespace modules::mainUi {
 
@@ -28,9 +30,9 @@ void SidePanels::construct() {
 
     social::ExpBottleManager::updateBottleExp.on(
         this, [this] { show(Spot::expBottle, stores::CustomPools::mentorPools().curBottleExp > 0); });
-    WarfareStatusManager::updateData.on(this, [this] { show(Spot::warfareStatus, true); });
+    stores::WarfareStatusManager::updateData.on(this, [this] { show(Spot::warfareStatus, true); });
     GuideManager::nextGuide.on(this, [this] {
-        auto* const dungeon = at<EctypeInfo>(Spot::dungeon);
+        auto* const dungeon = at<map::EctypeInfo>(Spot::dungeon);
         if (dungeon && GuideData::mainGuideStep == Step::GUIDE_CHALLANGE_QUIT) dungeon->quit();
     });
 }
@@ -44,12 +46,12 @@ void SidePanels::enterScene() {
 }
 
 void SidePanels::taskRefresh() {
-    if (auto* const tasks = at<TaskFollowPanel>(Spot::taskFollow)) tasks->refresh();
+    if (auto* const tasks = at<task::TaskFollowPanel>(Spot::taskFollow)) tasks->refresh();
     doLayOut();
 }
 
 void SidePanels::showTaskFollow() {
-    if (auto* const tasks = at<TaskFollowPanel>(Spot::taskFollow)) tasks->showAtOnce();
+    if (auto* const tasks = at<task::TaskFollowPanel>(Spot::taskFollow)) tasks->showAtOnce();
 }
 
 void SidePanels::show(Spot spot, bool flag) {
@@ -64,16 +66,16 @@ void SidePanels::show(Spot spot, bool flag) {
     doLayOut();
 }
 
-EctypeInfo* SidePanels::alwaysShown() const {
-    auto* const escort = at<EctypeInfo>(Spot::escort);
-    return escort ? escort : at<EctypeInfo>(Spot::cityWar);
+map::EctypeInfo* SidePanels::alwaysShown() const {
+    auto* const escort = at<map::EctypeInfo>(Spot::escort);
+    return escort ? escort : at<map::EctypeInfo>(Spot::cityWar);
 }
 
 // The panel stands in for the dungeon panel, and carries its countdown on.
 void SidePanels::ectypeAlwaysShow(Spot spot) {
     const bool isNew = !alwaysShown();
     if (isNew) show(spot, true);
-    auto* const dungeon = at<EctypeInfo>(Spot::dungeon);
+    auto* const dungeon = at<map::EctypeInfo>(Spot::dungeon);
     if (!dungeon || !alwaysShown()) return;
     dungeon->setVisible(false);
     if (isNew) alwaysShown()->updateTime(dungeon->time());
@@ -100,7 +102,7 @@ void SidePanels::showChallangeQuitGuide() {
 void SidePanels::setLeftRoom(double top, double bottom) {
     leftTop_ = top;
     leftBottom_ = bottom;
-    if (auto* const tasks = at<TaskFollowPanel>(Spot::taskFollow)) tasks->setRoom(bottom - top);
+    if (auto* const tasks = at<task::TaskFollowPanel>(Spot::taskFollow)) tasks->setRoom(bottom - top);
     doLayOut();
 }
 

@@ -1,8 +1,8 @@
 // Holds and arranges the panels at the left and right edge of the main screen. MainUiPanels.cpp makes them.
 #pragma once
 
-#include "modules/mainUi/EctypeInfo.h"
 #include "modules/mainUi/MainUiPanels.h"
+#include "modules/map/EctypeInfo.h"
 #include "widgets/View.h"
 
 namespace modules::mainUi {
@@ -39,7 +39,7 @@ private:
         const auto found = panels_.find(spot);
         return found == panels_.end() ? nullptr : dynamic_cast<Panel*>(found->second.get());
     }
-    EctypeInfo* alwaysShown() const;
+    map::EctypeInfo* alwaysShown() const;
 
     std::map<Spot, Ref<UiPage>> panels_;
     double leftTop_ = 0, leftBottom_ = 0, teamBottom_ = 0;

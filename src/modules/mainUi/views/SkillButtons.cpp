@@ -5,6 +5,7 @@
 #include "modules/mainUi/views/Helpers.h"
 #include "modules/mainUi/views/Tutorial.h"
 #include "modules/playerRelife/RelifeCommon.h"
+#include "modules/skill/SkillLogic.h"
 #include "stores/ItemHelpers.h"
 
 namespace modules::mainUi {
@@ -35,7 +36,7 @@ void SkillButtons::construct() {
     place(lowFlow_).centre(showHide_);
 
     GuideManager::execute.on(this, &SkillButtons::executeGuide);
-    ReliveManage::updateData.on(this, [this] {
+    playerRelife::ReliveManage::updateData.on(this, [this] {
         if (playerRelife::RelifeCommon::getInstance().isLife) return;
         for (const auto& drug : drugs_) drug->stopCD();
     });
@@ -44,7 +45,7 @@ void SkillButtons::construct() {
 void SkillButtons::createButtons() {
     const auto* const hero = stores::hero();
     if (!hero) return;
-    const auto& ids = MainUiLogic::SKILLMAP[hero->sex == config::RoleTypesConfig::MAN ? 0 : 1];
+    const auto& ids = skill::SkillLogic::SKILLMAP[hero->sex == config::RoleTypesConfig::MAN ? 0 : 1];
     for (size_t i = 0; i < ids.size(); ++i) {
         skills_[i]->create(ids[i]);
         skills_[i]->setEnabled(false);
@@ -82,7 +83,7 @@ void SkillButtons::showLowFlow(bool on) {
 }
 
 const DisplayObject* SkillButtons::buttonFor(int32_t skillId) const {
-    for (const auto& ids : MainUiLogic::SKILLMAP)
+    for (const auto& ids : skill::SkillLogic::SKILLMAP)
         for (size_t i = 0; i < ids.size(); ++i)
             if (ids[i] == skillId) return skills_[i].get();
     return nullptr;

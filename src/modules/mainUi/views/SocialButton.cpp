@@ -27,7 +27,7 @@ void SocialButton::construct() {
     setTouchable(false);
     const PlayerVo* const player = stores::roleInView(id_);
     if (!player) return;
-    const bool isMaster = player->level >= MainUiLogic::MASTER_LEVEL;
+    const bool isMaster = player->level >= social::MASTER_LEVEL;
     Widgets buttons{
         addButton("lookButton", "LookIcon", inspect),
         addButton("whisperButton", "ChatIcon", whisper),

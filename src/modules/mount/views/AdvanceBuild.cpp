@@ -1,9 +1,9 @@
 #include "modules/mount/views/AdvanceBuild.h"
 
 #include "config/FeatureLookups.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/mount/MountAdvanceLogic.h"
 #include "modules/mount/MountData.h"
+#include "stores/BagLinks.h"
 #include "stores/SkillCustomPools.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
@@ -73,7 +73,7 @@ void AdvanceBuild::construct() {
 
     startThrottle(variant_.startThrottle);
     startThrottle(variant_.autoThrottle);
-    follow(bag::AnimalLinkManage::updateMount);
+    follow(stores::AnimalLinkManage::updateMount);
 }
 
 void AdvanceBuild::dispose(bool flag) {

@@ -1,8 +1,8 @@
 #include "modules/mount/views/HostBuild.h"
 
-#include "modules/bag/BagLinks.h"
 #include "modules/mount/MountForms.h"
 #include "modules/mount/views/MountTrain.h"
+#include "stores/BagLinks.h"
 #include "stores/MountCustomRoles.h"
 #include "widgets/Throttle.h"
 
@@ -28,7 +28,7 @@ void HostBuild::construct() {
     constexpr int32_t rideDelay = 5000;
     startThrottle(rideThrottle, rideDelay);
     ride_->onClick(this, &HostBuild::onRideClick);
-    follow(bag::AnimalLinkManage::updateMount);
+    follow(stores::AnimalLinkManage::updateMount);
 }
 
 void HostBuild::refresh() {

@@ -3,10 +3,10 @@
 #include "config/FeatureLookups.h"
 #include "config/LiteHandler.h"
 #include "config/StaticLookups.h"
-#include "modules/bag/BagLinks.h"
-#include "modules/djinni/DjinniLogic.h"
 #include "modules/mount/views/AdvanceBuild.h"
+#include "modules/openSystem/OpenSystemLogic.h"
 #include "modules/pet/PetNetLogic.h"
+#include "stores/BagLinks.h"
 #include "stores/MountCustomRoles.h"
 #include "widgets/FittedImage.h"
 #include "widgets/Panels.h"
@@ -14,8 +14,8 @@
 
 namespace modules::mount {
 
-using bag::AnimalLinkManage;
 using config::MriageStaticConfig;
+using stores::AnimalLinkManage;
 using stores::MountCustomRoles;
 
 namespace {
@@ -112,7 +112,8 @@ void MirageBuild::onSelected() {
 void MirageBuild::showDetails() {
     const auto id = int32_t(mounts().curMriage);
     const config::MriageStaticVo* const form =
-        id ? MriageStaticConfig::getMriageById(uint32_t(id), djinni::DjinniLogic::isOpenDjinni()) : nullptr;
+        id ? MriageStaticConfig::getMriageById(uint32_t(id), openSystem::OpenSystemLogic::isOpenDjinni())
+           : nullptr;
     const int32_t worn = curMount() ? curMount()->dwLookface : 0;
     const bool inEffect = form && worn != 0 && (worn == id || worn == form->immortalId);
     putOn_->setVisible(form && !inEffect);

@@ -3,12 +3,12 @@
 #include "config/RoleRecords.h"
 #include "config/StaticLookups.h"
 #include "config/TimeHelpers.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/mount/MountData.h"
 #include "modules/mount/MountForms.h"
 #include "modules/vip/VipLogic.h"
 #include "platform/animation/Juggler.h"
 #include "platform/animation/Tween.h"
+#include "stores/BagLinks.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/Formats.h"
 #include "widgets/Throttle.h"
@@ -52,7 +52,7 @@ void MountTrain::construct() {
     train_->onClick(this, &MountTrain::train);
     mountData().trainTimeVo->updateFun = {this, [this] { showMode(); }};
     mountData().trainTimeVo->finishFun = {this, [this] { showMode(); }};
-    follow(bag::AnimalLinkManage::updateMount, bag::RoleLinkManager::updateMoney);
+    follow(stores::AnimalLinkManage::updateMount, stores::RoleLinkManager::updateMoney);
 }
 
 void MountTrain::addPrivileges(Area rest) {

@@ -6,8 +6,8 @@
 #include "embedded/Embedded.h"
 #include "engine/GameScene.h"
 #include "modules/npcChat/FacePage.h"
-#include "modules/npcChat/PipeDataProxy.h"
 #include "modules/npcChat/views/ContentPages.h"
+#include "modules/scene/PipeDataProxy.h"
 #include "stores/Queries.h"
 #include "ui/TapShield.h"
 
@@ -51,7 +51,7 @@ Area BaseDialogWindow::contentArea() const {
 void BaseDialogWindow::showNpcChat() {
     constexpr int32_t unknownFace = 1;
     content_->addChild(make<NpcChatContentPage>(contentArea(), *this));
-    const auto* const role = stores::roleInView(PipeDataProxy::getInstance().selectedNpcId);
+    const auto* const role = stores::roleInView(scene::PipeDataProxy::getInstance().selectedNpcId);
     if (const auto* const npc = role ? Pools::staticData().npcInfo.find(role->type) : nullptr)
         face_->showData(npc->lookface, npc->name);
     else

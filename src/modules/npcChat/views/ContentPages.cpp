@@ -2,7 +2,7 @@
 
 #include "config/StaticRecords.h"
 #include "modules/guide/GuideView.h"
-#include "modules/npcChat/PipeDataProxy.h"
+#include "modules/scene/PipeDataProxy.h"
 #include "modules/task/TaskLogic.h"
 #include "widgets/Panels.h"
 #include "widgets/PrizeItems.h"
@@ -41,17 +41,17 @@ void NpcChatContentPage::construct() {
     UiPage::construct();
     constexpr size_t maxOptions = 4;
     constexpr double columnGap = 20, rowGap = 10;
-    const PipeDataProxy& dialog = PipeDataProxy::getInstance();
+    const scene::PipeDataProxy& dialog = scene::PipeDataProxy::getInstance();
     const Area rest = addText(dialog.desText);
 
     const auto block = add<UiPage>();
     std::vector<Ref<TaskLinkButton>> buttons;
-    for (const NpcChatItemVo& option : dialog.linkArr) {
+    for (const scene::NpcChatItemVo& option : dialog.linkArr) {
         if (buttons.size() == maxOptions) break;
         const auto button = block->add<TaskLinkButton>(nullptr, "", option.textColor, fontSize(optionSize));
         button->setLabel(option.des);
         button->on(UiButton::CLICKED, this, [this, param = option.param](Event&) {
-            NpcChatNetLogic::choose(param);
+            scene::NpcChatNetLogic::choose(param);
             window_.close();
         });
         buttons.push_back(button);

@@ -1,11 +1,11 @@
 #include "modules/npcShop/views/NpcShopWindow.h"
 
-#include "modules/bag/BagLinks.h"
-#include "modules/guild/UnityLinkManage.h"
-#include "modules/netActions/AttributeController.h"
+#include "net/Handlers.h"
 #include "net/messages/CharacterMessages.h"
+#include "stores/BagLinks.h"
 #include "stores/ItemHelpers.h"
 #include "stores/NpcShopCustomItems.h"
+#include "stores/UnityLinkManage.h"
 
 namespace modules::npcShop {
 
@@ -62,9 +62,9 @@ void NpcShopWindow::construct() {
     addGoods(rest.cutLeft(std::floor(rest.width / 2), gap));
     bag_ = add<bag::Bag>(rest);
 
-    auto& attributes = netActions::Attributes::handlers;
-    follow(bag::RoleLinkManager::updateMoney, bag::BagLinkManager::updateBag,
-           guild::UnityLinkManage::updateUnityData, attributes[net::UserAttType::MENTOR_SCORE],
+    auto& attributes = net::Attributes::handlers;
+    follow(stores::RoleLinkManager::updateMoney, stores::BagLinkManager::updateBag,
+           stores::UnityLinkManage::updateUnityData, attributes[net::UserAttType::MENTOR_SCORE],
            attributes[net::UserAttType::EXP]);
     showData();
 }

@@ -1,10 +1,10 @@
 // The cells and rows that show pearls, and the base of the pearl page's three tabs.
 #pragma once
 
-#include "modules/pearl/PearlData.h"
-#include "modules/pearl/PearlLogic.h"
+#include "modules/petCard/PearlLogic.h"
 #include "modules/petCard/PetCardIcon.h"
 #include "modules/petCard/PetLayout.h"
+#include "stores/PearlData.h"
 #include "widgets/InsertItem.h"
 #include "widgets/ItemIcon.h"
 
@@ -41,7 +41,7 @@ public:
 // A tab starts empty each time it is shown.
 class PearlTabPage : public UiPage {
 public:
-    PearlTabPage(const Area& area, PearlTab tab) : UiPage(area), tab_(tab) {}
+    PearlTabPage(const Area& area, stores::PearlTab tab) : UiPage(area), tab_(tab) {}
     void construct() override;
 
 protected:
@@ -63,12 +63,12 @@ protected:
     // Fills an area with the card's cell and, below it, a strip for each of its slots.
     void addCardWithSlots(const PetLayout& layout, Area rest);
     // Shows a slot in a row, and puts the row on its strip.
-    void showSlot(const Ref<InsertItem>& row, BeadSlot slot, size_t index) const;
+    void showSlot(const Ref<InsertItem>& row, petCard::BeadSlot slot, size_t index) const;
 
     Ref<petCard::PetCardIcon> card_;
 
 private:
-    PearlTab tab_;
+    stores::PearlTab tab_;
     std::vector<Area> strips_;
 };
 

@@ -23,7 +23,7 @@ void PetAddGamPage::construct() {
     description_ = add<Paragraph>(line.width / 2, "", colours::white, layout.infoSize);
     slots_ = add<UiPage>();
 
-    PearlLinkManager::suspendPearItem.on(this, &PetAddGamPage::choosePearl);
+    stores::PearlLinkManager::suspendPearItem.on(this, &PetAddGamPage::choosePearl);
 }
 
 void PetAddGamPage::reset() {
@@ -39,22 +39,23 @@ void PetAddGamPage::showCard(petCard::PetCardVo* card) {
     dropPearl();
     card_->showCard(card);
     showSlots();
-    if (std::exchange(pearlData().addGamCardId, cardId()) != cardId()) PearlLinkManager::embedCardChanged();
+    if (std::exchange(stores::pearlData().addGamCardId, cardId()) != cardId())
+        stores::PearlLinkManager::embedCardChanged();
 }
 
 void PetAddGamPage::showSlots() {
     slots_->disposeChildren();
-    const std::vector<BeadSlot> slots = PearlLogic::getEmbleIds(cardId());
+    const std::vector<petCard::BeadSlot> slots = petCard::PearlLogic::getEmbleIds(cardId());
     for (size_t i = 0; i < slots.size(); ++i) showSlot(slots_->add<InsertItem>(), slots[i], i);
 }
 
 void PetAddGamPage::choosePearl(const ItemVo& pearl, int32_t boxType) {
     if (boxType != SuspendeBoxType::PEARL_XQ) return;
-    if (const auto refusal = PearlLogic::embedRefusal(cardId(), pearl.type); !refusal.empty())
+    if (const auto refusal = petCard::PearlLogic::embedRefusal(cardId(), pearl.type); !refusal.empty())
         return hint(refusal);
     pearl_->setItemVo(stores::CustomPools::bagCustomItems().getItemVoById(pearl.id));
     description_->setHtmlText(inItemColour(pearl.type, itemName(pearl.type)) + "\n" +
-                              PearlLogic::bonusText(pearl.level));
+                              petCard::PearlLogic::bonusText(pearl.level));
     place(description_).rightOf(pearl_, PetLayout().gap()).centreY(pearl_);
 }
 
@@ -64,7 +65,7 @@ void PetAddGamPage::dropPearl() {
 }
 
 void PetAddGamPage::press() {
-    if (PearlLogic::mustWait()) return;
+    if (petCard::PearlLogic::mustWait()) return;
     if (cardId() == 0) return hint("请选择需要镶嵌的梦灵");
     if (!pearl_->itemVo()) return hint("请选择需要镶入的灵珠");
     petCard::PetCardNetAction::requestEmbedBead(cardId(), pearl_->itemVo()->id);

@@ -7,7 +7,7 @@ namespace modules::pearl {
 
 class PetAddGamPage final : public PearlTabPage {
 public:
-    explicit PetAddGamPage(const Area& area) : PearlTabPage(area, PearlTab::embed) {}
+    explicit PetAddGamPage(const Area& area) : PearlTabPage(area, stores::PearlTab::embed) {}
     void construct() override;
 
 private:

@@ -37,7 +37,7 @@ void PetPearlPage::construct() {
     addCells(layout, rest);
 
     button_->onClick(this, &PetPearlPage::press);
-    PearlLinkManager::suspendPearItem.on(this, &PetPearlPage::choosePearl);
+    stores::PearlLinkManager::suspendPearItem.on(this, &PetPearlPage::choosePearl);
 }
 
 void PetPearlPage::addCells(const PetLayout& layout, Area rest) {
@@ -93,7 +93,7 @@ void PetPearlPage::chooseCard(petCard::PetCardVo& card) {
 }
 
 void PetPearlPage::choosePearl(const ItemVo& pearl, int32_t boxType) {
-    if (boxType != SuspendeBoxType::PEARL_LL || PearlLogic::mustWait()) return;
+    if (boxType != SuspendeBoxType::PEARL_LL || petCard::PearlLogic::mustWait()) return;
     setMode(merge);
     pearl_->setItemVo(stores::CustomPools::bagCustomItems().getItemVoById(pearl.id));
     for (const auto& name : {leftName_, rightName_})
@@ -113,14 +113,14 @@ void PetPearlPage::returnBeadAction(const net::PetCardOperateReceVo& answer) {
 }
 
 void PetPearlPage::press() {
-    if (PearlLogic::mustWait()) return;
+    if (petCard::PearlLogic::mustWait()) return;
     const Ref<ItemVo>& pearl = pearl_->itemVo();
     if (mode_ == smelt) {
         if (cardId() == 0) return hint("请选择需要炼灵的梦灵");
         petCard::PetCardNetAction::requestSmeltBead(cardId());
     } else {
         if (!pearl) return hint("请选择需要合成的灵珠");
-        if (PearlLogic::getUpLevBeadItemNum(*pearl) == 0) return hint("数量不足");
+        if (petCard::PearlLogic::getUpLevBeadItemNum(*pearl) == 0) return hint("数量不足");
         petCard::PetCardNetAction::requestUpLevBead(pearl->id);
     }
 }

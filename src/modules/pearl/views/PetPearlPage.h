@@ -7,7 +7,7 @@ namespace modules::pearl {
 
 class PetPearlPage final : public PearlTabPage {
 public:
-    explicit PetPearlPage(const Area& area) : PearlTabPage(area, PearlTab::furnace) {}
+    explicit PetPearlPage(const Area& area) : PearlTabPage(area, stores::PearlTab::furnace) {}
     void construct() override;
 
 private:

@@ -8,7 +8,7 @@ namespace modules::pearl {
 
 class PetRemoveGamPage final : public PearlTabPage {
 public:
-    explicit PetRemoveGamPage(const Area& area) : PearlTabPage(area, PearlTab::takeOut) {}
+    explicit PetRemoveGamPage(const Area& area) : PearlTabPage(area, stores::PearlTab::takeOut) {}
     void construct() override;
 
 private:

@@ -1,12 +1,12 @@
 #include "modules/pearl/views/SubCardsPage.h"
 
-#include "modules/bag/BagLinks.h"
 #include "modules/pearl/views/PetAddGamPage.h"
 #include "modules/pearl/views/PetPearlPage.h"
 #include "modules/pearl/views/PetRemoveGamPage.h"
 #include "modules/petCard/CardPopUps.h"
 #include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetCardLogic.h"
+#include "stores/BagLinks.h"
 #include "stores/PetCardRoles.h"
 
 namespace modules::pearl {
@@ -16,16 +16,16 @@ using petCard::CardRef;
 namespace {
 
 void chooseCard(const CardRef& card) {
-    if (PearlLogic::suitsTab(card->cardId)) PearlLinkManager::cardPearItem(card->cardId);
+    if (petCard::PearlLogic::suitsTab(card->cardId)) stores::PearlLinkManager::cardPearItem(card->cardId);
 }
 
 void offerCard(const CardRef& card) {
     const std::function<void()> use = [card] { chooseCard(card); };
-    petCard::showCardToUse(card, PearlLogic::suitsTab(card->cardId) ? use : nullptr);
+    petCard::showCardToUse(card, petCard::PearlLogic::suitsTab(card->cardId) ? use : nullptr);
 }
 
 bool suitsTab(const petCard::PetCardVo& card) {
-    return PearlLogic::suitsTab(card.cardId);
+    return petCard::PearlLogic::suitsTab(card.cardId);
 }
 
 } // namespace
@@ -55,28 +55,28 @@ void SubCardsPage::construct() {
 
     tabs_->on(events::CHANGE, this, &SubCardsPage::tabChanged);
     using CardLinks = petCard::PetCardLinkManager;
-    follow(PearlLinkManager::embedCardChanged, bag::BagLinkManager::updateBag, CardLinks::updateCardList,
-           CardLinks::updateCard);
-    pearlData() = {};
+    follow(stores::PearlLinkManager::embedCardChanged, stores::BagLinkManager::updateBag,
+           CardLinks::updateCardList, CardLinks::updateCard);
+    stores::pearlData() = {};
 }
 
 void SubCardsPage::dispose(bool flag) {
-    if (!disposed()) pearlData() = {};
+    if (!disposed()) stores::pearlData() = {};
     LivePage::dispose(flag);
 }
 
 void SubCardsPage::tabChanged() {
-    pearlData().pearlType = PearlTab(tabs_->selectIndex());
+    stores::pearlData().pearlType = stores::PearlTab(tabs_->selectIndex());
     refreshNow();
 }
 
 void SubCardsPage::refresh() {
     const auto& cards = stores::CustomPools::petCardsPools();
-    const bool smelts = pearlData().pearlType == PearlTab::furnace;
+    const bool smelts = stores::pearlData().pearlType == stores::PearlTab::furnace;
     cards_->setData(
         petCard::PetCardLogic::sortViceCards(smelts ? cards.getRestViceIds() : *cards.viceCardIds()));
-    const bool embeds = pearlData().pearlType == PearlTab::embed;
-    pearls_->setData(PearlLogic::getPearlArrAddGam(embeds ? pearlData().addGamCardId : 0));
+    const bool embeds = stores::pearlData().pearlType == stores::PearlTab::embed;
+    pearls_->setData(petCard::PearlLogic::getPearlArrAddGam(embeds ? stores::pearlData().addGamCardId : 0));
 }
 
 } // namespace modules::pearl

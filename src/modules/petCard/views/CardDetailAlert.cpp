@@ -1,6 +1,6 @@
 #include "modules/petCard/views/CardDetailAlert.h"
 
-#include "modules/djinni/DjinniLogic.h"
+#include "modules/openSystem/OpenSystemLogic.h"
 #include "modules/petCard/LineupLogic.h"
 #include "modules/petCard/PetGuide.h"
 #include "modules/petCard/StrengthenLogic.h"
@@ -33,8 +33,8 @@ bool toggleWork(const PetCardVo& card) {
 } // namespace
 
 void CardDetailAlert::addButtons(const PetLayout& layout, const Area& bar) {
-    const bool fliesUp =
-        card_->star >= int64_t(card_->getStaticInfo()->star_limit) && djinni::DjinniLogic::isOpenDjinni();
+    const bool fliesUp = card_->star >= int64_t(card_->getStaticInfo()->star_limit) &&
+                         openSystem::OpenSystemLogic::isOpenDjinni();
     const auto level = add<YellowButton>("  升 级  ", layout.titleSize);
     work_ = add<YellowButton>(workLabel(*card_), layout.titleSize);
     const auto star = add<YellowButton>(fliesUp ? "  飞 升  " : "  升 星  ", layout.titleSize);

@@ -1,10 +1,10 @@
 #include "modules/petCard/views/GrowPage.h"
 
 #include "config/StaticLookups.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/pet/PetWashData.h"
 #include "modules/pet/PetWashLogic.h"
 #include "modules/vip/VipLogic.h"
+#include "stores/BagLinks.h"
 #include "stores/ItemHelpers.h"
 #include "stores/PetCustomRoles.h"
 #include "widgets/Formats.h"
@@ -53,7 +53,8 @@ void GrowPage::construct() {
     addControls(layout, controls);
 
     pet::petWashData() = {};
-    follow(pet::petWashData().washed, bag::AnimalLinkManage::updatePet, bag::RoleLinkManager::updateMoney);
+    follow(pet::petWashData().washed, stores::AnimalLinkManage::updatePet,
+           stores::RoleLinkManager::updateMoney);
 }
 
 void GrowPage::refresh() {

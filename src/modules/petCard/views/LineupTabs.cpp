@@ -1,11 +1,11 @@
 #include "modules/petCard/views/LineupTabs.h"
 
-#include "modules/bag/BagLinks.h"
 #include "modules/petCard/CardPopUps.h"
 #include "modules/petCard/LineupLogic.h"
 #include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetGuide.h"
 #include "modules/petCard/PetLayout.h"
+#include "stores/BagLinks.h"
 #include "stores/PetCardRoles.h"
 #include "stores/PetCustomRoles.h"
 #include "widgets/Formats.h"
@@ -54,7 +54,7 @@ void BasePropertyPage::construct() {
         values_.push_back(add<UiLabel>("", attribute.colour, layout.infoSize));
         place(values_.back()).right(row, 3 * layout.gap()).centreY(row);
     }
-    follow(bag::AnimalLinkManage::updatePet);
+    follow(stores::AnimalLinkManage::updatePet);
 }
 
 void BasePropertyPage::refresh() {

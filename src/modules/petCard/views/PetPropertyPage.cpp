@@ -1,12 +1,12 @@
 #include "modules/petCard/views/PetPropertyPage.h"
 
 #include "config/TextHelpers.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/petCard/CardPopUps.h"
 #include "modules/petCard/LineupLogic.h"
 #include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetGuide.h"
 #include "modules/petCard/views/LineupTabs.h"
+#include "stores/BagLinks.h"
 #include "stores/PetCardRoles.h"
 #include "stores/PetCustomRoles.h"
 
@@ -42,7 +42,7 @@ void PetPropertyPage::construct() {
 
     using Links = PetCardLinkManager;
     follow(Links::updateCard, Links::updateCardList, Links::updateWorkList, Links::updateTeamIndex,
-           bag::AnimalLinkManage::updatePet);
+           stores::AnimalLinkManage::updatePet);
     GuideManager::execute.on(this, &PetPropertyPage::executeGuide);
     GuideManager::nextGuide.on(this, &PetPropertyPage::nextGuide);
 }

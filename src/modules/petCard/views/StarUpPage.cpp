@@ -1,7 +1,7 @@
 #include "modules/petCard/views/StarUpPage.h"
 
-#include "modules/bag/BagLinks.h"
 #include "modules/petCard/StrengthenLogic.h"
+#include "stores/BagLinks.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemIcon.h"
 
@@ -31,7 +31,7 @@ void StarUpPage::addParts(const PetLayout& layout, const Places& places) {
         PetCardLinkManager::updateCardList();
     });
     addButton(layout, places.bar, "  升 星  ", [this] { starUp(); });
-    bag::BagLinkManager::updateBag.on(this, &StarUpPage::showItemNum);
+    stores::BagLinkManager::updateBag.on(this, &StarUpPage::showItemNum);
 }
 
 void StarUpPage::addPillRow(const PetLayout& layout, const Area& area) {

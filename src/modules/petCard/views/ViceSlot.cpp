@@ -1,9 +1,9 @@
 #include "modules/petCard/views/ViceSlot.h"
 
 #include "config/Common.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/petCard/CardPopUps.h"
 #include "modules/petCard/LineupLogic.h"
+#include "stores/BagLinks.h"
 #include "ui/Input.h"
 
 namespace modules::petCard {
@@ -20,7 +20,7 @@ void ViceSlot::construct() {
     const std::string text = std::to_string(PetCardLogic::positionLimit(slot_)) + "级\n开启";
     limit_ = add<UiLabel>(text, colours::white, fontSize(12));
     place(limit_).centre(area());
-    bag::RoleLinkManager::updatePlayerInfo.on(this, &ViceSlot::setLevelLimit);
+    stores::RoleLinkManager::updatePlayerInfo.on(this, &ViceSlot::setLevelLimit);
     setLevelLimit();
 }
 

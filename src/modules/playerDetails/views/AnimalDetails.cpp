@@ -2,7 +2,7 @@
 
 #include "config/FeatureLookups.h"
 #include "modules/petCard/CardPopUps.h"
-#include "modules/playerDetails/DetailsCommon.h"
+#include "stores/DetailsCommon.h"
 
 namespace modules::playerDetails {
 
@@ -31,13 +31,14 @@ void AnimalDetail::build(const std::string& heading, std::vector<std::string> ti
 
     remindAlert_ = add<UiLabel>("暂无信息", colours::white, fontSize(20));
     place(remindAlert_).centre(area());
-    follow(DetailsLinkManage::updateDetail);
+    follow(stores::DetailsLinkManage::updateDetail);
 }
 
 const PetVo* AnimalDetail::animal() const {
     const PetVo* const record = stored();
-    return record && record->id != 0 && uint32_t(record->ownerId) == detailsCommon().ownerId ? record
-                                                                                             : nullptr;
+    return record && record->id != 0 && uint32_t(record->ownerId) == stores::detailsCommon().ownerId
+               ? record
+               : nullptr;
 }
 
 void AnimalDetail::refresh() {
@@ -96,7 +97,7 @@ void PetDetail::fillStage(const Area& stage) {
 }
 
 const PetVo* PetDetail::stored() const {
-    return detailsCommon().pet.get();
+    return stores::detailsCommon().pet.get();
 }
 
 void PetDetail::show(const PetVo& pet) {
@@ -126,13 +127,13 @@ void MountDetail::fillStage(const Area& stage) {
 }
 
 const PetVo* MountDetail::stored() const {
-    return detailsCommon().mount.get();
+    return stores::detailsCommon().mount.get();
 }
 
 void MountDetail::show(const PetVo& mount) {
     constexpr int32_t firstCardItem = 100'000, stepsInStage = 1000;
     picture_->show(mount.sfLookFace);
-    const auto& owner = detailsCommon().player;
+    const auto& owner = stores::detailsCommon().player;
     const bool hasFlown = owner && owner->fly >= stepsInStage;
     name_->setHtmlText(mount.sfLookFace < firstCardItem
                            ? escapeMarkup(mount.name)

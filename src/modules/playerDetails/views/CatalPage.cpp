@@ -1,17 +1,15 @@
 #include "modules/playerDetails/views/CatalPage.h"
 
-#include "modules/mainUi/MainUiLogic.h"
-#include "modules/playerDetails/DetailsCommon.h"
 #include "modules/playerDetails/views/DetailWindow.h"
 #include "modules/scene/roles/NameColor.h"
 #include "modules/social/PlayerActions.h"
+#include "stores/DetailsCommon.h"
 #include "widgets/Portraits.h"
 
 namespace modules::playerDetails {
 
 namespace {
 
-using mainUi::MainUiLogic;
 using namespace social::PlayerActions;
 
 void openChat(const social::OtherPlayer& player) {
@@ -39,12 +37,12 @@ void CatalPage::construct() {
     placeColumn({frame, name_, level_}, gap).centreY(card);
     for (const auto& part : Widgets{frame, name_, level_}) place(part).centreX(card).within(card);
     face_->completeFun = [this, inside = Area(frame).inset(4)] { place(face_).fill(inside); };
-    follow(DetailsLinkManage::updateDetail);
+    follow(stores::DetailsLinkManage::updateDetail);
 }
 
 void CatalPage::addButtons(const Area& row) {
-    const auto& shown = detailsCommon().player;
-    const bool isMaster = shown && shown->level >= MainUiLogic::MASTER_LEVEL;
+    const auto& shown = stores::detailsCommon().player;
+    const bool isMaster = shown && shown->level >= social::MASTER_LEVEL;
     const struct {
         std::string name;
         std::string_view icon;
@@ -63,7 +61,7 @@ void CatalPage::addButtons(const Area& row) {
         button->setScaleX(scale);
         button->setScaleY(scale);
         button->on(UiItem::CANCEL_SELECTED, this, [action = entry.action](Event&) {
-            if (const auto player = detailsCommon().player; player && stores::hero())
+            if (const auto player = stores::detailsCommon().player; player && stores::hero())
                 action({player->id, player->name, int32_t(player->level)});
         });
         buttons.push_back(button);
@@ -73,7 +71,7 @@ void CatalPage::addButtons(const Area& row) {
 
 void CatalPage::refresh() {
     constexpr uint32_t stepsInStage = 1000;
-    const auto& player = detailsCommon().player;
+    const auto& player = stores::detailsCommon().player;
     if (!player) return;
     face_->setUrl(portraitUrl(player->face));
     name_->setText(scene::PrefixLogic::getFlyNameByOrder(int32_t(player->fly / stepsInStage)) + player->name);

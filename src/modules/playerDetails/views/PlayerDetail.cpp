@@ -1,6 +1,6 @@
 #include "modules/playerDetails/views/PlayerDetail.h"
 
-#include "modules/playerDetails/DetailsCommon.h"
+#include "stores/DetailsCommon.h"
 #include "stores/ItemHelpers.h"
 #include "widgets/ItemDetailManager.h"
 
@@ -26,7 +26,7 @@ void PlayerDetail::construct() {
         std::vector<std::string>{"经验", "生命", "法力", "攻击", "防御", "暴击", "防暴", "命中", "闪避"});
     addFigure(rest);
     tabs_->on(UiItem::SELECTED, this, &PlayerDetail::showItems);
-    follow(DetailsLinkManage::updateDetail);
+    follow(stores::DetailsLinkManage::updateDetail);
 }
 
 void PlayerDetail::addFigure(Area stage) {
@@ -67,7 +67,7 @@ void PlayerDetail::addCells(const Area& around) {
 
 void PlayerDetail::refresh() {
     showItems();
-    const auto& player = detailsCommon().player;
+    const auto& player = stores::detailsCommon().player;
     if (!player) return attributes_->setValues({});
     figure_->showData(player->sex);
     jewelryScore_->setText("饰品战斗力:" + to_string(player->jewelryScore));
@@ -83,8 +83,8 @@ void PlayerDetail::showItems() {
     bonuses_->setVisible(tab == jewelryTab);
     bonuses_->refresh();
     for (const auto& cell : cells_) cell->setItemVo(nullptr);
-    if (!detailsCommon().player) return;
-    for (const auto& item : detailsCommon().player->equips)
+    if (!stores::detailsCommon().player) return;
+    for (const auto& item : stores::detailsCommon().player->equips)
         for (uint32_t i = 0; i < cellCount; ++i)
             if (item->id > 0 && positions[tab][i] == stores::ItemSortUtil::getEquipPos(item->type))
                 cells_[i]->setItemVo(item);

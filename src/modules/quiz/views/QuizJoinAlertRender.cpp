@@ -1,7 +1,7 @@
 #include "modules/quiz/views/QuizJoinAlertRender.h"
 
 #include "modules/activity/ActivityNetAction.h"
-#include "modules/challenge/ChallengeLinks.h"
+#include "stores/ChallengeLinks.h"
 #include "widgets/Ticker.h"
 #include "widgets/View.h"
 
@@ -39,7 +39,7 @@ void QuizJoinAlertRender::initUi() {
     });
     decline->onClick(this, [this] { closeRender(); });
     cross->onClick(this, [this] { closeRender(); });
-    add<Ticker>(challenge::SysTimeType::QUIZ_ENTERTIP_TIME)
+    add<Ticker>(stores::SysTimeType::QUIZ_ENTERTIP_TIME)
         ->start(
             seconds_, [countdown](int32_t left) { countdown->setText("（" + std::to_string(left) + "秒）"); },
             [this] { closeRender(); });

@@ -2,8 +2,8 @@
 
 #include "config/CommonData.h"
 #include "config/ServerClock.h"
-#include "modules/challenge/ChallengeLinks.h"
 #include "modules/quiz/QuizLogic.h"
+#include "stores/ChallengeLinks.h"
 #include "stores/MsgInfoItems.h"
 #include "stores/QuizDataPools.h"
 #include "widgets/NumYellowButton.h"
@@ -97,7 +97,7 @@ void QuizWindow::construct() {
     Area rest = area().inset(layout.gap());
     addQuestion(rest.cutLeft(std::floor(rest.width * layout.number("leftScale")), layout.gap()));
     addRanking(rest);
-    countdown_ = add<Ticker>(challenge::SysTimeType::QUIZ_ANSWER_HASTIME);
+    countdown_ = add<Ticker>(stores::SysTimeType::QUIZ_ANSWER_HASTIME);
 
     QuizLinkManager::updateQuestion.on(this, &QuizWindow::updateQuestion);
     QuizLinkManager::updateStatus.on(this, &QuizWindow::updateStatus);

@@ -10,7 +10,6 @@
 #include "engine/Actions.h"
 #include "engine/Dir.h"
 #include "framework/Application.h"
-#include "modules/bag/BagLinks.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/Hideable.h"
 #include "modules/scene/RoleCanvas.h"
@@ -26,6 +25,7 @@
 #include "net/messages/CombatMessages.h"
 #include "platform/core/Clock.h"
 #include "stores/BagCustomItems.h"
+#include "stores/BagLinks.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
@@ -116,7 +116,7 @@ void PlayerAttackCommand::execute(const Value& value) {
     }
     if (RoleVo* const target = recordOf(blow->beAttackId)) target->hp = uint32_t(std::max(blow->targetHp, 0));
     app()->localDispatch(config::UiEvent::ROLE_ATT_HP, blow->beAttackId, blow->targetHp);
-    bag::RoleLinkManager::updatePlayerInfo(blow->beAttackId);
+    stores::RoleLinkManager::updatePlayerInfo(blow->beAttackId);
     if (blow->action == PlayerCombatReceiveVo::ROLE_KILL) return;
     playBlow(blow);
     if (blow->beAttackId == heroid) fightBack(blow->id, false);
@@ -190,7 +190,7 @@ void UserSkillCommand::execute(const Value& value) {
         stores::CustomPools::teamCustomRoles().update(hit->id, isHealth ? "hp" : "mp", hit->targetHp);
         app()->localDispatch(isHealth ? config::UiEvent::ROLE_ATT_HP : config::ATTEventList::ROLE_ATT_MP,
                              hit->id, hit->targetHp);
-        bag::RoleLinkManager::updatePlayerInfo(hit->id);
+        stores::RoleLinkManager::updatePlayerInfo(hit->id);
     }
     const Ref<Role> caster = RoleCanvas::figure<Role>(skill->id);
     const auto* const row = caster ? config::Pools::staticData().skillEffect.find(skill->skillId) : nullptr;

@@ -5,15 +5,14 @@
 #include "config/ItemRecords.h"
 #include "config/events/SkillEvent.h"
 #include "engine/GameMath.h"
-#include "modules/mainUi/MainUiController.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/SceneLogic.h"
+#include "modules/scene/SkillFilters.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/fight/PkModelState.h"
 #include "modules/scene/roles/Hero.h"
-#include "modules/skill/SkillFilters.h"
 #include "net/CommonNet.h"
 #include "net/MessageTable.h"
 #include "platform/animation/Juggler.h"
@@ -111,8 +110,8 @@ private:
         const bool wanted[] = {settings().skill1, settings().skill2, settings().skill3};
         std::vector<int32_t> ready;
         for (int i = 0; i < std::ssize(wanted) && i < skills.size(); ++i)
-            if (wanted[i] && skill::SkillFilters::filter(CustomPools::skills().getSkill(skills[i])) ==
-                                 skill::SkillFilters::READY)
+            if (wanted[i] && scene::SkillFilters::filter(CustomPools::skills().getSkill(skills[i])) ==
+                                 scene::SkillFilters::READY)
                 ready.push_back(skills[i]);
         if (!ready.empty())
             net::raise(config::SkillEvent::MSG_USE_ACTIVESKILL,
@@ -156,14 +155,14 @@ void AutoPlay::start() {
     autoSrcPoint = engine::Cell{hero->tileX, hero->tileY};
     hunter().target = 0;
     platform::juggler().add(&hunter());
-    mainUi::setAutoPlay(true);
+    changed(true);
 }
 
 void AutoPlay::stop() {
     if (!std::exchange(isAuto, false)) return;
     autoSrcPoint.reset();
     platform::juggler().remove(&hunter());
-    mainUi::setAutoPlay(false);
+    changed(false);
 }
 
 void AutoPlay::beAttack(int32_t attackerId) {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Vector2.h"
+#include "platform/core/Signal.h"
 
 #include <optional>
 
@@ -15,6 +16,8 @@ struct AutoPlay {
     inline static std::optional<engine::Cell> autoSrcPoint; // where he began
     inline static bool isPreAutoState = false;              // it was on when he died
     inline static bool isReconnectioned = false;            // goes on after the next change of maps
+
+    inline static platform::Signal<bool> changed; // he has begun (true) or ended
 
     static void start();
     static void stop();

@@ -3,8 +3,8 @@
 #include "config/GameConfig.h"
 #include "config/events/SkillEvent.h"
 #include "engine/Actions.h"
-#include "modules/npcChat/PipeDataProxy.h"
 #include "modules/scene/HeroNetActions.h"
+#include "modules/scene/PipeDataProxy.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/Seek.h"
@@ -44,7 +44,7 @@ static void strike(const GameObject& role) {
 
 static void talkTo(GameObject& npc) {
     RoleCanvas::current()->setSelectRole(&npc);
-    npcChat::NpcChatNetLogic::talkTo(npc.id());
+    scene::NpcChatNetLogic::talkTo(npc.id());
 }
 
 static void arrive(Hero& hero, GameObject& role) {

@@ -3,14 +3,14 @@
 #include "config/Pools.h"
 #include "config/RoleRecords.h"
 #include "config/StaticRecords.h"
-#include "modules/activity/ActivityMask.h"
-#include "modules/buff/BuffTypes.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/PkRules.h"
 #include "modules/scene/roles/RoleParts.h"
+#include "stores/ActivityMask.h"
 #include "stores/AutoPlayCustomObj.h"
 #include "stores/BuffRoles.h"
+#include "stores/BuffTypes.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/TeamCustomRoles.h"
@@ -77,7 +77,7 @@ PkCase::Target targetOf(const config::BaseVo& role, const stores::CustomRoles& r
         target.isBoss = info && info->monsterType == 1;
     }
     const stores::BuffRoles& buffs = CustomPools::buffRoles();
-    target.isUnhurt = buffs.isHasBuff(id, buff::BuffActionType::NO_ATTACKED);
+    target.isUnhurt = buffs.isHasBuff(id, stores::BuffActionType::NO_ATTACKED);
     target.isProtected = buffs.isHasBuff(id, PK_PROTECTED);
     target.isFlashing = buffs.isHasBuff(id, uint32_t(AdvanceBuffManager::FLASHING_NAME));
     return target;
@@ -90,9 +90,9 @@ bool PkModelState::canAttack(const config::BaseVo* role, bool tell, const config
     const stores::CustomRoles& roles = CustomPools::customRoles();
     PkCase question{
         .target = targetOf(*role, roles), .hero = heroOf(roles), .place = place(), .skill = skill};
-    using Activity = activity::ActivityConstType;
-    if (activity::isActivitying(Activity::ACTIVITY_UNITY_LAND) &&
-        !activity::isActivitying(Activity::ACTIVITY_CITY_WAR))
+    using Activity = stores::ActivityConstType;
+    if (stores::isActivitying(Activity::ACTIVITY_UNITY_LAND) &&
+        !stores::isActivitying(Activity::ACTIVITY_CITY_WAR))
         question.landWar = CustomPools::unityCustomRoles().unityLandWarState;
     const PkAnswer answer = judge(question, tell);
     if (tell && !answer.reason.empty()) widgets::HintView::hint(answer.reason);

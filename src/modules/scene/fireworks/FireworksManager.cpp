@@ -3,8 +3,9 @@
 #include "config/Config.h"
 #include "config/Layers.h"
 #include "config/UiConfig.h"
-#include "modules/netActions/GameHints.h"
 #include "modules/scene/SceneLogic.h"
+#include "net/Handlers.h"
+#include "net/messages/ChatMessages.h"
 #include "platform/core/Random.h"
 #include "stores/SetupData.h"
 #include "ui/UiUtils.h"
@@ -43,7 +44,7 @@ FireworksManager& FireworksManager::getInstance() {
         widgets::Neighbours::testShowFireworks = {made.get(), &FireworksManager::testShowEffect};
         widgets::Neighbours::removeFireworks = {made.get(), &FireworksManager::removeAll};
         widgets::TimeUpdateLinkManager::updateTime.on(made.get(), &FireworksManager::timeUpdate);
-        netActions::GameHints::handlers[net::GameHintType::PLAY_FIREWORKS].on(
+        net::GameHints::handlers[net::GameHintType::PLAY_FIREWORKS].on(
             made.get(), [](const net::GameHintVo& hint) { getInstance().play(hint.param1, hint.param2); });
         return made;
     }();

@@ -7,12 +7,12 @@
 #include "engine/Camera.h"
 #include "engine/FrameConfig.h"
 #include "engine/MapConfig.h"
-#include "modules/mainUi/ShieldOperateManager.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/scene/Seek.h"
+#include "modules/scene/ShieldOperateManager.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/fight/PickHandler.h"
@@ -59,7 +59,7 @@ Transporter* Hero::car() const {
 bool Hero::setOut(std::string_view deed) {
     if (disposed() || isLock() || !MapConfig::instance) return false;
     PickHandler::breakPick();
-    if (!mainUi::ShieldOperateManager::allows(deed, deed == mainUi::ShieldType::JUMP)) return false;
+    if (!scene::ShieldOperateManager::allows(deed, deed == scene::ShieldType::JUMP)) return false;
     if (state() != Actions::ATTACK) return true;
     if (AutoPlay::isAuto) return false;
     // Only the pending blow: asking the joystick for a road, as the hit frame does, would lead back here.
@@ -81,7 +81,7 @@ bool Hero::doRun(Point target) {
 }
 
 bool Hero::doRun(Cell target) {
-    if (!setOut(mainUi::ShieldType::MOVE) || jumping()) return false;
+    if (!setOut(scene::ShieldType::MOVE) || jumping()) return false;
     const MapConfig& map = *MapConfig::instance;
     if (!map.isPass(target.x, target.y)) return false;
     const Cell here = cell();
@@ -97,7 +97,7 @@ bool Hero::doRun(Cell target) {
 }
 
 void Hero::setRoads(std::vector<Cell> road, uint32_t speed, std::string action) {
-    if (!jumping() && setOut(mainUi::ShieldType::MOVE))
+    if (!jumping() && setOut(scene::ShieldType::MOVE))
         Player::setRoads(std::move(road), speed, std::move(action));
 }
 
@@ -108,7 +108,7 @@ void Hero::syncServer(const std::string& action) {
 }
 
 bool Hero::doJump(Point target, uint32_t height) {
-    if (jumping() || !setOut(mainUi::ShieldType::JUMP)) return false;
+    if (jumping() || !setOut(scene::ShieldType::JUMP)) return false;
     const MapConfig& map = *MapConfig::instance;
     const Cell here = cell();
     const auto isFree = [&](Cell c) { return map.isPass(c.x, c.y); };
@@ -164,7 +164,7 @@ void Hero::updatePosition(const std::string& action, uint32_t dir, bool hasStep)
     if (Pools::camera) Pools::camera->updatePosition();
     Player::updatePosition(action, dir, hasStep);
     if (disposed()) return;
-    if (!mainUi::ShieldOperateManager::allows(mainUi::ShieldType::MOVE, false))
+    if (!scene::ShieldOperateManager::allows(scene::ShieldType::MOVE, false))
         halt();
     else if (LockSearch::lockID != 0)
         LockSearch::search();

@@ -7,7 +7,6 @@
 #include "engine/Actions.h"
 #include "engine/GameScene.h"
 #include "engine/MapConfig.h"
-#include "modules/buff/BuffTypes.h"
 #include "modules/guide/GuideView.h"
 #include "modules/scene/HeroNetActions.h"
 #include "modules/scene/SceneController.h"
@@ -18,6 +17,7 @@
 #include "net/Ranges.h"
 #include "platform/core/Log.h"
 #include "platform/text/Markup.h"
+#include "stores/BuffTypes.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "stores/Hero.h"
@@ -43,8 +43,7 @@ constexpr uint32_t GREY = 0xCCCCCC;
 
 bool stops(int32_t buffId) {
     const auto* const buff = config::BuffConfig::getBuffCfgVo(buffId);
-    return buff &&
-           std::ranges::find(buff->buffTypes, modules::buff::DebuffTypes::MOVE) != buff->buffTypes.end();
+    return buff && std::ranges::find(buff->buffTypes, stores::DebuffTypes::MOVE) != buff->buffTypes.end();
 }
 
 } // namespace

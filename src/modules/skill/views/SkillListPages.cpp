@@ -1,10 +1,10 @@
 #include "modules/skill/views/SkillListPages.h"
 
-#include "modules/bag/BagLinks.h"
 #include "modules/skill/SkillCommands.h"
 #include "modules/skill/SkillLogic.h"
 #include "modules/skill/SkillNetLogic.h"
 #include "modules/skill/views/SkillPlate.h"
+#include "stores/BagLinks.h"
 #include "stores/CustomPools.h"
 #include "stores/SkillCustomPools.h"
 #include "widgets/Formats.h"
@@ -45,7 +45,7 @@ void SkillListPage::addList(const Area& area, uint32_t columns, Ids skillIds) {
     list_->on(events::CHANGE, this, &SkillListPage::showSkill);
     list_->setData(skillIds);
     SkillCheatsManager::updateSkills.on(this, [this, skillIds] { list_->setData(skillIds); });
-    bag::RoleLinkManager::updateMoney.on(this, &SkillListPage::showTerms);
+    stores::RoleLinkManager::updateMoney.on(this, &SkillListPage::showTerms);
 }
 
 void SkillListPage::showTerms() {

@@ -3,7 +3,7 @@
 #include "config/CommonData.h"
 #include "config/StaticData.h"
 #include "config/StaticRecords.h"
-#include "modules/mainUi/ShieldOperateManager.h"
+#include "modules/scene/ShieldOperateManager.h"
 #include "modules/social/views/MentorView.h"
 #include "widgets/Panels.h"
 #include "widgets/PrizeItems.h"
@@ -54,7 +54,7 @@ public:
         addText(realm, realmRules);
 
         enter->onClick(this, [] {
-            if (mainUi::ShieldOperateManager::allows(mainUi::ShieldType::ENTYPE))
+            if (scene::ShieldOperateManager::allows(scene::ShieldType::ENTYPE))
                 SocialNetAction::mentorOperate(Operation::ENTERMENTORFB);
         });
         follow(MentorShipManager::updateInfo);

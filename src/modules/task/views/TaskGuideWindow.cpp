@@ -2,7 +2,7 @@
 
 #include "config/events/ChallengeEventLists.h"
 #include "config/events/TaskEventList.h"
-#include "modules/challenge/ChallengeLinks.h"
+#include "modules/openSystem/ChallengeTab.h"
 #include "ui/Input.h"
 
 namespace modules::task {
@@ -16,7 +16,7 @@ public:
 
     void construct() override {
         UiPage::construct();
-        using challenge::ChallengeTab;
+        using openSystem::ChallengeTab;
         constexpr int32_t tabs[] = {ChallengeTab::DICE_BOARD, ChallengeTab::STORY, ChallengeTab::RANKING};
         for (const int32_t tab : tabs)
             addLink([tab] {

@@ -1,17 +1,18 @@
 // The side panel of the battlefield. A tap on its title opens the ranking.
 
 #include "config/events/WarEventLists.h"
-#include "modules/activity/ActivityLinkManage.h"
-#include "modules/activity/ActivityMask.h"
 #include "modules/war/WarController.h"
+#include "net/messages/SmallActionMessages.h"
+#include "stores/ActivityLinkManage.h"
+#include "stores/ActivityMask.h"
 #include "widgets/PanelLines.h"
 
 namespace modules::war {
 
 namespace {
 
-using activity::ActivityConstType;
-using activity::ActivityLinkManage;
+using stores::ActivityConstType;
+using stores::ActivityLinkManage;
 
 class WarInfoRender final : public PanelLines {
 public:
@@ -35,7 +36,7 @@ private:
     }
 
     void updateActivityCamp(int32_t type, int32_t redScore, int32_t blueScore) {
-        if (type != ActivityConstType::ACTIVITY_WAR) return;
+        if (type != stores::ActivityConstType::ACTIVITY_WAR) return;
         red_->setText("积分：" + std::to_string(redScore));
         blue_->setText("积分：" + std::to_string(blueScore));
     }

@@ -1,11 +1,11 @@
 #include "modules/warfare/views/GroupVoteAlert.h"
 
-#include "modules/warfare/WarfareCommon.h"
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/WarfareNetAction.h"
 #include "modules/warfare/views/GroupItem.h"
 #include "stores/CustomPools.h"
 #include "stores/WarRoles.h"
+#include "stores/WarfareCommon.h"
 
 namespace modules::warfare {
 
@@ -31,15 +31,15 @@ void GroupVoteAlert::construct() {
     list_ = add<WarfareTurnPage>(rest, cells<GroupItem>(rest.width, height), PagedGrid::LIST, request);
     list_->setName("warfareGroups");
 
-    WarfareLinkManage::updateGroupList.on(this, &GroupVoteAlert::updateList);
-    WarfareLinkManage::updateVoteRes.on(this, [this] { reload(asksForOwn_); });
+    stores::WarfareLinkManage::updateGroupList.on(this, &GroupVoteAlert::updateList);
+    stores::WarfareLinkManage::updateVoteRes.on(this, [this] { reload(asksForOwn_); });
     reload(false);
 }
 
 void GroupVoteAlert::dispose(bool flag) {
     if (disposed()) return;
     CustomPools::warfarePools().groups.clear();
-    WarfareCommon::getInstance().isGroupShowTarget = false;
+    stores::WarfareCommon::getInstance().isGroupShowTarget = false;
     WarfareAlert::dispose(flag);
 }
 
@@ -71,7 +71,7 @@ void GroupVoteAlert::switchList() {
 }
 
 void GroupVoteAlert::updateList(int32_t page) {
-    const WarfareCommon& tournament = WarfareCommon::getInstance();
+    const stores::WarfareCommon& tournament = stores::WarfareCommon::getInstance();
     auto& groups = CustomPools::warfarePools().groups;
     if (tournament.isGroupShowTarget != asksForOwn_) return groups.clear(); // asked for before the switch
     // The hero's own pairings are only ever one page.

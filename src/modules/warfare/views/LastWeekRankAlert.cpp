@@ -1,10 +1,10 @@
 #include "modules/warfare/views/LastWeekRankAlert.h"
 
-#include "modules/warfare/WarfareCommon.h"
 #include "modules/warfare/WarfareNetAction.h"
 #include "modules/warfare/views/WarfareTurnPage.h"
 #include "stores/CustomPools.h"
 #include "stores/WarRoles.h"
+#include "stores/WarfareCommon.h"
 
 namespace modules::warfare {
 
@@ -48,8 +48,8 @@ void LastWeekRankAlert::construct() {
         add<WarfareTurnPage>(rest, cells<LastWeekRankItem>(columns), options, WarfareNetAction::requestRank);
     list->setName("warfareRanks");
 
-    WarfareLinkManage::updateRankList.on(this, [list = list.get()](int32_t page) {
-        list->updateList(page, ranks().ids(), WarfareCommon::getInstance().maxRankCount);
+    stores::WarfareLinkManage::updateRankList.on(this, [list = list.get()](int32_t page) {
+        list->updateList(page, ranks().ids(), stores::WarfareCommon::getInstance().maxRankCount);
     });
     ranks().clear(); // a late page may have arrived after the last closing
     list->reload();

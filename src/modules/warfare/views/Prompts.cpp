@@ -1,13 +1,13 @@
 #include "modules/warfare/views/Prompts.h"
 
 #include "config/events/ChallengeEventLists.h"
-#include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/DuelPrompts.h"
-#include "modules/mainUi/ShieldOperateManager.h"
 #include "modules/scene/SceneLogic.h"
+#include "modules/scene/ShieldOperateManager.h"
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/WarfareNetAction.h"
 #include "modules/warfare/views/WarfareAlert.h"
+#include "stores/ChallengeLinks.h"
 #include "widgets/Announce.h"
 #include "widgets/Formats.h"
 #include "widgets/Ticker.h"
@@ -15,8 +15,8 @@
 namespace modules::warfare {
 
 using challenge::DuelResult;
-using challenge::SysTimeType;
 using scene::SceneLogic;
+using stores::SysTimeType;
 
 namespace {
 
@@ -78,7 +78,7 @@ private:
 };
 
 bool tryToEnter() {
-    if (!mainUi::ShieldOperateManager::allows(mainUi::ShieldType::WARFARE_ENTER)) return false;
+    if (!scene::ShieldOperateManager::allows(scene::ShieldType::WARFARE_ENTER)) return false;
     WarfareNetAction::enter();
     return true;
 }

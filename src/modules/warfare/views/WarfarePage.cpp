@@ -1,7 +1,6 @@
 // The tournament's tab: the last winners, the times of the next one, and the sign-up.
 
 #include "config/StaticLookups.h"
-#include "modules/warfare/WarfareCommon.h"
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/WarfareNetAction.h"
 #include "modules/warfare/WarfarePages.h"
@@ -9,6 +8,7 @@
 #include "modules/warfare/views/LastWeekRankAlert.h"
 #include "stores/CustomPools.h"
 #include "stores/WarRoles.h"
+#include "stores/WarfareCommon.h"
 #include "widgets/FittedImage.h"
 #include "widgets/Labels.h"
 #include "widgets/Panels.h"
@@ -47,7 +47,7 @@ public:
             addPanel("上届回顾", rest.cutLeft(std::floor(rest.width * layout_.number("scaleW")), gap_)));
         addSchedule(addPanel("比赛报名", rest));
 
-        follow(WarfareLinkManage::updateWarfareInfo);
+        follow(stores::WarfareLinkManage::updateWarfareInfo);
         startThrottle(SIGN_CD);
         WarfareNetAction::requestWarfareInfo();
     }

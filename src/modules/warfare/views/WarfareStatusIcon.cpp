@@ -1,10 +1,9 @@
 // The main screen's icon with the tournament's phase and the time left in it.
 
-#include "modules/challenge/ChallengeLinks.h"
-#include "modules/mainUi/MainUiLogic.h"
-#include "modules/warfare/WarfareCommon.h"
 #include "modules/warfare/WarfareLogic.h"
 #include "modules/warfare/WarfarePages.h"
+#include "stores/ChallengeLinks.h"
+#include "stores/WarfareCommon.h"
 #include "ui/Input.h"
 #include "widgets/Formats.h"
 #include "widgets/ItemLooks.h"
@@ -30,19 +29,19 @@ public:
         phase_ = add<UiLabel>("", colours::title, layout.fontSize(), platform::TextAlign::center);
         time_ = add<UiLabel>("00:00", colours::white, layout.fontSize());
         place(time_).centre(strip).within(strip);
-        ticker_ = add<Ticker>(challenge::SysTimeType::WARFARE_STATUS_TIME);
+        ticker_ = add<Ticker>(stores::SysTimeType::WARFARE_STATUS_TIME);
 
         on(Input::press(), this, [](Event&) { TreeStructManager::gotoElement("ActivityWarfarePage"); });
-        mainUi::WarfareStatusManager::updateData.on(this, &WarfareStatusIcon::showData);
+        stores::WarfareStatusManager::updateData.on(this, &WarfareStatusIcon::showData);
         showData();
     }
 
 private:
     void showData() {
-        phase_->setText(WarfareLogic::getStatusStr(WarfareCommon::warfareStatus));
+        phase_->setText(WarfareLogic::getStatusStr(stores::WarfareCommon::warfareStatus));
         place(phase_).centre(square_).within(square_);
         const auto tick = [this](int64_t left) { time_->setText(shortClockText(left)); };
-        ticker_->start(WarfareCommon::statusTime, tick, [this] { dispatch(events::CLOSE); });
+        ticker_->start(stores::WarfareCommon::statusTime, tick, [this] { dispatch(events::CLOSE); });
     }
 
     Area square_;

@@ -3,7 +3,7 @@
 #include "config/StaticRecords.h"
 #include "modules/challenge/SimpleFbNetLogic.h"
 #include "modules/challenge/views/Parts.h"
-#include "modules/mainUi/MainUiLogic.h"
+#include "modules/map/EctypeInfo.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/task/TaskLogic.h"
 #include "stores/EctypeRoles.h"
@@ -106,7 +106,7 @@ private:
 
     void goOn() {
         pressed_();
-        if (cleared_) return mainUi::MainUiLogic::exitCall(mainUi::MainUiLogic::LEAVE_DUNGEON);
+        if (cleared_) return net::runScript(map::EctypeInfo::LEAVE_DUNGEON);
         SimpleFbNetLogic::enter(id_, SimpleFbNetLogic::NEXT_WAVE, wave_);
     }
 

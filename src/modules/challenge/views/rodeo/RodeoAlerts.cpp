@@ -1,11 +1,11 @@
 #include "modules/challenge/views/rodeo/RodeoAlerts.h"
 
 #include "config/events/ChallengeEventLists.h"
-#include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/ChallengeMathLogic.h"
 #include "modules/challenge/DuelPrompts.h"
 #include "modules/challenge/RodeoNetAction.h"
 #include "modules/challenge/views/Parts.h"
+#include "stores/ChallengeLinks.h"
 #include "stores/RodeoCustomRoles.h"
 
 namespace modules::challenge {
@@ -53,7 +53,7 @@ public:
         own_ = add<ScrollList>(rest, cells<AttackLogItem>(rest.width, fontSize(16) + 12.0, false));
         kings_->setIsScrollabled(false);
         addLineAbove(*this, rest);
-        follow(RodeoLinkManage::updateRedeoLog);
+        follow(stores::RodeoLinkManage::updateRedeoLog);
     }
 
 private:
@@ -70,7 +70,7 @@ private:
 } // namespace
 
 void showRodeoCountdown() {
-    showDuelCountdown(SysTimeType::RODEO_COOLDOWN_TIME, [] {
+    showDuelCountdown(stores::SysTimeType::RODEO_COOLDOWN_TIME, [] {
         RodeoNetAction::callRodeoStartUp();
         net::raise(config::ChallengeEventLists::SEARCH_TARGET_ID);
     });

@@ -1,11 +1,11 @@
 #include "modules/challenge/views/rodeo/RodeoBuild.h"
 
-#include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/ChallengeMathLogic.h"
 #include "modules/challenge/RodeoNetAction.h"
 #include "modules/challenge/views/Parts.h"
 #include "modules/challenge/views/rodeo/RodeoAlerts.h"
 #include "modules/vip/VipLogic.h"
+#include "stores/ChallengeLinks.h"
 #include "stores/RodeoCustomRoles.h"
 #include "ui/UiUtils.h"
 #include "widgets/Effects.h"
@@ -79,7 +79,7 @@ public:
             showBattleReport();
             RodeoNetAction::lookAttackLog();
         });
-        follow(RodeoLinkManage::updateRedeo);
+        follow(stores::RodeoLinkManage::updateRedeo);
     }
 
 private:
@@ -111,14 +111,14 @@ public:
         attacks_->setName("attacksLeft");
         addLineAbove(*this, upperRow.inset(0, -gap / 2));
         add<ScoreInfo>(rest);
-        attackTicker_ = add<Ticker>(SysTimeType::RODEO_ATTACK_TIME);
-        awardTicker_ = add<Ticker>(SysTimeType::RODEO_AWARD_TIME);
+        attackTicker_ = add<Ticker>(stores::SysTimeType::RODEO_ATTACK_TIME);
+        awardTicker_ = add<Ticker>(stores::SysTimeType::RODEO_AWARD_TIME);
 
         award_->onClick(this, [] {
             if (awardTime() == 0 && rodeo().userTempVo() && rodeo().userTempVo()->maskType == 0)
                 RodeoNetAction::getAttackAward();
         });
-        follow(RodeoLinkManage::updateRedeo);
+        follow(stores::RodeoLinkManage::updateRedeo);
         onNewDay(this, [] { RodeoNetAction::requestEodeoInfo(); });
     }
 
@@ -200,7 +200,7 @@ public:
         challenge_->subject = [this] { return entry() ? entry()->id : 0; };
         challenge_->onClick(this, &RodeoCell::challenge);
         refresh_->onClick(this, [] { RodeoNetAction::requestEodeoInfo(); });
-        follow(RodeoLinkManage::updateRedeo);
+        follow(stores::RodeoLinkManage::updateRedeo);
     }
 
 private:

@@ -1,11 +1,11 @@
 #include "modules/challenge/views/story/StoryBars.h"
 
 #include "config/TimeHelpers.h"
-#include "modules/bag/BagLinks.h"
-#include "modules/challenge/ChallengeLinks.h"
 #include "modules/challenge/StoryFbLogic.h"
 #include "modules/challenge/StoryFbManage.h"
 #include "modules/challenge/StoryFbNetAction.h"
+#include "stores/BagLinks.h"
+#include "stores/ChallengeLinks.h"
 #include "stores/StoryFbRoles.h"
 #include "widgets/Formats.h"
 #include "widgets/NewDay.h"
@@ -42,7 +42,7 @@ void EnterTimeBar::construct() {
     bar_->setName("storyEntries");
     bar_->setTitleFormat(layout.fontSize("infoSize"), colours::white, platform::TextAlign::center);
     bar_->moveTo(fill.x, fill.y);
-    recovery_ = add<Ticker>(SysTimeType::STORY_ENTER_DELAY);
+    recovery_ = add<Ticker>(stores::SysTimeType::STORY_ENTER_DELAY);
 
     more->onClick(this, &EnterTimeBar::askToAdd);
     follow(StoryFbManage::updateSweep, StoryFbManage::updateStoryFb);
@@ -103,14 +103,14 @@ void BottomInfo::construct() {
     coolDown_ = value("冷却：", lower, countersX);
     bubble_ = add<TipsNumber>();
     bubble_->moveTo(Area(button).right(), button->y() + 2);
-    ticker_ = add<Ticker>(SysTimeType::STORY_LEVY_TIME);
+    ticker_ = add<Ticker>(stores::SysTimeType::STORY_LEVY_TIME);
     coins_->setName("meditationCoins");
     left_->setName("meditationsLeft");
     coolDown_->setName("meditationCoolDown");
 
     button->onClick(this, &BottomInfo::meditate);
     follow(StoryFbManage::updateLevy, StoryFbManage::updateStoryFb,
-           bag::RoleLinkManager::updateMoney); // the VIP level raises the reward
+           stores::RoleLinkManager::updateMoney); // the VIP level raises the reward
     onNewDay(this, StoryFbNetAction::requestLevyDataStroyFb);
 }
 

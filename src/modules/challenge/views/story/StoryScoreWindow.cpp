@@ -1,8 +1,6 @@
 #include "modules/challenge/views/story/StoryScoreWindow.h"
 
 #include "config/ItemRecords.h"
-#include "modules/challenge/ChallengeLinks.h"
-#include "modules/challenge/StoryCommon.h"
 #include "modules/challenge/StoryFbLogic.h"
 #include "modules/challenge/StoryFbNetAction.h"
 #include "modules/challenge/views/Parts.h"
@@ -10,7 +8,9 @@
 #include "net/messages/DungeonMessages.h"
 #include "net/messages/ItemMessages.h"
 #include "platform/core/Random.h"
+#include "stores/ChallengeLinks.h"
 #include "stores/ItemHelpers.h"
+#include "stores/StoryCommon.h"
 #include "ui/UiUtils.h"
 #include "widgets/Announce.h"
 #include "widgets/ItemIcon.h"
@@ -96,7 +96,7 @@ public:
         line_ = add<UiLabel>(" ", colours::yellow, fontSize());
         place(line_).bottom(rest).centreX(rest);
 
-        ticker_ = add<Ticker>(SysTimeType::STORY_SCORE_CLOSEDELAY);
+        ticker_ = add<Ticker>(stores::SysTimeType::STORY_SCORE_CLOSEDELAY);
         countDown(AUTOGETDELAY, "秒后自动选择奖品", [this] { pickAny(); });
     }
 
@@ -179,7 +179,7 @@ void StoryScoreWindow::construct() {
 }
 
 void StoryScoreWindow::showData() {
-    const Ref<Score> score = StoryCommon::getInstance().storyPassAward;
+    const Ref<Score> score = stores::StoryCommon::getInstance().storyPassAward;
     if (!score || (page_ && page_->score == score)) return;
     drop(page_);
     page_ = add<StoryScorePage>(score);
@@ -189,7 +189,7 @@ void StoryScoreWindow::showData() {
 void StoryScoreWindow::close() {
     if (closing()) return;
     if (page_ && !page_->hasPicked()) page_->pickAny(); // whatever closes it, the award is not lost
-    auto& stored = StoryCommon::getInstance().storyPassAward;
+    auto& stored = stores::StoryCommon::getInstance().storyPassAward;
     if (page_ && page_->hasPicked() && page_->score == stored) stored = nullptr;
     IUiWindow::close();
     if (guide::GuideData::mainGuideStep == guide::GuideStepConst::GUIDE_CHALLANGE_QUIT)

@@ -3,12 +3,12 @@
 #include "config/StaticRecords.h"
 #include "config/TimeHelpers.h"
 #include "config/events/ChallengeEventLists.h"
-#include "modules/challenge/ChallengeLinks.h"
-#include "modules/challenge/StoryCommon.h"
 #include "modules/challenge/StoryFbLogic.h"
 #include "modules/challenge/StoryFbManage.h"
 #include "modules/challenge/StoryFbNetAction.h"
 #include "modules/challenge/views/Parts.h"
+#include "stores/ChallengeLinks.h"
+#include "stores/StoryCommon.h"
 #include "stores/StoryFbRoles.h"
 #include "widgets/Formats.h"
 #include "widgets/Panels.h"
@@ -33,7 +33,7 @@ stores::StoryFbRoles& story() {
 }
 
 config::TimeVo& countdown() {
-    return *StoryCommon::getInstance().sweepTimeVo;
+    return *stores::StoryCommon::getInstance().sweepTimeVo;
 }
 
 Price speedUpPrice() {
@@ -107,7 +107,7 @@ Ref<MarkupLabel> SweepPage::addField(std::string title, int32_t lines) {
 
 void SweepStepBuild::construct() {
     SweepPage::construct();
-    StoryCommon::getInstance().ifSweeping = true;
+    stores::StoryCommon::getInstance().ifSweeping = true;
     const auto faster = add<YellowButton>(" 加　　速 ", fontSize());
     const auto halt = add<RedButton>(" 停止扫荡 ", fontSize());
     spread({faster, halt}, left_.cutBottom(faster->height(), gap_));
@@ -119,7 +119,7 @@ void SweepStepBuild::construct() {
     list_ = add<ScrollList>(rows, cells<SweepItemCell>(rows.width, sweepLayout().number("rowHeight")));
     list_->itemSelected = list_->isSelectFirst = false;
     chat_ = add<chat::ChatPane>(right_);
-    closeTicker_ = add<Ticker>(SysTimeType::CLOSE_SWEEP_TIME);
+    closeTicker_ = add<Ticker>(stores::SysTimeType::CLOSE_SWEEP_TIME);
     time_->setName("sweepTime");
     runs_->setName("sweepRuns");
     list_->setName("sweepList");
@@ -139,7 +139,7 @@ void SweepStepBuild::construct() {
 // The countdown runs on without the page, since other features are refused while it does.
 void SweepStepBuild::dispose(bool flag) {
     if (disposed()) return;
-    StoryCommon::getInstance().ifSweeping = false;
+    stores::StoryCommon::getInstance().ifSweeping = false;
     story().removeAllSweep();
     SweepPage::dispose(flag);
 }
@@ -154,8 +154,8 @@ void SweepStepBuild::updateStoryFbStatic() {
         const int64_t runsLeft = int64_t(story().sweepTotal) - story().sweepCount;
         lastSeconds_ = int32_t(std::min<int64_t>(countdown().time, runsLeft * stage->time));
     }
-    TimerTaskUtil::getInstance().addTask(SysTimeType::STORY_SWEEP_TIME,
-                                         StoryCommon::getInstance().sweepTimeVo);
+    TimerTaskUtil::getInstance().addTask(stores::SysTimeType::STORY_SWEEP_TIME,
+                                         stores::StoryCommon::getInstance().sweepTimeVo);
     time_->setHtmlText(clockText(countdown().time));
     showTotals();
 }
@@ -176,7 +176,7 @@ void SweepStepBuild::tick() {
 
 void SweepStepBuild::updateSweep(int32_t kind) {
     if (story().sweepCount == story().sweepTotal) {
-        StoryCommon::getInstance().endSweep();
+        stores::StoryCommon::getInstance().endSweep();
         time_->setHtmlText(clockText(0));
     }
     if (kind == BATCH) {
