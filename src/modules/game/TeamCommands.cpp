@@ -13,6 +13,7 @@
 #include "net/Handlers.h"
 #include "net/MessageTable.h"
 #include "net/messages/ChatMessages.h"
+#include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "platform/text/Markup.h"
 #include "stores/CustomRoles.h"
