@@ -6,7 +6,6 @@
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "modules/chat/MsgCommands.h"
-#include "modules/game/SmallActions.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/roles/Player.h"
 #include "modules/social/SocialNetAction.h"
