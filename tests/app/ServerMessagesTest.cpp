@@ -8,8 +8,6 @@
 
 namespace {
 
-using namespace modules::game;
-
 // clang-format off
 constexpr std::string_view commandEvents[] = {
     "msg_player_small_action", "oprate_item_ADD", "oprate_item_do", "oprate_item_equip", "msg_chat_info",
