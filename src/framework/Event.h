@@ -1,8 +1,11 @@
-// The name of an event, and what it carries. To raise it with other values, or to handle it with other
-// parameters, does not compile. Values may be left out at the end; they arrive as 0, "", false or null.
+// The name of an event, and what it carries:
 //
-//     static constexpr Event<int32_t, int32_t> OPEN_HALL_TO_INDEX{"open_hall_to_index"}; // tab; page of the
-//     top-up tab static constexpr Event<net::KickPlayerReceVo> KICK_PLAYER_EVENT{"kick_player_event"};
+//     static constexpr Event<int32_t, int32_t> OPEN_HALL_TO_INDEX{"open_hall_to_index"};
+//     static constexpr Event<net::KickPlayerReceVo> KICK_PLAYER_EVENT{"kick_player_event"};
+//
+// To raise it with other values, or to handle it with other parameters, does not compile. Values may be left
+// out at the end, and a handler may leave out parameters. A missing value arrives as 0, "", false or null; a
+// handler that takes an object by reference fails without it.
 #pragma once
 
 #include <cstdint>

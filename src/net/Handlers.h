@@ -1,7 +1,7 @@
-// The tables in which features enter what they do with the answers and notices that many of them share:
+// The tables in which features enter, when they register, what they do with the answers and notices that many
+// of them share:
 //
-//     SmallActions::handlers[SIGN_IN_DAYS].on(&application, setDays); // in the feature's registering
-//     function
+//     SmallActions::handlers[SIGN_IN_DAYS].on(&application, setDays);
 //
 // A listener runs before any event is raised for what has come.
 #pragma once

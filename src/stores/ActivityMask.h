@@ -22,7 +22,7 @@ class ActivityMask {
 public:
     enum State : uint32_t { ACTIVITY_START = 1, ACTIVITY_ING = 2, ACTIVITY_END = 3 };
 
-    static ActivityMask& getInstance() { return stores::theStore<ActivityMask>(); }
+    static ActivityMask& getInstance() { return theStore<ActivityMask>(); }
 
     // `endTime` is in server seconds. An activity that ends is forgotten.
     void update(int32_t type, State state, uint32_t endTime = 0) {

@@ -18,7 +18,7 @@ struct ConsignData {
 };
 
 inline ConsignData& consignData() {
-    return stores::theStore<ConsignData>();
+    return theStore<ConsignData>();
 }
 
 // Sent with every search.
@@ -37,7 +37,7 @@ struct BuyData {
 };
 
 inline BuyData& buyData() {
-    return stores::theStore<BuyData>();
+    return theStore<BuyData>();
 }
 
 } // namespace stores

@@ -16,7 +16,7 @@ struct DetailsCommon {
 };
 
 inline DetailsCommon& detailsCommon() {
-    return stores::theStore<DetailsCommon>();
+    return theStore<DetailsCommon>();
 }
 
 struct DetailsLinkManage {

@@ -22,7 +22,7 @@ struct PearlData {
 };
 
 inline PearlData& pearlData() {
-    return stores::theStore<PearlData>();
+    return theStore<PearlData>();
 }
 
 struct PearlLinkManager {

@@ -11,7 +11,7 @@ struct RefreshmanVo;
 namespace stores {
 
 struct RefreshmanCommon {
-    static RefreshmanCommon& getInstance() { return stores::theStore<RefreshmanCommon>(); }
+    static RefreshmanCommon& getInstance() { return theStore<RefreshmanCommon>(); }
 
     const config::RefreshmanVo* curGiftbag = nullptr; // a row of the table of gift bags; null for none
 };

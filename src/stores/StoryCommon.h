@@ -11,9 +11,9 @@ struct StoryScoreReceiveVo;
 
 namespace stores {
 
-class StoryCommon : public stores::Store {
+class StoryCommon : public Store {
 public:
-    static StoryCommon& getInstance() { return stores::theStore<StoryCommon>(); }
+    static StoryCommon& getInstance() { return theStore<StoryCommon>(); }
 
     // The countdown SysTimeType::STORY_SWEEP_TIME. A sweep is under way while its time is above 0.
     const platform::Ref<config::TimeVo> sweepTimeVo = platform::make<config::TimeVo>();

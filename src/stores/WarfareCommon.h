@@ -8,7 +8,7 @@
 namespace stores {
 
 struct WarfareCommon {
-    static WarfareCommon& getInstance() { return stores::theStore<WarfareCommon>(); }
+    static WarfareCommon& getInstance() { return theStore<WarfareCommon>(); }
 
     enum Phase : int32_t { SIGN_UP = 2, VOTE, GROUPING, FIGHTS, PRIZES };
 

@@ -5,6 +5,7 @@
 #include "config/Layers.h"
 #include "net/CommonNet.h"
 #include "platform/core/Clock.h"
+#include "platform/core/Log.h"
 #include "stores/Hero.h"
 #include "stores/Store.h"
 #include "ui/TapShield.h"

@@ -18,7 +18,7 @@ namespace widgets {
 
 class SuspendedBox : public ui::UiPage {
 public:
-    explicit SuspendedBox(platform::Ref<widgets::SuspendeBoxVo> request) : request_(std::move(request)) {}
+    explicit SuspendedBox(platform::Ref<SuspendeBoxVo> request) : request_(std::move(request)) {}
     void construct() override;
 
     // Moves the box beside the widget that was touched. The manager calls it once the box is on its layer.
@@ -40,7 +40,7 @@ protected:
     // For a box with a look of its own: puts a skin behind all children.
     void setPanel(std::string_view skinKey, double width, double height);
 
-    const platform::Ref<widgets::SuspendeBoxVo> request_;
+    const platform::Ref<SuspendeBoxVo> request_;
 
 private:
     platform::Ref<platform::DisplayObject> panel_;

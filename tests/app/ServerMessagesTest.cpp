@@ -3,15 +3,10 @@
 #include "GameTest.h"
 #include "config/Common.h"
 #include "framework/Application.h"
-#include "modules/game/AttributeController.h"
-#include "modules/game/GameHints.h"
-#include "modules/game/SmallActions.h"
 #include "net/Handlers.h"
 #include "platform/core/Log.h"
 
 namespace {
-
-using namespace modules::game;
 
 // clang-format off
 constexpr std::string_view commandEvents[] = {

@@ -19,10 +19,10 @@ using framework::Event;
 struct HintEventList {
     static constexpr Event<> ITEM_DETAL_REQUEST_FAIL{"item_detal_request_fail"};
     static constexpr Event<net::GameHintVo> GAME_HINT{"game_hint"};
-    static constexpr Event<widgets::HintVo> GAME_HINT_SHOW{"game_hint_show"}; // HintVo
+    static constexpr Event<widgets::HintVo> GAME_HINT_SHOW{"game_hint_show"};
     static constexpr Event<> MSG_LUA_HINT_COMMAND{"msg_lua_hint_command"};
     static constexpr Event<net::GameHintVo> LUA_NOTICE_COMMAND{"lua_notice_command"};
-    static constexpr Event<std::string> GLOBAL_HINT_SHOW{"globalHint"}; // the hint text
+    static constexpr Event<std::string> GLOBAL_HINT_SHOW{"globalHint"};
 };
 
 } // namespace config

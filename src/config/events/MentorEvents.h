@@ -20,7 +20,7 @@ struct MentorEvents {
     static constexpr Event<net::MentorReceVo> MSG_MENTORSHIP{"msg_mentorship"};
     static constexpr Event<net::MentorListReceVo> MSG_MENTORLIST{"msg_mentorlist"};
     static constexpr Event<net::MentorOperateReceVo> MSG_OPERATERESULT{"msg_operateresult"};
-    // The view that asks (a display object).
+    // The view that asks.
     static constexpr Event<platform::DisplayObject> MENTOR_OPEN_EXPPAGE{"mentor_open_exppage"};
 };
 

@@ -15,7 +15,7 @@ struct PlayerVo;
 
 struct Messages {
     static constexpr Event<> APPSTART{"msg_appStart"};
-    static constexpr Event<PlayerVo> CREATEHERO{"msg_createHero"}; // the hero's record (PlayerVo)
+    static constexpr Event<PlayerVo> CREATEHERO{"msg_createHero"};
     static constexpr Event<> CREATEROLE{"msg_createRole"};
     // The touch; whether the hero jumps.
     static constexpr Event<engine::StagePress, bool> STAGESELECTED{"msg_stageSelected"};

@@ -17,7 +17,7 @@ namespace config {
 using framework::Event;
 
 struct QuizEvents {
-    static constexpr Event<bool> DISPLAY_QUIZ{"display_quiz"}; // an optional flag (default false)
+    static constexpr Event<> DISPLAY_QUIZ{"display_quiz"};
     static constexpr Event<> CLOSE_QUIZ{"close_quiz"};
     static constexpr Event<net::QuizQuestionReceVo> MSG_RECE_QUESTION{"msg_rece_question"};
     static constexpr Event<std::vector<platform::Ref<net::QuizRankPlayerReceVo>>> MSG_RECE_RANK{

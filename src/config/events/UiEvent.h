@@ -91,14 +91,15 @@ struct UiEvent {
     static constexpr Event<bool> MSG_UI_VISIBLE{"msg_ui_visible"};
     static constexpr Event<net::NpcChatReceiveVo> MSG_NPC_CHAT{"msg_npc_chat"};
     static constexpr Event<engine::StagePress> MSG_CLICK_JOYSTICK{"msg_click_joystick"};
-    static constexpr Event<int32_t> MSG_TASK_DETAILS_DISPLAY{"msg_task_details_display"}; // page
+    static constexpr Event<int32_t> MSG_TASK_DETAILS_DISPLAY{"msg_task_details_display"}; // unused page
     static constexpr Event<> MSG_TASK_FOLLOW_REFRESH{"msg_task_follow_refresh"};
     static constexpr Event<int32_t> ROLE_SELECTED{"role_selected"}; // role id; 0: none
     static constexpr Event<net::CDReceiveVo> MSG_COOLDOWN_RECEIVE{"msg_cooldown_receive"};
     static constexpr Event<net::CDReceiveVo> MSG_CD_RECEIVE{"msg_cd_receive"};
     static constexpr Event<int32_t> MAIN_UI_SKILL_REFRESH{"main_ui_skill_refresh"}; // skill id
     static constexpr Event<> MAIN_SKILL_RECE_END{"main_skill_rece_end"};
-    static constexpr Event<bool, int32_t> CHALLENGE_SHOW{"challenge_show"}; // whether the map is a dungeon
+    // Whether the map is an arena; the opponent's id, 0: not known yet.
+    static constexpr Event<bool, int32_t> CHALLENGE_SHOW{"challenge_show"};
     static constexpr Event<> AUTO_CHANGE_PKMODE{"auto_change_pkmode"};
     // Item type; runs when the window closes.
     static constexpr Event<int32_t, modules::openSystem::CloseCallback> GET_EQUIP_SHOW{"getEquipShow"};
@@ -130,7 +131,7 @@ struct UiEvent {
     static constexpr Event<stores::ChatOutputVo> MSG_CHAT_APP{"msg_chat_app"};        // a formatted line
     static constexpr Event<int32_t> MSG_CHAT_DISPLAY{"msg_chat_display"}; // channel; 0: the world's
     static constexpr Event<int32_t> CHAT_INSERT_FACE{"chatInsertFace"};   // face number
-    static constexpr Event<int32_t> CHAT_INSERT_ITEM{"chatInsertItem"};   // item id (unsigned)
+    static constexpr Event<int32_t> CHAT_INSERT_ITEM{"chatInsertItem"};   // item id
     static constexpr Event<net::PetCardVo> CHAT_INSERT_PETCARD{"chat_insert_petcard"};
 
     // Role window, attributes and equipment.
@@ -145,8 +146,7 @@ struct UiEvent {
     static constexpr Event<bool> EQUIP_SHOW_WINDOW{"equip_show_window"}; // whether an open window stays
     static constexpr Event<ItemVo> EQUIP_ADD{"equip_add"};
     static constexpr Event<ItemVo> EQUIP_STONE_ADD{"equip_stone_add"}; // the gem
-    // Equipment id, 0 or -1 (default 0).
-    static constexpr Event<int32_t> EQUIP_CHANGE_SUCCESS{"equip_change_success"};
+    static constexpr Event<> EQUIP_CHANGE_SUCCESS{"equip_change_success"};
     static constexpr Event<> EQUIP_CHANGE_SUCCESS_STONE{"equip_change_success_stone"};
     static constexpr Event<> EVERY_MONEY_REFRESH{"every_money_refresh"};
 
@@ -174,6 +174,7 @@ struct UiEvent {
     static constexpr Event<> UNITY_DONATE_WINDOW_REFRESH{"unity_donate_window_refresh"};
     static constexpr Event<> UNITY_PART_SHOW{"unityPartShow"};
     static constexpr Event<> UPDATE_UNITY_STATE{"updateUnityState"};
+    // Null: the record in the store has changed.
     static constexpr Event<net::GetUnityInfoReceiveVo> UPDATE_UNITY_INFO{"updateUnityInfo"};
     static constexpr Event<> UPDATE_UNITY_LIST_INFO{"updateUnityListInfo"};
     static constexpr Event<> UPDATE_UNITY_LIST_REQUEST_INFO{"updateUnityListRequestInfo"};
@@ -196,7 +197,7 @@ struct UiEvent {
     static constexpr Event<bool, platform::Record> CHALLENGE_SHOW_WINDOW{"challenge_show_window"};
     static constexpr Event<> STORE_SHOW{"store_show"};
     static constexpr Event<> STORE_LIMIT_SHOW{"store_limit_show"};
-    static constexpr Event<int32_t, int32_t> STORE_BUY_NUM_SHOW{"StoreBuyNumShow"}; // two unsigned numbers
+    static constexpr Event<int32_t, int32_t> STORE_BUY_NUM_SHOW{"StoreBuyNumShow"};
     static constexpr Event<int32_t> STORE_OPEN_PAGE_BY_INDEX{"store_open_page_by_index"}; // page index
     static constexpr Event<> CHALLENGE_UPDATE{"challenge_update"};
     static constexpr Event<> VIP_SHOW{"vip_show"};

@@ -3,7 +3,6 @@
 #include "modules/storage/LocalStorageManager.h"
 #include "net/Requests.h"
 #include "net/messages/LoginMessages.h"
-#include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/AutoPlayCustomObj.h"
 #include "stores/SetupData.h"

@@ -22,6 +22,7 @@ namespace modules::bag {
 using config::ATTEventList;
 using config::BagEventList;
 using framework::Application;
+using stores::RoleLinkManager;
 
 namespace {
 
@@ -31,22 +32,21 @@ void feedRoleLinks(Application& application) {
     auto& attributes = net::Attributes::handlers;
     for (const auto code :
          {Type::PROFFER, Type::COINS, Type::TICKET, Type::CASH, Type::CITY_WAR_VALUE, Type::STORE_SCORE})
-        attributes[code].on(&application, [] { stores::RoleLinkManager::updateMoney(); });
+        attributes[code].on(&application, [] { RoleLinkManager::updateMoney(); });
     // The VIP level decides what the hero may pay for, and how much his bag holds.
     for (const auto code : {Type::RECHARGE_VIP, Type::DAY_VIP})
         attributes[code].on(&application, [] {
-            stores::RoleLinkManager::updateMoney();
+            RoleLinkManager::updateMoney();
             stores::BagLinkManager::updateBag();
         });
     for (const auto code : {Type::LEVEL, Type::EXP, Type::HP, Type::MP, Type::MAX_HP, Type::MAX_MP})
-        attributes[code].on(&application, [](const net::UserAttVo& change) {
-            stores::RoleLinkManager::updatePlayerInfo(change.id);
-        });
-    attributes[Type::JEWELRY_SCORE].on(&application, [] { stores::RoleLinkManager::updateJewelryScore(); });
+        attributes[code].on(
+            &application, [](const net::UserAttVo& change) { RoleLinkManager::updatePlayerInfo(change.id); });
+    attributes[Type::JEWELRY_SCORE].on(&application, [] { RoleLinkManager::updateJewelryScore(); });
 
     net::SmallActions::handlers[net::PlayerSmallActionType::MSG_RECE_ROLE_ADVANCE_PROP_INFO].on(
         &application, [](const net::PlayerSmallActionReceiveVo& reply) {
-            if (reply.result == 0) stores::RoleLinkManager::updateRoleAdvanceProp(reply);
+            if (reply.result == 0) RoleLinkManager::updateRoleAdvanceProp(reply);
         });
 }
 

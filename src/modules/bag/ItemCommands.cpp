@@ -35,6 +35,7 @@ using platform::Ref;
 using stores::CustomPools;
 using stores::RoleEquipType;
 using Reply = net::ItemOperateReceive;
+using stores::BagLinkManager;
 
 namespace {
 
@@ -59,14 +60,14 @@ void addItem(Ref<ItemVo> item) {
     if (const auto* const row = item->itemStaticVo()) item->maxAmount = row->amount_limit;
     if (RoleEquipType::isWorn(item->position)) {
         CustomPools::roleCustomsItmes().addItem(item);
-        return stores::BagLinkManager::updateItem(item->id);
+        return BagLinkManager::updateItem(item->id);
     }
     if (item->position != RoleEquipType::BAG_POS) return;
     if (config::CommonData::isItemsComplete && !isOwned(item->id)) announceGain(*item, item->amount);
     CustomPools::bagCustomItems().addItem(item);
     if (batchSellData().isInBatchSell(item->id)) BatchSellLogic::setOwnedAmount(item->id, item->amount);
-    stores::BagLinkManager::updateBag();
-    stores::BagLinkManager::updateItem(item->id);
+    BagLinkManager::updateBag();
+    BagLinkManager::updateItem(item->id);
     if (config::CommonData::isItemsComplete && !stores::RefreshmanCommon::getInstance().curGiftbag)
         raise(GiftBagEvents::REFRESHMAN_GIFT_JUDGE, item->type);
 }
@@ -74,7 +75,7 @@ void addItem(Ref<ItemVo> item) {
 void dropItem(const ItemVo& item) {
     const int32_t count = BatchSellLogic::ownedAmount(item.id);
     BatchSellLogic::setOwnedAmount(item.id, 0);
-    stores::BagLinkManager::updateBag();
+    BagLinkManager::updateBag();
     raise(GiftBagEvents::REFRESHMAN_GIFT_JUDGE, item.type);
     toast("删除：", item.type, count);
 }
@@ -84,7 +85,7 @@ void syncAmount(const ItemVo& item) {
     if (item.amount > before) announceGain(item, item.amount - before);
     if (item.amount < before) toast("消耗：", item.type, before - item.amount);
     BatchSellLogic::setOwnedAmount(item.id, item.amount);
-    stores::BagLinkManager::updateBag();
+    BagLinkManager::updateBag();
     if (item.amount >= before) raise(GiftBagEvents::REFRESHMAN_GIFT_JUDGE, item.type);
 }
 
@@ -106,7 +107,7 @@ void putOn(int32_t itemId, int32_t slot) {
     raise(BagEventList::ROLE_REFRESH);
     raise(BagEventList::SHOW_EQUIP_INDEX, stores::ItemSortUtil::isItemJewelry(item->type) ? 1 : 0);
     CustomPools::bagCustomItems().removeItem(*item);
-    stores::BagLinkManager::updateBag();
+    BagLinkManager::updateBag();
 }
 
 void emptySlot(int32_t slot) {
@@ -120,7 +121,7 @@ void takeOff(int32_t slot) {
     emptySlot(slot);
     item->position = RoleEquipType::BAG_POS;
     CustomPools::bagCustomItems().addItem(item);
-    stores::BagLinkManager::updateBag();
+    BagLinkManager::updateBag();
 }
 
 void changeEquipment(const net::OperateItemReceiveVo& reply) {
@@ -153,7 +154,7 @@ void mergeDetails(stores::HeroItems& store, int32_t key, const ItemVo& details) 
     item->dwJewelryStrengthInfo = details.dwJewelryStrengthInfo;
     item->dwJewelryStrengthCount = details.dwJewelryStrengthCount;
     store.addDetailsItemVo(key, item);
-    stores::BagLinkManager::updateItem(item->id);
+    BagLinkManager::updateItem(item->id);
 }
 
 void receiveDetails(Ref<ItemVo> details) {

@@ -5,7 +5,6 @@
 #include "config/StaticLookups.h"
 #include "modules/djinni/DjinniLogic.h"
 #include "modules/openSystem/OpenSystemLogic.h"
-#include "platform/core/Numbers.h"
 #include "stores/CityWarCustomData.h"
 #include "widgets/Formats.h"
 

@@ -19,6 +19,7 @@ using config::BuffVo;
 using engine::BuffManager;
 using engine::EffectManager;
 using engine::Role;
+using stores::BuffActionType;
 using stores::CustomPools;
 
 namespace {
@@ -28,14 +29,14 @@ constexpr int32_t YX_SKIN = 109216;
 // The small icon over the head. That of HIDE_MOUNT also hides the mount, so it needs no skill.
 void mark(Role& carrier, const BuffVo& buff, bool on) {
     const config::BuffConfigVo* const row = buff.getInfo();
-    if (row && (row->skillId > 0 || buff.nId == stores::BuffActionType::HIDE_MOUNT))
+    if (row && (row->skillId > 0 || buff.nId == BuffActionType::HIDE_MOUNT))
         carrier.buffHandlers(on ? BuffManager::ADD : BuffManager::REMOVE, int(buff.nId));
 }
 
 // The effect belongs to the figure, and ends with it at the latest.
 void showAura(Role& carrier, bool on) {
     constexpr int inFront = 1;
-    const int32_t id = config::LiteHandler::effectInstead(stores::BuffActionType::IMMORTAL_MOUNT);
+    const int32_t id = config::LiteHandler::effectInstead(BuffActionType::IMMORTAL_MOUNT);
     if (!on) return carrier.effectHandler(EffectManager::REMOVE, id);
     const auto effect = platform::make<engine::SimpleMagic>(id);
     carrier.effectHandler(EffectManager::ADD, effect, inFront);
@@ -55,14 +56,14 @@ void transform(Role& carrier, bool on) {
 
 void act(const BuffVo& buff, bool on) {
     Role* const carrier = scene::RoleCanvas::figure<Role>(int32_t(buff.idUser));
-    if (buff.nId == stores::BuffActionType::BUFF_YX_1020211000) {
+    if (buff.nId == BuffActionType::BUFF_YX_1020211000) {
         if (on && buff.nAction == BuffVo::ACTION_UPDATE) return;
         if (carrier) transform(*carrier, on);
         if (int32_t(buff.idUser) == stores::heroId())
             net::raise(config::UiEvent::SHOW_HIDE_CITY_WAR_SKILL, on);
     } else if (carrier) {
         mark(*carrier, buff, on);
-        if (buff.nId == stores::BuffActionType::IMMORTAL_MOUNT) showAura(*carrier, on);
+        if (buff.nId == BuffActionType::IMMORTAL_MOUNT) showAura(*carrier, on);
     }
 }
 

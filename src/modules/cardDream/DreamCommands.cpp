@@ -21,6 +21,7 @@ using Events = config::ChallengeEventLists;
 using Reply = net::PokerBossReceVo;
 using Request = net::PetCardSendVo;
 using stores::CustomPools;
+using stores::DreamLinkManage;
 using stores::MsgInfoItems;
 
 namespace {
@@ -77,39 +78,39 @@ void onBossReply(Ref<Reply> reply) {
     switch (reply->sAction) {
     case Request::REQUEST_POKER_FIGHT:
         if (!reply->vos.empty()) dream.dreamResult = reply->vos.front();
-        return stores::DreamLinkManage::updateDream();
+        return DreamLinkManage::updateDream();
     case Request::REQUEST_POKER_AWARD:
         PokerNetAction::getAwardList();
         return PokerNetAction::getBubble();
     case Request::REQUEST_POKER_FIGHTLIST:
         if (std::exchange(dream.fightsOutdated, false)) dream.fights.clear();
-        if (reply->nParam1 == LIST_END) stores::DreamLinkManage::updateDreamFight();
+        if (reply->nParam1 == LIST_END) DreamLinkManage::updateDreamFight();
         if (reply->nParam1 == LIST_ROWS)
             for (const auto& boss : reply->vos) keepFight(boss);
         return;
     case Request::REQUEST_POKER_AWARDLIST:
         if (std::exchange(dream.awardsOutdated, false)) dream.awards.clear();
-        if (reply->nParam1 == LIST_END) stores::DreamLinkManage::updateDreamAward();
+        if (reply->nParam1 == LIST_END) DreamLinkManage::updateDreamAward();
         if (reply->nParam1 == LIST_ROWS)
             for (const auto& boss : reply->vos) keepAward(boss);
         return;
     case Request::REQUEST_POKER_BUBBLE:
         dream.dreamBubble = reply;
-        stores::DreamLinkManage::updateDream();
+        DreamLinkManage::updateDream();
         return setBadges(*reply);
     case Request::REQUEST_POKER_ACTIVE:
         dream.dreamActive = reply;
-        return stores::DreamLinkManage::updateDream();
+        return DreamLinkManage::updateDream();
     case Request::REQUSET_POKER_FIGHTCOUNT:
         dream.dreamFightCount = reply;
-        return stores::DreamLinkManage::updateDream();
+        return DreamLinkManage::updateDream();
     }
 }
 
 void keepScore(const net::PlayerSmallActionReceiveVo& answer) {
     if (answer.result != 0) return;
     stores::RankItems::getInstance().dreamScore = uint32_t(answer.params[1]);
-    stores::DreamLinkManage::updateDreamRankRoot();
+    DreamLinkManage::updateDreamRankRoot();
 }
 
 } // namespace

@@ -20,6 +20,7 @@ using Small = net::PlayerSmallActionType;
 using Answer = net::PlayerSmallActionReceiveVo;
 using platform::Ref;
 using stores::CustomPools;
+using stores::StoryCommon;
 
 namespace {
 
@@ -53,7 +54,7 @@ void storyScoreCommand(Ref<net::StoryScoreReceiveVo> score) {
     using Score = net::StoryScoreReceiveVo;
     if (score->action == Score::STORY_SCORE_AWARD_SUCCESS) return widgets::hint("领奖成功");
     if (score->action == Score::STORY_SCORE_AWARD_FAIL) return widgets::hint("领奖失败");
-    stores::StoryCommon::getInstance().storyPassAward = std::move(score);
+    StoryCommon::getInstance().storyPassAward = std::move(score);
     net::raise(Events::CHALLENGE_STORY_SCORE_SHOW);
 }
 
@@ -77,7 +78,7 @@ void keepMeditation(const Answer& sync) {
 
 void keepSweep(const Answer& sync) {
     constexpr int32_t runningPage = 2;
-    stores::StoryCommon& common = stores::StoryCommon::getInstance();
+    StoryCommon& common = StoryCommon::getInstance();
     const auto sweep = platform::make<stores::SweepTempVo>();
     sweep->nextDoTime = uint32_t(sync.params[2]);
     sweep->startTime = uint32_t(sync.params[3]);
@@ -137,7 +138,7 @@ void requestClearLevyCD() {
 }
 
 void requsetSweepStoryFb(int32_t stageId, int32_t mode, int32_t runs) {
-    stores::StoryCommon::getInstance().stopping.end();
+    StoryCommon::getInstance().stopping.end();
     net::runScript(SWEEP_STORYFB, {stageId, mode, runs});
 }
 
@@ -151,8 +152,8 @@ void quickSweepStoryFb() {
 
 void cannelSweepStoryFb() {
     net::runScript(CANNEL_SWEEP_STORYFB);
-    stores::StoryCommon::getInstance().stopping.begin();
-    stores::StoryCommon::getInstance().endSweep();
+    StoryCommon::getInstance().stopping.begin();
+    StoryCommon::getInstance().endSweep();
     net::raise(Events::CHALLENGE_STORY_SWEEP_CLOSE_STEP);
 }
 
@@ -167,8 +168,8 @@ void addCommands(framework::Application& application) {
     SyncInfo::handlers[SyncInfoType::SYNC_STORYFB_LEVY].on(&application, keepMeditation);
     SyncInfo::handlers[SyncInfoType::SYNC_STORYFB_SWEEP].on(&application, keepSweep);
     // A refusal is all that comes when the sweep goes on.
-    net::SmallActions::scripts[CANNEL_SWEEP_STORYFB].on(
-        &application, [] { stores::StoryCommon::getInstance().stopping.end(); });
+    net::SmallActions::scripts[CANNEL_SWEEP_STORYFB].on(&application,
+                                                        [] { StoryCommon::getInstance().stopping.end(); });
 }
 
 } // namespace modules::challenge::StoryFbNetAction

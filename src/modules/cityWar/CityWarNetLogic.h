@@ -2,7 +2,6 @@
 #pragma once
 
 #include "net/Requests.h"
-#include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
 
 namespace modules::cityWar::CityWarNetLogic {

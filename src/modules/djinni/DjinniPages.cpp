@@ -6,7 +6,6 @@
 #include "modules/djinni/views/AdvanceView.h"
 #include "modules/djinni/views/KalpaView.h"
 #include "modules/map/EctypeInfo.h"
-#include "net/messages/SmallActionMessages.h"
 #include "stores/ActivityLinkManage.h"
 #include "stores/ActivityMask.h"
 #include "widgets/Panels.h"

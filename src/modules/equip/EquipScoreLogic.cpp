@@ -74,8 +74,8 @@ double suitPart(int32_t itemType) {
 uint32_t EquipScoreLogic::getItemScore(const config::ItemVo& item) {
     const auto* const row = item.itemStaticVo();
     if (!row || !stores::ItemSortUtil::isEquip(item.type)) return 0;
-    const double basePart = double(attributeOf(row->itemBase1).weight) *
-                            equip::EquipFormulaLogic::getBaseAtt(item.level, item.type);
+    const double basePart =
+        double(attributeOf(row->itemBase1).weight) * EquipFormulaLogic::getBaseAtt(item.level, item.type);
     return uint32_t(platform::roundHalfUp((basePart + gemPart(item) + suitPart(item.type)) / 1000));
 }
 

@@ -13,7 +13,6 @@
 #include "stores/UnityCustonRoles.h"
 #include "stores/UnityLinkManage.h"
 #include "widgets/Announce.h"
-#include "widgets/ExitButton.h"
 
 namespace modules::escort {
 

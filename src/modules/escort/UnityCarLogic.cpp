@@ -8,7 +8,6 @@
 #include "modules/guild/UnityNetLogic.h"
 #include "modules/scene/ShieldOperateManager.h"
 #include "modules/skill/CoolDownManager.h"
-#include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/ActivityMask.h"
 #include "stores/CustomPools.h"

@@ -3,7 +3,6 @@
 #include "config/events/HallEvents.h"
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
-#include "modules/game/SmallActions.h"
 #include "net/Handlers.h"
 #include "net/MessageTable.h"
 #include "net/messages/SmallActionMessages.h"

@@ -24,6 +24,7 @@ using openSystem::Feature;
 using openSystem::OpenSystemLogic::announce;
 using stores::CustomPools;
 using Step = guide::GuideStepConst;
+using guide::GuideData;
 
 namespace {
 
@@ -45,7 +46,7 @@ void presentEquipment(int32_t itemType) {
         const int32_t id = CustomPools::bagCustomItems().getIdByType(itemType);
         if (id == 0) return;
         bag::BagNetAction::useItem(id);
-        guide::GuideData::advance();
+        GuideData::advance();
     };
     net::raise(UiEvent::GET_EQUIP_SHOW, itemType, platform::make<openSystem::CloseCallback>(putOn));
 }
@@ -57,7 +58,7 @@ void presentSkill(int32_t skillId) {
 void presentPetCards() {
     announce({Feature::petCards});
     net::raise(UiEvent::OPEN_MAIN_BUTTON);
-    guide::GuideData::advance();
+    GuideData::advance();
 }
 
 void presentMount() {
@@ -80,7 +81,7 @@ void beginMainStep(int32_t step) {
     case Step::GUIDE_TASK_FOUR_FINISH:        return presentEquipment(120001);
     case Step::GUIDE_TASK_FIVE:               return walk(1005);
     case Step::GUIDE_TASK_FIVE_FINISH:        return presentPetCards();
-    case Step::GUIDE_SHOW_PET_VIEW:           return guide::GuideData::advance();
+    case Step::GUIDE_SHOW_PET_VIEW:           return GuideData::advance();
     case Step::GUIDE_TASK_SIX:                return walkIfNotAccepted(1006);
     case Step::GUIDE_TASK_SIX_COMPLETE:       return presentEquipment(130001);
     case Step::GUIDE_TASK_SERVEN:             return walk(1007);
@@ -98,7 +99,7 @@ void beginMainStep(int32_t step) {
     case Step::GUIDE_SHOW_CHALLENEG_VIEW:
     case Step::GUIDE_CHALLANGE_SELECT_MODE:
     case Step::GUIDE_CHALLANGE_ENTER:         return net::raise(UiEvent::CHALLENGE_SHOW_WINDOW);
-    case Step::GUIDE_OPEN_STRENGTHEN_SUCCESS: return guide::GuideData::advance();
+    case Step::GUIDE_OPEN_STRENGTHEN_SUCCESS: return GuideData::advance();
     case Step::GUIDE_TASK_THIRTEEN_COMPLETE:  return presentEquipment(170001);
     case Step::GUIDE_TASK_FOURTEEN_COMPLETE:  return presentEquipment(190001);
     default:                                  return;
@@ -119,11 +120,10 @@ void beginPetStep(int32_t step) {
 
 void UpdateGuideCommand::execute(const framework::Value&) {
     if (!stores::hero()) return;
-    beginMainStep(guide::GuideData::mainGuideStep);
-    if (guide::GuideData::mainGuideStep == Step::GUIDE_TASK_TEN_COMPLETE &&
-        !CustomPools::mountCustomRols().curMount)
+    beginMainStep(GuideData::mainGuideStep);
+    if (GuideData::mainGuideStep == Step::GUIDE_TASK_TEN_COMPLETE && !CustomPools::mountCustomRols().curMount)
         return;
-    beginPetStep(guide::GuideData::secGuideStep);
+    beginPetStep(GuideData::secGuideStep);
     widgets::GuideManager::execute({});
 }
 

@@ -1,6 +1,5 @@
 #include "modules/guide/GuideController.h"
 
-#include "config/events/GuideEvent.h"
 #include "framework/Application.h"
 #include "modules/guide/GuideView.h"
 #include "modules/guide/views/FristGuideWindow.h"

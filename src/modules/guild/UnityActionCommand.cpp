@@ -26,6 +26,7 @@ using stores::MsgInfoItems;
 using widgets::hint;
 using Action = net::UnityActionType;
 using Answer = net::UnityReceiveVo;
+using stores::UnityLinkManage;
 
 namespace {
 
@@ -75,7 +76,7 @@ void onNoticeResult(const Answer& answer) {
     if (answer.result == 0 && notice.sending.waiting() && unityStore().unityInfo)
         unityStore().unityInfo->unityPost = notice.sentText;
     notice.sending.end();
-    stores::UnityLinkManage::updateUnityData();
+    UnityLinkManage::updateUnityData();
 }
 
 void clearBadge(int32_t badge) {
@@ -105,7 +106,7 @@ void onMembership(const Answer& push) {
     // His rights have changed.
     if (!UnityLogic::isCanAdd()) clearBadge(MsgInfoItems::INFO_UNITY_CY);
     if (!UnityLogic::isCanAllyRequest()) clearBadge(MsgInfoItems::INFO_UNITY_LM);
-    stores::UnityLinkManage::updateUnityData();
+    UnityLinkManage::updateUnityData();
 }
 
 void onContribution(const Answer& push) {
@@ -114,7 +115,7 @@ void onContribution(const Answer& push) {
     guild->rank = push.param1;
     guild->proffer = push.param2;
     guild->historyProffer = push.param3;
-    stores::UnityLinkManage::updateUnityData();
+    UnityLinkManage::updateUnityData();
 }
 
 void onNewLeader(const Answer& answer) {
@@ -123,7 +124,7 @@ void onNewLeader(const Answer& answer) {
     if (!guild) guild = platform::make<net::GetUnityInfoReceiveVo>();
     guild->leaderId = answer.targetId;
     if (!answer.stringArray[0].empty()) guild->leaderName = answer.stringArray[0];
-    stores::UnityLinkManage::updateUnityData();
+    UnityLinkManage::updateUnityData();
 }
 
 void onBuildingRaised(const Answer& answer) {

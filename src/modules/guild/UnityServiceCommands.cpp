@@ -12,6 +12,7 @@ namespace modules::guild {
 using config::UnityActionEvent;
 using net::UnityDepotReceiveVo;
 using net::UnityStoreReceVo;
+using stores::UnityLinkManage;
 using widgets::hint;
 
 namespace {
@@ -22,11 +23,11 @@ void onPurchase(const UnityStoreReceVo& answer) {
     if (const auto& guild = unityStore().unityInfo) {
         guild->proffer = answer.param1;
         guild->unityMoney = answer.param2;
-        stores::UnityLinkManage::updateUnityData();
+        UnityLinkManage::updateUnityData();
     }
     if (const auto bought = answer.items[0]) {
         unityStore().storeItems.add(bought);
-        stores::UnityLinkManage::updateStoreItem(bought->id);
+        UnityLinkManage::updateStoreItem(bought->id);
     }
 }
 
@@ -37,13 +38,13 @@ void onStore(const UnityStoreReceVo& answer) {
         unityStore().isStoreOpen = answer.param1 == 0;
         unityStore().storeItems.clear();
         for (const auto& entry : answer.items) unityStore().storeItems.add(entry);
-        return stores::UnityLinkManage::updateStore();
+        return UnityLinkManage::updateStore();
     case UnityStoreReceVo::UNITY_STORE_BUYITEM:
         return onPurchase(answer);
     case UnityStoreReceVo::UNITY_STORE_MANAGE:
         if (answer.result != 0) return hint("操作失败");
         unityStore().isStoreOpen = answer.param1 == 0;
-        return stores::UnityLinkManage::updateStoreStatus();
+        return UnityLinkManage::updateStoreStatus();
     }
 }
 
@@ -57,7 +58,7 @@ void onDepot(const UnityDepotReceiveVo& answer) {
         return answer.result == full ? hint("仓库空间不足") : void();
     for (const auto& item : answer.items) unityStore().depot.addDepotItem(item);
     unityStore().depot.updateStockNum(); // a part may be promised already
-    stores::UnityLinkManage::updateDepot();
+    UnityLinkManage::updateDepot();
 }
 
 void onDepotMembers(const net::UnityDepotMemberReceVo& answer) {
@@ -65,7 +66,7 @@ void onDepotMembers(const net::UnityDepotMemberReceVo& answer) {
     depot.addDepotPageMember(answer.pageNum, answer.members);
     depot.depotMembers.total = answer.totalCount;
     depot.depotMembers.cut(answer.totalCount); // members who have left must not get a share
-    stores::UnityLinkManage::updateDepotMember(answer.pageNum);
+    UnityLinkManage::updateDepotMember(answer.pageNum);
 }
 
 void onMerits(const net::UnityMeritReceiveVo& answer) {
@@ -73,12 +74,12 @@ void onMerits(const net::UnityMeritReceiveVo& answer) {
     const bool levelUp = answer.action == net::UnityActionType::REQUEST_UNITY_MEIRT_UPLEV + 1;
     if (const auto& guild = unityStore().unityInfo; guild && levelUp) {
         guild->unityMoney = answer.param1; // a refusal brings it too
-        stores::UnityLinkManage::updateUnityData();
+        UnityLinkManage::updateUnityData();
     }
     if (answer.result != 0) return levelUp ? hint("帮派物资不足") : void();
     if (list || levelUp)
         for (const auto& merit : answer.unityMeritVos) unityStore().merits.add(merit);
-    stores::UnityLinkManage::updateUnityMerit();
+    UnityLinkManage::updateUnityMerit();
 }
 
 } // namespace

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "net/Requests.h"
-#include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "platform/core/Clock.h"
 #include "stores/LoginPrizeData.h"

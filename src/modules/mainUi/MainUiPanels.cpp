@@ -7,7 +7,6 @@
 #include "modules/djinni/DjinniPages.h"
 #include "modules/escort/EscortController.h"
 #include "modules/guild/ContestPanels.h"
-#include "modules/mainUi/MainUiLogic.h"
 #include "modules/mainUi/views/BuffInfo.h"
 #include "modules/mainUi/views/RefreshmanInfo.h"
 #include "modules/map/EctypeInfo.h"

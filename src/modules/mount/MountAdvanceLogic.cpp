@@ -7,6 +7,7 @@
 #include "modules/mount/MountForms.h"
 #include "modules/mount/MountNetAction.h"
 #include "net/Handlers.h"
+#include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/BagLinks.h"
 #include "stores/MountCustomRoles.h"

@@ -12,6 +12,7 @@
 #include "modules/scene/roles/AnimalLogic.h"
 #include "net/Handlers.h"
 #include "net/MessageTable.h"
+#include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/BagLinks.h"
 #include "stores/CustomRoles.h"

@@ -13,12 +13,13 @@
 namespace modules::petCard::PearlLogic {
 
 using config::ItemVo;
-using petCard::PetCardLogic::card;
+using PetCardLogic::card;
 using stores::CustomPools;
+using stores::PearlTab;
 
 static bool isViceCard(int32_t cardId) {
     const auto* const held = card(cardId);
-    return held && held->getStaticInfo() && !petCard::PetCardLogic::checkIsMainCard(held->cardType);
+    return held && held->getStaticInfo() && !PetCardLogic::checkIsMainCard(held->cardType);
 }
 
 std::vector<int32_t> getPearlArr() {
@@ -89,26 +90,26 @@ bool isCanCardTakeOut(int32_t cardId) {
 }
 
 bool suitsTab(int32_t cardId) {
-    if (stores::pearlData().pearlType == stores::PearlTab::furnace) return isCanCardSmelt(cardId);
-    return stores::pearlData().pearlType == stores::PearlTab::embed ? isCanCardEmble(cardId)
-                                                                    : isCanCardTakeOut(cardId);
+    if (stores::pearlData().pearlType == PearlTab::furnace) return isCanCardSmelt(cardId);
+    return stores::pearlData().pearlType == PearlTab::embed ? isCanCardEmble(cardId)
+                                                            : isCanCardTakeOut(cardId);
 }
 
 bool suitsTab(const ItemVo& pearl) {
     const stores::PearlData& data = stores::pearlData();
-    if (data.pearlType == stores::PearlTab::furnace) return isCanPearlUpLev(pearl.id);
-    return data.pearlType == stores::PearlTab::embed &&
+    if (data.pearlType == PearlTab::furnace) return isCanPearlUpLev(pearl.id);
+    return data.pearlType == PearlTab::embed &&
            (!card(data.addGamCardId) || isComboPearl(data.addGamCardId, pearl.type));
 }
 
 bool mustWait() {
-    return petCard::PetCardNetAction::isWaiting() && !widgets::refuse("冷却中");
+    return PetCardNetAction::isWaiting() && !widgets::refuse("冷却中");
 }
 
 std::string_view embedRefusal(int32_t cardId, int32_t pearlType) {
     if (!card(cardId)) return "还未选中需要镶嵌的梦灵";
     if (card(cardId)->cardType == pearlType) return "不能镶嵌同种类灵珠";
-    if (petCard::PetCardNetAction::isWaiting()) return "冷却中";
+    if (PetCardNetAction::isWaiting()) return "冷却中";
     if (!isComboPearl(cardId, pearlType)) return "不是该梦灵的组合卡牌的灵珠";
     return isHadEmblePearl(cardId, pearlType) ? "已镶嵌了该类型灵珠" : "";
 }

@@ -6,6 +6,7 @@
 #include "modules/petCard/PetCardData.h"
 #include "modules/petCard/PetCardLogic.h"
 #include "net/Handlers.h"
+#include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/DreamLinkManage.h"
 #include "stores/PearlData.h"

@@ -42,7 +42,7 @@ bool fliesUpAsVice(const PetCardVo& card) {
 }
 
 bool hasPearl(const PetCardVo& card) {
-    return petCard::PearlLogic::getCardBeadNum(card.cardId) > 0;
+    return PearlLogic::getCardBeadNum(card.cardId) > 0;
 }
 
 // No value allows the card; an empty text refuses it without a hint.

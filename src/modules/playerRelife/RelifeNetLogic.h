@@ -3,7 +3,6 @@
 
 #include "modules/playerRelife/RelifeMath.h"
 #include "net/Requests.h"
-#include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
 
 namespace modules::playerRelife::RelifeNetLogic {

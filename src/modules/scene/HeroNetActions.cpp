@@ -91,7 +91,7 @@ static void interact(int32_t action, int32_t targetId) {
 }
 
 void HeroNetActions::attack(int32_t action, int32_t targetId) {
-    if (scene::ShieldOperateManager::allows(scene::ShieldType::ATTACK, false)) interact(action, targetId);
+    if (ShieldOperateManager::allows(ShieldType::ATTACK, false)) interact(action, targetId);
 }
 
 void HeroNetActions::gather(int32_t targetId) {

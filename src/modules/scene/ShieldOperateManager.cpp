@@ -16,21 +16,19 @@
 
 namespace modules::scene {
 
-using scene::SceneLogic;
 using stores::CustomPools;
+using stores::DebuffTypes;
+using stores::TaskCommonData;
 using widgets::HintView;
 
 namespace {
-
-using stores::DebuffTypes;
-using stores::TaskCommonData;
 
 bool hindered(DebuffTypes::Kind kind) {
     return CustomPools::buffRoles().hasBuffEffect(stores::heroId(), kind);
 }
 
-const scene::Hero* livingHero() {
-    const auto* const hero = scene::SceneController::currentHero();
+const Hero* livingHero() {
+    const auto* const hero = SceneController::currentHero();
     return hero && hero->state() != engine::Actions::DEAD ? hero : nullptr;
 }
 

@@ -21,7 +21,6 @@ namespace modules::skill {
 
 using config::PlayerVo;
 using scene::ShieldType;
-using skill::CoolDownManager;
 using stores::CustomPools;
 using stores::ItemSortType;
 

@@ -10,6 +10,7 @@
 #include "net/MessageTable.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/GrowthMessages.h"
+#include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/CustomPools.h"
 #include "stores/Hero.h"

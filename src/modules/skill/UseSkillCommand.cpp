@@ -21,6 +21,7 @@
 
 namespace modules::skill {
 
+namespace SkillFilters = scene::SkillFilters;
 using config::RoleTypesConfig;
 using stores::CustomPools;
 using widgets::hint;
@@ -35,7 +36,7 @@ std::vector<int32_t> selectedTarget() {
 }
 
 // The selected role comes first, even from outside the circle.
-std::vector<int32_t> targetsAround(const config::SkillCfgVo& row, scene::SkillFilters::Reach reach) {
+std::vector<int32_t> targetsAround(const config::SkillCfgVo& row, SkillFilters::Reach reach) {
     const stores::CustomRoles& roles = CustomPools::customRoles();
     const auto limit = size_t(std::max(reach.targets, 0));
     const double radius = double(reach.radius) * config::Config::TILEHEIGHT;
@@ -53,7 +54,7 @@ std::vector<int32_t> targetsAround(const config::SkillCfgVo& row, scene::SkillFi
 }
 
 void cast(const config::SkillVo& skill, const config::PlayerVo& hero) {
-    const scene::SkillFilters::Reach reach = scene::SkillFilters::reachOf(*skill.getInfo());
+    const SkillFilters::Reach reach = SkillFilters::reachOf(*skill.getInfo());
     net::SkillSendVo request;
     request.beAttacks = reach.targets == 1 ? selectedTarget() : targetsAround(*skill.getInfo(), reach);
     if (request.beAttacks.empty()) return;
@@ -76,22 +77,22 @@ void approach(int32_t skillId) {
 void useSkill(int32_t id) {
     const config::PlayerVo* const hero = stores::hero();
     if (!hero || !scene::ShieldOperateManager::allows(scene::ShieldType::SKILL, false)) return;
-    if (id == stores::ItemSortType::HP_ITEMSORT) return skill::EatFilterLogic::filterUseHp(true);
-    if (id == stores::ItemSortType::MP_ITEMSORT) return skill::EatFilterLogic::filterUseMp(true);
+    if (id == stores::ItemSortType::HP_ITEMSORT) return EatFilterLogic::filterUseHp(true);
+    if (id == stores::ItemSortType::MP_ITEMSORT) return EatFilterLogic::filterUseMp(true);
 
     const auto skill = findSkill(id);
-    switch (scene::SkillFilters::filter(skill.get())) {
-    case scene::SkillFilters::READY:
+    switch (SkillFilters::filter(skill.get())) {
+    case SkillFilters::READY:
         return cast(*skill, *hero);
-    case scene::SkillFilters::UNABLE:
+    case SkillFilters::UNABLE:
         return hint("技能尚未学习");
-    case scene::SkillFilters::COOLING:
+    case SkillFilters::COOLING:
         return hint("冷却中");
-    case scene::SkillFilters::NOTARGET:
+    case SkillFilters::NOTARGET:
         return hint("未选中目标");
-    case scene::SkillFilters::TOOFEARTHER:
+    case SkillFilters::TOOFEARTHER:
         return approach(id);
-    case scene::SkillFilters::POOLMAGIC:
+    case SkillFilters::POOLMAGIC:
         return hint("法力值不够");
     }
 }

@@ -4,7 +4,6 @@
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "modules/social/SocialLinkManage.h"
-#include "modules/social/SocialNetAction.h"
 #include "net/Handlers.h"
 #include "net/Ranges.h"
 #include "net/Requests.h"

@@ -9,7 +9,6 @@
 #include "engine/GameScene.h"
 #include "modules/guide/GuideData.h"
 #include "modules/openSystem/ChallengeTab.h"
-#include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneLogic.h"
 #include "modules/scene/Seek.h"
 #include "modules/scene/roles/Npc.h"

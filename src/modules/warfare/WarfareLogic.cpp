@@ -17,6 +17,7 @@ namespace modules::warfare::WarfareLogic {
 
 using config::CommonData;
 using stores::hero;
+using stores::WarfareCommon;
 using widgets::refuse;
 
 static const net::WarfareInfoReceVo* info() {
@@ -49,17 +50,17 @@ bool isCanShowVoteGroup() {
 }
 
 std::string getStatusStr(int32_t status) {
-    const std::string round = "第" + std::to_string(stores::WarfareCommon::roundCount) + "轮\n";
+    const std::string round = "第" + std::to_string(WarfareCommon::roundCount) + "轮\n";
     switch (status) {
-    case stores::WarfareCommon::SIGN_UP:
+    case WarfareCommon::SIGN_UP:
         return "比武\n报名";
-    case stores::WarfareCommon::VOTE:
+    case WarfareCommon::VOTE:
         return "比武\n投票";
-    case stores::WarfareCommon::GROUPING:
+    case WarfareCommon::GROUPING:
         return round + "分组";
-    case stores::WarfareCommon::FIGHTS:
+    case WarfareCommon::FIGHTS:
         return round + "战斗";
-    case stores::WarfareCommon::PRIZES:
+    case WarfareCommon::PRIZES:
         return "比武\n发奖";
     }
     return "";
@@ -76,7 +77,7 @@ int32_t judgeQuickSignIn() {
     constexpr int64_t minute = 60'000, remindedSpan = 5 * minute;
     constexpr int32_t mostReminders = 5;
     if (!info()) return 0;
-    auto& quick = stores::WarfareCommon::getInstance().quick;
+    auto& quick = WarfareCommon::getInstance().quick;
     const int64_t now = CommonData::systemDate, left = info()->nSignUpEndTime * int64_t(1000) - now;
     if (left < 0 || left > remindedSpan || now - quick.oldTime < minute || quick.count >= mostReminders)
         return 0;
@@ -86,7 +87,7 @@ int32_t judgeQuickSignIn() {
 
 void followCalendar() {
     if (!hero() || CommonData::systemDate == 0) return;
-    stores::WarfareCommon& tournament = stores::WarfareCommon::getInstance();
+    WarfareCommon& tournament = WarfareCommon::getInstance();
     const int32_t today = config::serverDate().day;
     const int32_t before = std::exchange(tournament.dayOfLastTick, today);
     if (before == 0 || before == today) return;

@@ -21,6 +21,8 @@ using net::WarfareInfoSendVo;
 using stores::CustomPools;
 using stores::WarfarePools;
 using Type = net::PlayerSmallActionType;
+using stores::WarfareCommon;
+using stores::WarfareLinkManage;
 
 namespace {
 
@@ -37,7 +39,7 @@ void onInfo(platform::Ref<WarfareInfoReceVo> reply) {
                        reply->sAction == WarfareInfoReceVo::ACT_ACTIVITEINFO;
     if (!known || reply->sResult != 0) return;
     CustomPools::warfarePools().warfareInfoReceVo = std::move(reply);
-    stores::WarfareLinkManage::updateWarfareInfo();
+    WarfareLinkManage::updateWarfareInfo();
 }
 
 void fileGroups(const WarfareGroupReceVo& reply) {
@@ -51,7 +53,7 @@ void fileGroups(const WarfareGroupReceVo& reply) {
 void onGroups(const WarfareGroupReceVo& reply) {
     const bool ownList = reply.action == WarfareGroupReceVo::WARFARE_GROUP_TARGET;
     if (!ownList && reply.action != WarfareGroupReceVo::WARFARE_GROUP_LIST) return;
-    stores::WarfareCommon& tournament = stores::WarfareCommon::getInstance();
+    WarfareCommon& tournament = WarfareCommon::getInstance();
     WarfarePools::myPoint = reply.myPoint;
     WarfarePools::myRank = reply.myRank;
     WarfarePools::myVoteName = reply.myVoteName;
@@ -60,14 +62,14 @@ void onGroups(const WarfareGroupReceVo& reply) {
     tournament.isGroupShowTarget = ownList;
 
     const bool newRound = std::exchange(WarfarePools::roundCount, reply.fightCount) != reply.fightCount;
-    if (newRound && (ownList || reply.page > 1)) return stores::WarfareLinkManage::updateVoteRes();
+    if (newRound && (ownList || reply.page > 1)) return WarfareLinkManage::updateVoteRes();
     fileGroups(reply);
-    stores::WarfareLinkManage::updateGroupList(reply.page);
+    WarfareLinkManage::updateGroupList(reply.page);
 }
 
 void onRanks(const net::WarfareRankReceVo& reply) {
     if (reply.action != net::WarfareRankReceVo::WARFARE_RANK_LIST) return;
-    stores::WarfareCommon::getInstance().maxRankCount = reply.totalCount;
+    WarfareCommon::getInstance().maxRankCount = reply.totalCount;
     auto& ranks = CustomPools::warfarePools().ranks;
     int64_t position = (int64_t(reply.page) - 1) * reply.pageCount;
     if (reply.page < 1 || position < 0 || position > ranks.size()) return;
@@ -75,22 +77,22 @@ void onRanks(const net::WarfareRankReceVo& reply) {
         player->index = int32_t(position);
         ranks.put(position++, player);
     }
-    stores::WarfareLinkManage::updateRankList(reply.page);
+    WarfareLinkManage::updateRankList(reply.page);
 }
 
 void keepStatus(const net::PlayerSmallActionReceiveVo& answer) {
-    stores::WarfareCommon::warfareStatus = answer.params[0];
-    stores::WarfareCommon::statusTime = answer.params[1];
-    stores::WarfareCommon::roundCount = answer.params[2];
+    WarfareCommon::warfareStatus = answer.params[0];
+    WarfareCommon::statusTime = answer.params[1];
+    WarfareCommon::roundCount = answer.params[2];
     stores::WarfareStatusManager::updateData();
 }
 
 void endVote(int32_t result) {
-    if (result == 0) stores::WarfareLinkManage::updateVoteRes();
+    if (result == 0) WarfareLinkManage::updateVoteRes();
 }
 
 void keepChampions(const net::GameHintVo& hint) {
-    stores::WarfareCommon::kingId = hint.param1;
+    WarfareCommon::kingId = hint.param1;
     stores::QuizDataPools::kingId = hint.param2;
 }
 

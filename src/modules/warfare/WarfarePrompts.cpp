@@ -6,6 +6,7 @@
 #include "modules/warfare/views/Prompts.h"
 #include "net/Handlers.h"
 #include "net/messages/ChatMessages.h"
+#include "net/messages/SmallActionMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/Hero.h"
 #include "widgets/LinkManagers.h"

@@ -6,7 +6,6 @@
 #include "modules/activity/DailyLogic.h"
 #include "modules/activity/DayMapLogic.h"
 #include "modules/game/GameHints.h"
-#include "net/Handlers.h"
 #include "net/messages/ChatMessages.h"
 #include "stores/ActivityData.h"
 #include "stores/ActivityMask.h"

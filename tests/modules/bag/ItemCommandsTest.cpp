@@ -4,7 +4,6 @@
 #include "modules/bag/BagController.h"
 #include "modules/bag/BagNetAction.h"
 #include "modules/bag/BatchSellLogic.h"
-#include "modules/equip/EquipScoreLogic.h"
 #include "modules/skill/CoolDownManager.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/ItemMessages.h"
@@ -208,30 +207,6 @@ TEST_F(BagItemsTest, UsingChecksLevelSexAndExpiry) {
         EXPECT_EQ(std::tuple(request.action, request.param1, request.itemChildSendVos.at(0).id),
                   std::tuple(4, slot, id));
     }
-}
-
-TEST_F(BagItemsTest, TheScoreAddsAttributeGemsAndSuit) {
-    auto& suit = rowIn(tables().suitCfg, 1);
-    suit.count = 6;
-    suit.ceaaId1 = 1'002'000;
-    suit.ceaaId3 = 15'006'000;
-    row(400'101).itemBase1 = 16'006'000;
-    row(sword).itemBase1 = 1'009'000;
-    const auto item = record(1, sword);
-    item->stones = {400'101, 88'888, 99'999, 0};
-    EXPECT_EQ(equip::EquipScoreLogic::getItemScore(*item), 720u + 270);
-    row(sword).suit_id = 1;
-    EXPECT_EQ(equip::EquipScoreLogic::getItemScore(*item), 720u + 270 + 37);
-    suit.count = 0;
-    row(sword).itemBase1 = 36'000'009; // an attribute without a weight
-    EXPECT_EQ(equip::EquipScoreLogic::getItemScore(*item), 270u);
-    EXPECT_EQ(equip::EquipScoreLogic::getItemScore(*record(2, 400'101)), 0u);
-
-    suit.ceaaId1 = 7'000'250;
-    suit.ceaaId3 = 39'001'500;
-    using Bonus = equip::SuitLogic::Bonus;
-    EXPECT_THAT(equip::SuitLogic::getAttArr(suit),
-                ElementsAre(Bonus{1, "暴击", "2.5%"}, Bonus{3, "暴击伤害", "1500"}));
 }
 
 } // namespace modules::bag

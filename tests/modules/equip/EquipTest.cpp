@@ -3,6 +3,7 @@
 #include "modules/equip/EquipData.h"
 #include "modules/equip/EquipFormulaLogic.h"
 #include "modules/equip/EquipNetLogic.h"
+#include "modules/equip/EquipScoreLogic.h"
 #include "net/messages/ItemMessages.h"
 
 namespace modules::equip {
@@ -181,6 +182,30 @@ TEST_F(ForgeRulesTest, NamesWhatWasMade) {
     EquipNetLogic::equipDC(better, 1);
     answer(7);
     EXPECT_THAT(hints(), ElementsAre("青锋 打造成功", "装备打造失败"));
+}
+
+TEST_F(ForgeRulesTest, TheScoreAddsAttributeGemsAndSuit) {
+    auto& suit = rowIn(tables().suitCfg, 1);
+    suit.count = 6;
+    suit.ceaaId1 = 1'002'000;
+    suit.ceaaId3 = 15'006'000;
+    row(400'101).itemBase1 = 16'006'000;
+    row(sword).itemBase1 = 1'009'000;
+    const auto item = record(1, sword);
+    item->stones = {400'101, 88'888, 99'999, 0};
+    EXPECT_EQ(EquipScoreLogic::getItemScore(*item), 720u + 270);
+    row(sword).suit_id = 1;
+    EXPECT_EQ(EquipScoreLogic::getItemScore(*item), 720u + 270 + 37);
+    suit.count = 0;
+    row(sword).itemBase1 = 36'000'009; // an attribute without a weight
+    EXPECT_EQ(EquipScoreLogic::getItemScore(*item), 270u);
+    EXPECT_EQ(EquipScoreLogic::getItemScore(*record(2, 400'101)), 0u);
+
+    suit.ceaaId1 = 7'000'250;
+    suit.ceaaId3 = 39'001'500;
+    using Bonus = SuitLogic::Bonus;
+    EXPECT_THAT(SuitLogic::getAttArr(suit),
+                ElementsAre(Bonus{1, "暴击", "2.5%"}, Bonus{3, "暴击伤害", "1500"}));
 }
 
 } // namespace modules::equip

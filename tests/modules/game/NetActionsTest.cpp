@@ -6,21 +6,16 @@
 #include "config/events/UiEvent.h"
 #include "modules/FeatureTest.h"
 #include "modules/game/AttributeController.h"
-#include "modules/game/GameHints.h"
 #include "modules/game/HeartBeatController.h"
 #include "modules/game/NetActionsController.h"
-#include "modules/game/SmallActions.h"
 #include "modules/logout/LoginOutManager.h"
-#include "modules/scene/ShieldOperateManager.h"
 #include "modules/scene/fight/AutoPlay.h"
-#include "modules/skill/CoolDownManager.h"
 #include "net/Handlers.h"
 #include "net/messages/CharacterMessages.h"
 #include "net/messages/ChatMessages.h"
 #include "net/messages/LoginMessages.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/BuffRoles.h"
-#include "stores/ChatCommonData.h"
 #include "stores/CityWarCustomData.h"
 #include "stores/FriendCustomRoles.h"
 #include "stores/ItemHelpers.h"
@@ -30,7 +25,6 @@
 #include "stores/StoreLimitItems.h"
 #include "stores/TeamCustomRoles.h"
 #include "stores/UnityCustonRoles.h"
-#include "widgets/LinkManagers.h"
 
 #include <gmock/gmock.h>
 
@@ -40,9 +34,6 @@ using namespace config;
 using framework::Value;
 using net::PlayerSmallActionType;
 using platform::make;
-using platform::Ref;
-using scene::ShieldOperateManager;
-using scene::ShieldType;
 using stores::CustomPools;
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -445,71 +436,6 @@ TEST_F(NetActionsTest, TheClockRunsFromHeartbeatToHeartbeat) {
     leave();
     seconds(3);
     EXPECT_EQ(heard.size(), 59u);
-}
-
-TEST_F(NetActionsTest, WhatTheHerosStateForbids) {
-    const auto refused = [](std::string_view feature) {
-        return ShieldOperateManager::allows(feature) ? std::vector<std::string>() : hints();
-    };
-    EXPECT_TRUE(ShieldOperateManager::allows(ShieldType::MOVE));
-    EXPECT_THAT(refused(ShieldType::CHALLENGE), IsEmpty());
-    EXPECT_TRUE(ShieldOperateManager::allows("no such feature"));
-
-    // Both are dungeons; which refusal is read depends on the feature.
-    addMap(2999);
-    enter(2999, {5, 5});
-    hints();
-    EXPECT_THAT(refused(ShieldType::CHALLENGE), ElementsAre("竞技挑战中，不能使用该功能"));
-    EXPECT_THAT(refused(ShieldType::CAR), ElementsAre("副本中，不能使用该功能"));
-    EXPECT_FALSE(ShieldOperateManager::allows(ShieldType::HP, false));
-    EXPECT_THAT(hints(), IsEmpty());
-
-    record().maxMp = 95;
-    record().mp = 9;
-    EXPECT_TRUE(ShieldOperateManager::allows(ShieldType::JUMP, false));
-    record().mp = 8;
-    EXPECT_FALSE(ShieldOperateManager::allows(ShieldType::JUMP, false));
-    EXPECT_THAT(hints(), ElementsAre("法力值不够"));
-    hero().doDead();
-    EXPECT_FALSE(ShieldOperateManager::allows(ShieldType::MOVE));
-    EXPECT_TRUE(ShieldOperateManager::allows(ShieldType::ATTACK));
-}
-
-TEST_F(NetActionsTest, SkillsCoolDown) {
-    auto& coolDowns = skill::CoolDownManager::getInstance();
-    auto& skills = CustomPools::skills();
-    const auto wait = [](int64_t milliseconds) {
-        platform::clock().advance(milliseconds);
-        platform::clock().runTimers();
-    };
-    const auto skill = make<SkillVo>();
-    skill->id = 1003;
-    skills.setSkill(skill);
-    coolDowns.addCdItem(1003, 3600);
-    wait(1000);
-    ASSERT_TRUE(coolDowns.getCdData(1003));
-    EXPECT_EQ(coolDowns.getCdData(1003)->time(), 1000);
-    coolDowns.addCdItem(1003, 3600);
-    wait(3000); // past the end of the first
-    EXPECT_TRUE(skills.getSkill(1003)->isCooling);
-    wait(600);
-    EXPECT_FALSE(skills.getSkill(1003)->isCooling);
-    EXPECT_FALSE(coolDowns.getCdData(1003));
-
-    coolDowns.addAnimalCd(5102, 5000, 20000, 88);
-    ASSERT_TRUE(coolDowns.getAnimalCdData(88, 5102));
-    EXPECT_EQ(coolDowns.getAnimalCdData(88, 5102)->time(), 15000);
-    const auto row = make<SkillCfgVo>();
-    row->cdTime = 8000;
-    CustomPools::staticData().skillCfg.set(5102, row);
-    const auto ofPet = make<SkillVo>();
-    ofPet->id = 5102;
-    skills.setPetSkill(ofPet);
-    coolDowns.addAnimalCd(5102, 5000, 20000, 88);
-    EXPECT_EQ(coolDowns.getAnimalCdData(88, 5102)->totalTime, 8000);
-    coolDowns.addAnimalCd(5102, 9000, 20000, 88);
-    EXPECT_FALSE(coolDowns.getAnimalCdData(88, 5102));
-    CustomPools::staticData().skillCfg.clear();
 }
 
 TEST_F(NetActionsTest, LoggingOutLeavesNothingBehind) {

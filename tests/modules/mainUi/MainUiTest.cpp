@@ -1,14 +1,12 @@
 // The main screen without a world: what its buttons raise, and how it follows cool-downs and the tutorial.
 
 #include "app/Shown.h"
-#include "config/TimeHelpers.h"
 #include "config/events/AutoPlayEvent.h"
 #include "config/events/Messages.h"
 #include "modules/ItemTest.h"
 #include "modules/guide/GuideData.h"
 #include "modules/mainUi/MainUiController.h"
 #include "modules/mainUi/MainUiLogic.h"
-#include "modules/map/EctypeInfo.h"
 #include "modules/playerRelife/RelifeCommon.h"
 #include "net/messages/CombatMessages.h"
 #include "stores/ChatCommonData.h"
@@ -182,21 +180,6 @@ TEST_F(MainUiTest, OnlyAJumpEndsTheJumpHintWithARequest) {
     wait(3000);
     EXPECT_THAT(sent(), IsEmpty());
     EXPECT_EQ(widgets::UiContainer::get(widgets::UiContainer::MAIN)->numChildren(), 0);
-}
-
-TEST_F(MainUiTest, EachPanelCountsByItselfAndTellsTheTutorialOnce) {
-    GuideData::mainGuideStep = 38;
-    const auto dungeon = make<map::EctypeInfo>(1999), escort = make<map::EctypeInfo>();
-    dungeon->updateTime(4);
-    escort->updateTime(60);
-    escort->dispose();
-    for (const int64_t pause : {2000, 2000, 1000}) { // the count skips 1
-        wait(pause);
-        config::TimerTaskUtil::getInstance().timeUpdate();
-    }
-    EXPECT_EQ(static_cast<widgets::ExitButton&>(*dungeon->getChildByName("exitButton")).timeLabel().text(),
-              "00:00:00");
-    EXPECT_THAT(sent(), ElementsAre("script 1980"));
 }
 
 } // namespace

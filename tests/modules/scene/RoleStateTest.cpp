@@ -1,6 +1,8 @@
 #include "SceneTest.h"
 #include "config/ItemRecords.h"
+#include "modules/FeatureTest.h"
 #include "modules/scene/RoleEvents.h"
+#include "modules/scene/ShieldOperateManager.h"
 #include "modules/scene/commands/RoleStateCommands.h"
 #include "modules/scene/fight/Hart.h"
 #include "modules/scene/fireworks/FireworksManager.h"
@@ -14,6 +16,9 @@
 
 namespace modules::scene {
 namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
 
 constexpr int32_t STRANGER = 1'000'002;
 
@@ -154,6 +159,34 @@ TEST_F(RoleStateTest, FireworksBurnOverTheCityAlone) {
     fireworks.removeAll();
     second();
     EXPECT_TRUE(fireworks.bursts().empty());
+}
+
+TEST_F(RoleStateTest, WhatTheHerosStateForbids) {
+    const auto refused = [](std::string_view feature) {
+        return ShieldOperateManager::allows(feature) ? std::vector<std::string>() : hints();
+    };
+    EXPECT_TRUE(ShieldOperateManager::allows(ShieldType::MOVE));
+    EXPECT_THAT(refused(ShieldType::CHALLENGE), IsEmpty());
+    EXPECT_TRUE(ShieldOperateManager::allows("no such feature"));
+
+    // Both are dungeons; which refusal is read depends on the feature.
+    addMap(2999);
+    enter(2999, {5, 5});
+    hints();
+    EXPECT_THAT(refused(ShieldType::CHALLENGE), ElementsAre("竞技挑战中，不能使用该功能"));
+    EXPECT_THAT(refused(ShieldType::CAR), ElementsAre("副本中，不能使用该功能"));
+    EXPECT_FALSE(ShieldOperateManager::allows(ShieldType::HP, false));
+    EXPECT_THAT(hints(), IsEmpty());
+
+    record().maxMp = 95;
+    record().mp = 9;
+    EXPECT_TRUE(ShieldOperateManager::allows(ShieldType::JUMP, false));
+    record().mp = 8;
+    EXPECT_FALSE(ShieldOperateManager::allows(ShieldType::JUMP, false));
+    EXPECT_THAT(hints(), ElementsAre("法力值不够"));
+    hero().doDead();
+    EXPECT_FALSE(ShieldOperateManager::allows(ShieldType::MOVE));
+    EXPECT_TRUE(ShieldOperateManager::allows(ShieldType::ATTACK));
 }
 
 } // namespace

@@ -1,10 +1,7 @@
 #include "SceneTest.h"
 
 #include "config/Config.h"
-#include "config/events/ATTEventList.h"
 #include "config/events/UiEvent.h"
-#include "modules/scene/fight/AutoPlay.h"
-#include "modules/scene/fight/LockSearch.h"
 #include "net/MessageTable.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/LoginMessages.h"
@@ -15,7 +12,6 @@
 namespace modules::scene {
 
 using config::Common;
-using config::Layers;
 using platform::Container;
 
 class SceneTest::Line final : public net::Connection {

@@ -1,6 +1,7 @@
 #include "config/StaticRecords.h"
 #include "modules/FeatureTest.h"
 #include "modules/scene/SkillFilters.h"
+#include "modules/skill/CoolDownManager.h"
 #include "modules/skill/SkillCommands.h"
 #include "modules/skill/UseSkillCommand.h"
 #include "net/messages/CombatMessages.h"
@@ -12,6 +13,7 @@
 namespace modules::skill {
 namespace {
 
+namespace SkillFilters = scene::SkillFilters;
 using net::Protocol;
 using platform::make;
 using stores::CustomPools;
@@ -71,14 +73,14 @@ TEST_F(SkillTest, RefusalsComeInTheirOrder) {
     skills.getSkill(SINGLE)->isCooling = false;
     useSkill(SINGLE);
     addMonster(roles.selectedID = MONSTER, 5);
-    EXPECT_EQ(scene::SkillFilters::filter(skills.getSkill(SINGLE)), scene::SkillFilters::TOOFEARTHER);
+    EXPECT_EQ(SkillFilters::filter(skills.getSkill(SINGLE)), SkillFilters::TOOFEARTHER);
     hero().tileX = 1;
     hero().mp = 19;
     useSkill(SINGLE);
     EXPECT_THAT(hints(), ElementsAre("技能尚未学习", "技能尚未学习", "冷却中", "未选中目标", "法力值不够"));
     EXPECT_THAT(sent(), ElementsAre());
     hero().mp = 20;
-    EXPECT_EQ(scene::SkillFilters::filter(skills.getSkill(SINGLE)), scene::SkillFilters::READY);
+    EXPECT_EQ(SkillFilters::filter(skills.getSkill(SINGLE)), SkillFilters::READY);
 }
 
 TEST_F(SkillTest, APetSkillIsKeptOnceLearnedAndCostsAShareOfTheMana) {
@@ -86,9 +88,9 @@ TEST_F(SkillTest, APetSkillIsKeptOnceLearnedAndCostsAShareOfTheMana) {
     EXPECT_EQ(skills.petSkillsID().size(), 0);
     setLevel(net::SkillActionReceVo::MAGICINFO_LEARNNEW, PET, 1);
     hero().mp = 29;
-    EXPECT_EQ(scene::SkillFilters::filter(findSkill(PET).get()), scene::SkillFilters::POOLMAGIC);
+    EXPECT_EQ(SkillFilters::filter(findSkill(PET).get()), SkillFilters::POOLMAGIC);
     hero().mp = 30;
-    EXPECT_EQ(scene::SkillFilters::filter(findSkill(PET).get()), scene::SkillFilters::READY);
+    EXPECT_EQ(SkillFilters::filter(findSkill(PET).get()), SkillFilters::READY);
 }
 
 TEST_F(SkillTest, AnAreaSkillPutsTheSelectedRoleFirst) {
@@ -115,8 +117,8 @@ TEST_F(SkillTest, BooksChangeTargetsAndRadius) {
     grows.des = "@1@ @a2b@", grows.baseProp2 = 1, grows.addValue2 = 0.9;
     auto& falls = addBook(11, 2);
     falls.des = "@1@", falls.baseProp1 = 5, falls.addValue1 = 2;
-    EXPECT_EQ(scene::SkillFilters::reachOf(*skills.getSkill(AREA)->getInfo()),
-              (scene::SkillFilters::Reach{3 + 2 - 1, 4 + 2}));
+    EXPECT_EQ(SkillFilters::reachOf(*skills.getSkill(AREA)->getInfo()),
+              (SkillFilters::Reach{3 + 2 - 1, 4 + 2}));
 }
 
 TEST_F(SkillTest, AListIsFiledByItsOwnerAndKeepsCoolDowns) {
@@ -133,6 +135,38 @@ TEST_F(SkillTest, AListIsFiledByItsOwnerAndKeepsCoolDowns) {
     EXPECT_TRUE(skills.getSkill(AREA)->isCooling);
     EXPECT_THAT(*skills.petSkillsID(), ElementsAre(PET));
     EXPECT_EQ(skills.animalSkills(MONSTER)->size(), 2u);
+}
+
+TEST_F(SkillTest, SkillsCoolDown) {
+    auto& coolDowns = CoolDownManager::getInstance();
+    const auto skill = make<config::SkillVo>();
+    skill->id = 1003;
+    skills.setSkill(skill);
+    coolDowns.addCdItem(1003, 3600);
+    wait(1000);
+    ASSERT_TRUE(coolDowns.getCdData(1003));
+    EXPECT_EQ(coolDowns.getCdData(1003)->time(), 1000);
+    coolDowns.addCdItem(1003, 3600);
+    wait(3000); // past the end of the first
+    EXPECT_TRUE(skills.getSkill(1003)->isCooling);
+    wait(600);
+    EXPECT_FALSE(skills.getSkill(1003)->isCooling);
+    EXPECT_FALSE(coolDowns.getCdData(1003));
+
+    coolDowns.addAnimalCd(5102, 5000, 20000, 88);
+    ASSERT_TRUE(coolDowns.getAnimalCdData(88, 5102));
+    EXPECT_EQ(coolDowns.getAnimalCdData(88, 5102)->time(), 15000);
+    const auto row = make<config::SkillCfgVo>();
+    row->cdTime = 8000;
+    CustomPools::staticData().skillCfg.set(5102, row);
+    const auto ofPet = make<config::SkillVo>();
+    ofPet->id = 5102;
+    skills.setPetSkill(ofPet);
+    coolDowns.addAnimalCd(5102, 5000, 20000, 88);
+    EXPECT_EQ(coolDowns.getAnimalCdData(88, 5102)->totalTime, 8000);
+    coolDowns.addAnimalCd(5102, 9000, 20000, 88);
+    EXPECT_FALSE(coolDowns.getAnimalCdData(88, 5102));
+    CustomPools::staticData().skillCfg.clear();
 }
 
 } // namespace

@@ -13,6 +13,7 @@
 
 namespace modules::challenge {
 
+using openSystem::ChallengeTab;
 using stores::MsgInfoItems;
 
 namespace {
@@ -32,12 +33,12 @@ struct TabRow {
 // In the order of their numbers.
 // clang-format off
 const std::vector<TabRow> tabRows = {
-    {openSystem::ChallengeTab::STORY, "", MsgInfoItems::INFO_CHALLENGE_LRM, makePage<StoryFbPage>},
-    {openSystem::ChallengeTab::DICE_BOARD, "PuzzlePage", MsgInfoItems::INFO_CHALLENGE_NTG, puzzle::makePuzzlePage},
-    {openSystem::ChallengeTab::RANKING, "RodeoBuild", MsgInfoItems::INFO_CHALLENGE_TZB, makePage<RodeoBuild>},
-    {openSystem::ChallengeTab::DEMON_RECORD, "ChallengeWindow_SimpleChallengePage", MsgInfoItems::INFO_CHALLENGE_XML, makePage<SimpleChallengePage>},
-    {openSystem::ChallengeTab::CARD_DREAM, "PokerDreamBuild", MsgInfoItems::INFO_CHALLENGE_XMY, cardDream::makeDreamBuild},
-    {openSystem::ChallengeTab::ROOMS, "ChallengeWindow_MultiplayerPage", MsgInfoItems::INFO_CHALLENGE_DRFB, makePage<MultiplayerPage>},
+    {ChallengeTab::STORY, "", MsgInfoItems::INFO_CHALLENGE_LRM, makePage<StoryFbPage>},
+    {ChallengeTab::DICE_BOARD, "PuzzlePage", MsgInfoItems::INFO_CHALLENGE_NTG, puzzle::makePuzzlePage},
+    {ChallengeTab::RANKING, "RodeoBuild", MsgInfoItems::INFO_CHALLENGE_TZB, makePage<RodeoBuild>},
+    {ChallengeTab::DEMON_RECORD, "ChallengeWindow_SimpleChallengePage", MsgInfoItems::INFO_CHALLENGE_XML, makePage<SimpleChallengePage>},
+    {ChallengeTab::CARD_DREAM, "PokerDreamBuild", MsgInfoItems::INFO_CHALLENGE_XMY, cardDream::makeDreamBuild},
+    {ChallengeTab::ROOMS, "ChallengeWindow_MultiplayerPage", MsgInfoItems::INFO_CHALLENGE_DRFB, makePage<MultiplayerPage>},
 };
 // clang-format on
 
@@ -52,7 +53,7 @@ public:
 
     void setSelectIndex(uint32_t index) override {
         if (index >= tabRows.size() || (currentPage() && index == selectIndex())) return;
-        if (!currentPage() || tabRows[selectIndex()].number != openSystem::ChallengeTab::ROOMS || !isInRoom())
+        if (!currentPage() || tabRows[selectIndex()].number != ChallengeTab::ROOMS || !isInRoom())
             return TabView::setSelectIndex(index);
         ask(this, {.text = "是否要退出房间?", .buttons = YES_NO},
             [this, index] { TabView::setSelectIndex(index); });
@@ -65,7 +66,7 @@ void ChallengeWindow::construct() {
     NormalWindow::construct();
     std::vector<Tab> tabs;
     for (const TabRow& row : tabRows) {
-        const auto& [label, level] = openSystem::ChallengeTab::of(row.number);
+        const auto& [label, level] = ChallengeTab::of(row.number);
         tabs.push_back(Tab{std::string(label), row.makePage}
                            .withId(std::string(row.treeId))
                            .shownIf(stores::heroLevel() >= level));
@@ -78,7 +79,7 @@ void ChallengeWindow::construct() {
     // The card dream's own tabs stand below the frame.
     tabs_->on(events::CHANGE, this, [this, whole = Area(tabs_->frame())](Event&) {
         Area frame = whole;
-        if (isShown(openSystem::ChallengeTab::CARD_DREAM)) frame.cutBottom(cardDream::buttonRowHeight());
+        if (isShown(ChallengeTab::CARD_DREAM)) frame.cutBottom(cardDream::buttonRowHeight());
         place(&tabs_->frame()).fill(frame);
     });
 }

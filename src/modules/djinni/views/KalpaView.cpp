@@ -6,7 +6,6 @@
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/djinni/DjinniOrders.h"
 #include "modules/scene/ShieldOperateManager.h"
-#include "platform/text/Markup.h"
 #include "stores/FlyRoles.h"
 #include "stores/Queries.h"
 #include "widgets/Formats.h"

@@ -11,6 +11,7 @@
 namespace modules::guild {
 
 using config::ItemVo;
+using stores::UnityLinkManage;
 
 namespace {
 
@@ -45,9 +46,9 @@ public:
     void doubleClicked() override {
         if (!itemVo()) return;
         if (ofBag_)
-            stores::UnityLinkManage::addToStock(itemVo()->id, itemVo()->type);
+            UnityLinkManage::addToStock(itemVo()->id, itemVo()->type);
         else
-            stores::UnityLinkManage::depotDoGiveList(itemVo()->type);
+            UnityLinkManage::depotDoGiveList(itemVo()->type);
     }
 
 private:
@@ -75,7 +76,7 @@ bool isIdle() {
 
 void reset() {
     depot().resetDepot();
-    stores::UnityLinkManage::depotRefreshStock();
+    UnityLinkManage::depotRefreshStock();
 }
 
 } // namespace
@@ -105,10 +106,10 @@ void DepotPage::construct() {
     });
     resetButton->onClick(this, reset);
     give->onClick(this, DepotLogic::give);
-    follow(stores::UnityLinkManage::updateDepot, stores::UnityLinkManage::depotRefreshStock);
-    stores::UnityLinkManage::depotDoGiveList.on(this, &DepotPage::doGiveList);
-    stores::UnityLinkManage::depotUndoGiveList.on(this, &DepotPage::undoGiveList);
-    stores::UnityLinkManage::addToStock.on(this, &DepotPage::addToStock);
+    follow(UnityLinkManage::updateDepot, UnityLinkManage::depotRefreshStock);
+    UnityLinkManage::depotDoGiveList.on(this, &DepotPage::doGiveList);
+    UnityLinkManage::depotUndoGiveList.on(this, &DepotPage::undoGiveList);
+    UnityLinkManage::addToStock.on(this, &DepotPage::addToStock);
 
     depot().removeAllDepotItems(); // the stock of the last visit is out of date
     UnityNetLogic::requestDepotStock();

@@ -2,7 +2,6 @@
 #include "modules/guild/ContestPanels.h"
 #include "modules/guild/UnityNetLogic.h"
 #include "modules/map/EctypeInfo.h"
-#include "net/messages/SmallActionMessages.h"
 #include "stores/UnityLinkManage.h"
 
 namespace modules::guild {

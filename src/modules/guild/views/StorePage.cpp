@@ -4,6 +4,8 @@
 
 namespace modules::guild {
 
+using stores::UnityLinkManage;
+
 namespace {
 
 class StoreItem : public ListCell {
@@ -81,8 +83,8 @@ void StorePage::construct() {
 
     open_->onClick(this, manage);
     close_->onClick(this, manage);
-    follow(stores::UnityLinkManage::updateStore, stores::UnityLinkManage::updateStoreItem,
-           stores::UnityLinkManage::updateStoreStatus, stores::UnityLinkManage::updateUnityData);
+    follow(UnityLinkManage::updateStore, UnityLinkManage::updateStoreItem, UnityLinkManage::updateStoreStatus,
+           UnityLinkManage::updateUnityData);
     UnityNetLogic::getStoreItems();
 }
 

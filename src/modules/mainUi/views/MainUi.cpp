@@ -1,6 +1,5 @@
 #include "modules/mainUi/views/MainUi.h"
 
-#include "config/StaticData.h"
 #include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "modules/mainUi/MainUiLogic.h"

@@ -12,6 +12,8 @@
 
 namespace modules::mainUi {
 
+using map::EctypeInfo;
+
 namespace {
 
 // Fractions of the screen's height: the usual top of the left panels, and the bottom of the right ones.
@@ -32,7 +34,7 @@ void SidePanels::construct() {
         this, [this] { show(Spot::expBottle, stores::CustomPools::mentorPools().curBottleExp > 0); });
     stores::WarfareStatusManager::updateData.on(this, [this] { show(Spot::warfareStatus, true); });
     GuideManager::nextGuide.on(this, [this] {
-        auto* const dungeon = at<map::EctypeInfo>(Spot::dungeon);
+        auto* const dungeon = at<EctypeInfo>(Spot::dungeon);
         if (dungeon && GuideData::mainGuideStep == Step::GUIDE_CHALLANGE_QUIT) dungeon->quit();
     });
 }
@@ -66,16 +68,16 @@ void SidePanels::show(Spot spot, bool flag) {
     doLayOut();
 }
 
-map::EctypeInfo* SidePanels::alwaysShown() const {
-    auto* const escort = at<map::EctypeInfo>(Spot::escort);
-    return escort ? escort : at<map::EctypeInfo>(Spot::cityWar);
+EctypeInfo* SidePanels::alwaysShown() const {
+    auto* const escort = at<EctypeInfo>(Spot::escort);
+    return escort ? escort : at<EctypeInfo>(Spot::cityWar);
 }
 
 // The panel stands in for the dungeon panel, and carries its countdown on.
 void SidePanels::ectypeAlwaysShow(Spot spot) {
     const bool isNew = !alwaysShown();
     if (isNew) show(spot, true);
-    auto* const dungeon = at<map::EctypeInfo>(Spot::dungeon);
+    auto* const dungeon = at<EctypeInfo>(Spot::dungeon);
     if (!dungeon || !alwaysShown()) return;
     dungeon->setVisible(false);
     if (isNew) alwaysShown()->updateTime(dungeon->time());

@@ -7,6 +7,10 @@
 
 namespace modules::pearl {
 
+using stores::PearlLinkManager;
+
+namespace PearlLogic = petCard::PearlLogic;
+
 static uint32_t boxTypeOfTab() {
     constexpr uint32_t types[] = {SuspendeBoxType::PEARL_LL, SuspendeBoxType::PEARL_XQ,
                                   SuspendeBoxType::STORE_ITEM};
@@ -41,24 +45,23 @@ void SubCardItem::setData(uint32_t itemId) {
     if (!itemVo()) return;
     itemPosType = boxTypeOfTab();
     setNum(itemVo()->amount);
-    setEnabled(petCard::PearlLogic::suitsTab(*itemVo()));
+    setEnabled(PearlLogic::suitsTab(*itemVo()));
 }
 
 void SubCardItem::doubleClicked() {
     const Ref<ItemVo> pearl = itemVo();
     if (!pearl || !enabled()) return;
     hideSuspendedBox();
-    stores::PearlLinkManager::suspendPearItem(*pearl, int32_t(itemPosType));
+    PearlLinkManager::suspendPearItem(*pearl, int32_t(itemPosType));
 }
 
 void PearlTabPage::construct() {
     UiPage::construct();
-    stores::PearlLinkManager::cardPearItem.on(this, [this](int32_t id) {
+    PearlLinkManager::cardPearItem.on(this, [this](int32_t id) {
         petCard::PetCardVo* const card = petCard::PetCardLogic::card(id);
-        if (card && stores::pearlData().pearlType == tab_ && !petCard::PearlLogic::mustWait())
-            chooseCard(*card);
+        if (card && stores::pearlData().pearlType == tab_ && !PearlLogic::mustWait()) chooseCard(*card);
     });
-    stores::PearlLinkManager::returnBeadAction.on(this, [this](const net::PetCardOperateReceVo& answer) {
+    PearlLinkManager::returnBeadAction.on(this, [this](const net::PetCardOperateReceVo& answer) {
         if (stage()) returnBeadAction(answer);
     });
     // The card's record may also come after the answer.
@@ -79,7 +82,7 @@ void PearlTabPage::addCardCell() {
 
 void PearlTabPage::showAgain(int32_t cardId) {
     reset();
-    stores::PearlLinkManager::cardPearItem(cardId);
+    PearlLinkManager::cardPearItem(cardId);
 }
 
 Ref<YellowButton> PearlTabPage::addButton(const PetLayout& layout, Area& rest, std::string label) {
@@ -91,8 +94,8 @@ Ref<YellowButton> PearlTabPage::addButton(const PetLayout& layout, Area& rest, s
 
 void PearlTabPage::addCardWithSlots(const PetLayout& layout, Area rest) {
     const double gap = layout.gap(), stripHeight = std::min(layout.barHeight + gap, rest.height / 5);
-    Area column = rest.cutBottom(petCard::PearlLogic::MAXBEAD * stripHeight);
-    for (int32_t slot = 0; slot < petCard::PearlLogic::MAXBEAD; ++slot) {
+    Area column = rest.cutBottom(PearlLogic::MAXBEAD * stripHeight);
+    for (int32_t slot = 0; slot < PearlLogic::MAXBEAD; ++slot) {
         const Area strip = column.cutTop(stripHeight).inset(0, gap / 2);
         place(add<Background>("SubBg9")).fill(strip);
         strips_.push_back(strip.inset(2 * gap, 0));
@@ -106,7 +109,7 @@ void PearlTabPage::showSlot(const Ref<InsertItem>& row, petCard::BeadSlot slot, 
     row->showData(slot.hasPearl() ? slot.type() : config::ItemConfig::OPEN_STONE);
     if (slot.hasPearl())
         row->setTitle(inItemColour(slot.type(), itemName(slot.type())) + " " +
-                      petCard::PearlLogic::bonusText(slot.level()));
+                      PearlLogic::bonusText(slot.level()));
     place(row).left(strips_.at(index)).centreY(strips_.at(index));
 }
 

@@ -7,6 +7,8 @@
 
 namespace modules::pearl {
 
+namespace PearlLogic = petCard::PearlLogic;
+
 void PetAddGamPage::construct() {
     PearlTabPage::construct();
     const PetLayout layout;
@@ -45,17 +47,17 @@ void PetAddGamPage::showCard(petCard::PetCardVo* card) {
 
 void PetAddGamPage::showSlots() {
     slots_->disposeChildren();
-    const std::vector<petCard::BeadSlot> slots = petCard::PearlLogic::getEmbleIds(cardId());
+    const std::vector<petCard::BeadSlot> slots = PearlLogic::getEmbleIds(cardId());
     for (size_t i = 0; i < slots.size(); ++i) showSlot(slots_->add<InsertItem>(), slots[i], i);
 }
 
 void PetAddGamPage::choosePearl(const ItemVo& pearl, int32_t boxType) {
     if (boxType != SuspendeBoxType::PEARL_XQ) return;
-    if (const auto refusal = petCard::PearlLogic::embedRefusal(cardId(), pearl.type); !refusal.empty())
+    if (const auto refusal = PearlLogic::embedRefusal(cardId(), pearl.type); !refusal.empty())
         return hint(refusal);
     pearl_->setItemVo(stores::CustomPools::bagCustomItems().getItemVoById(pearl.id));
     description_->setHtmlText(inItemColour(pearl.type, itemName(pearl.type)) + "\n" +
-                              petCard::PearlLogic::bonusText(pearl.level));
+                              PearlLogic::bonusText(pearl.level));
     place(description_).rightOf(pearl_, PetLayout().gap()).centreY(pearl_);
 }
 
@@ -65,7 +67,7 @@ void PetAddGamPage::dropPearl() {
 }
 
 void PetAddGamPage::press() {
-    if (petCard::PearlLogic::mustWait()) return;
+    if (PearlLogic::mustWait()) return;
     if (cardId() == 0) return hint("请选择需要镶嵌的梦灵");
     if (!pearl_->itemVo()) return hint("请选择需要镶入的灵珠");
     petCard::PetCardNetAction::requestEmbedBead(cardId(), pearl_->itemVo()->id);

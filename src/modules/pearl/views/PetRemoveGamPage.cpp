@@ -4,6 +4,8 @@
 
 namespace modules::pearl {
 
+namespace PearlLogic = petCard::PearlLogic;
+
 void PetRemoveGamPage::construct() {
     PearlTabPage::construct();
     const PetLayout layout;
@@ -22,7 +24,7 @@ void PetRemoveGamPage::reset() {
 void PetRemoveGamPage::chooseCard(petCard::PetCardVo& card) {
     reset();
     card_->showCard(&card);
-    for (const petCard::BeadSlot slot : petCard::PearlLogic::getEmbleIds(card.cardId)) {
+    for (const petCard::BeadSlot slot : PearlLogic::getEmbleIds(card.cardId)) {
         const auto row = add<InsertSelectItem>();
         showSlot(row, slot, rows_.size());
         row->setItemSelected(true);
@@ -42,9 +44,9 @@ void PetRemoveGamPage::updateButton() {
 }
 
 void PetRemoveGamPage::press() {
-    if (cardId() == 0 || petCard::PearlLogic::mustWait()) return;
-    if (petCard::PearlLogic::getCardBeadNum(cardId()) == 0) return hint("无镶嵌灵珠，不可摘取");
-    const std::vector<petCard::BeadSlot> slots = petCard::PearlLogic::getEmbleIds(cardId());
+    if (cardId() == 0 || PearlLogic::mustWait()) return;
+    if (PearlLogic::getCardBeadNum(cardId()) == 0) return hint("无镶嵌灵珠，不可摘取");
+    const std::vector<petCard::BeadSlot> slots = PearlLogic::getEmbleIds(cardId());
     std::vector<int32_t> ticked;
     for (size_t i = 0; i < std::min(rows_.size(), slots.size()); ++i)
         if (rows_[i]->itemSelected() && slots[i].hasPearl()) ticked.push_back(int32_t(slots[i].value));

@@ -11,21 +11,22 @@
 
 namespace modules::pearl {
 
+namespace PearlLogic = petCard::PearlLogic;
 using petCard::CardRef;
 
 namespace {
 
 void chooseCard(const CardRef& card) {
-    if (petCard::PearlLogic::suitsTab(card->cardId)) stores::PearlLinkManager::cardPearItem(card->cardId);
+    if (PearlLogic::suitsTab(card->cardId)) stores::PearlLinkManager::cardPearItem(card->cardId);
 }
 
 void offerCard(const CardRef& card) {
     const std::function<void()> use = [card] { chooseCard(card); };
-    petCard::showCardToUse(card, petCard::PearlLogic::suitsTab(card->cardId) ? use : nullptr);
+    petCard::showCardToUse(card, PearlLogic::suitsTab(card->cardId) ? use : nullptr);
 }
 
 bool suitsTab(const petCard::PetCardVo& card) {
-    return petCard::PearlLogic::suitsTab(card.cardId);
+    return PearlLogic::suitsTab(card.cardId);
 }
 
 } // namespace
@@ -76,7 +77,7 @@ void SubCardsPage::refresh() {
     cards_->setData(
         petCard::PetCardLogic::sortViceCards(smelts ? cards.getRestViceIds() : *cards.viceCardIds()));
     const bool embeds = stores::pearlData().pearlType == stores::PearlTab::embed;
-    pearls_->setData(petCard::PearlLogic::getPearlArrAddGam(embeds ? stores::pearlData().addGamCardId : 0));
+    pearls_->setData(PearlLogic::getPearlArrAddGam(embeds ? stores::pearlData().addGamCardId : 0));
 }
 
 } // namespace modules::pearl

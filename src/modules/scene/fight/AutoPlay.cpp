@@ -110,8 +110,8 @@ private:
         const bool wanted[] = {settings().skill1, settings().skill2, settings().skill3};
         std::vector<int32_t> ready;
         for (int i = 0; i < std::ssize(wanted) && i < skills.size(); ++i)
-            if (wanted[i] && scene::SkillFilters::filter(CustomPools::skills().getSkill(skills[i])) ==
-                                 scene::SkillFilters::READY)
+            if (wanted[i] &&
+                SkillFilters::filter(CustomPools::skills().getSkill(skills[i])) == SkillFilters::READY)
                 ready.push_back(skills[i]);
         if (!ready.empty())
             net::raise(config::SkillEvent::MSG_USE_ACTIVESKILL,

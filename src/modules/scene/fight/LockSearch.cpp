@@ -44,7 +44,7 @@ static void strike(const GameObject& role) {
 
 static void talkTo(GameObject& npc) {
     RoleCanvas::current()->setSelectRole(&npc);
-    scene::NpcChatNetLogic::talkTo(npc.id());
+    NpcChatNetLogic::talkTo(npc.id());
 }
 
 static void arrive(Hero& hero, GameObject& role) {

@@ -59,7 +59,7 @@ Transporter* Hero::car() const {
 bool Hero::setOut(std::string_view deed) {
     if (disposed() || isLock() || !MapConfig::instance) return false;
     PickHandler::breakPick();
-    if (!scene::ShieldOperateManager::allows(deed, deed == scene::ShieldType::JUMP)) return false;
+    if (!ShieldOperateManager::allows(deed, deed == ShieldType::JUMP)) return false;
     if (state() != Actions::ATTACK) return true;
     if (AutoPlay::isAuto) return false;
     // Only the pending blow: asking the joystick for a road, as the hit frame does, would lead back here.
@@ -81,7 +81,7 @@ bool Hero::doRun(Point target) {
 }
 
 bool Hero::doRun(Cell target) {
-    if (!setOut(scene::ShieldType::MOVE) || jumping()) return false;
+    if (!setOut(ShieldType::MOVE) || jumping()) return false;
     const MapConfig& map = *MapConfig::instance;
     if (!map.isPass(target.x, target.y)) return false;
     const Cell here = cell();
@@ -97,8 +97,7 @@ bool Hero::doRun(Cell target) {
 }
 
 void Hero::setRoads(std::vector<Cell> road, uint32_t speed, std::string action) {
-    if (!jumping() && setOut(scene::ShieldType::MOVE))
-        Player::setRoads(std::move(road), speed, std::move(action));
+    if (!jumping() && setOut(ShieldType::MOVE)) Player::setRoads(std::move(road), speed, std::move(action));
 }
 
 void Hero::syncServer(const std::string& action) {
@@ -108,7 +107,7 @@ void Hero::syncServer(const std::string& action) {
 }
 
 bool Hero::doJump(Point target, uint32_t height) {
-    if (jumping() || !setOut(scene::ShieldType::JUMP)) return false;
+    if (jumping() || !setOut(ShieldType::JUMP)) return false;
     const MapConfig& map = *MapConfig::instance;
     const Cell here = cell();
     const auto isFree = [&](Cell c) { return map.isPass(c.x, c.y); };
@@ -164,7 +163,7 @@ void Hero::updatePosition(const std::string& action, uint32_t dir, bool hasStep)
     if (Pools::camera) Pools::camera->updatePosition();
     Player::updatePosition(action, dir, hasStep);
     if (disposed()) return;
-    if (!scene::ShieldOperateManager::allows(scene::ShieldType::MOVE, false))
+    if (!ShieldOperateManager::allows(ShieldType::MOVE, false))
         halt();
     else if (LockSearch::lockID != 0)
         LockSearch::search();

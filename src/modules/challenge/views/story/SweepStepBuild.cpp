@@ -17,6 +17,7 @@ namespace modules::challenge {
 
 using config::TimerTaskUtil;
 using std::to_string;
+using stores::StoryCommon;
 
 namespace {
 
@@ -33,7 +34,7 @@ stores::StoryFbRoles& story() {
 }
 
 config::TimeVo& countdown() {
-    return *stores::StoryCommon::getInstance().sweepTimeVo;
+    return *StoryCommon::getInstance().sweepTimeVo;
 }
 
 Price speedUpPrice() {
@@ -107,7 +108,7 @@ Ref<MarkupLabel> SweepPage::addField(std::string title, int32_t lines) {
 
 void SweepStepBuild::construct() {
     SweepPage::construct();
-    stores::StoryCommon::getInstance().ifSweeping = true;
+    StoryCommon::getInstance().ifSweeping = true;
     const auto faster = add<YellowButton>(" 加　　速 ", fontSize());
     const auto halt = add<RedButton>(" 停止扫荡 ", fontSize());
     spread({faster, halt}, left_.cutBottom(faster->height(), gap_));
@@ -139,7 +140,7 @@ void SweepStepBuild::construct() {
 // The countdown runs on without the page, since other features are refused while it does.
 void SweepStepBuild::dispose(bool flag) {
     if (disposed()) return;
-    stores::StoryCommon::getInstance().ifSweeping = false;
+    StoryCommon::getInstance().ifSweeping = false;
     story().removeAllSweep();
     SweepPage::dispose(flag);
 }
@@ -155,7 +156,7 @@ void SweepStepBuild::updateStoryFbStatic() {
         lastSeconds_ = int32_t(std::min<int64_t>(countdown().time, runsLeft * stage->time));
     }
     TimerTaskUtil::getInstance().addTask(stores::SysTimeType::STORY_SWEEP_TIME,
-                                         stores::StoryCommon::getInstance().sweepTimeVo);
+                                         StoryCommon::getInstance().sweepTimeVo);
     time_->setHtmlText(clockText(countdown().time));
     showTotals();
 }
@@ -176,7 +177,7 @@ void SweepStepBuild::tick() {
 
 void SweepStepBuild::updateSweep(int32_t kind) {
     if (story().sweepCount == story().sweepTotal) {
-        stores::StoryCommon::getInstance().endSweep();
+        StoryCommon::getInstance().endSweep();
         time_->setHtmlText(clockText(0));
     }
     if (kind == BATCH) {

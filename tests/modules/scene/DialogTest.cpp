@@ -2,7 +2,7 @@
 #include "modules/ItemTest.h"
 #include "modules/scene/PipeDataProxy.h"
 
-namespace modules::npcChat {
+namespace modules::scene {
 namespace {
 
 using testing::ElementsAre;
@@ -10,7 +10,7 @@ using testing::IsEmpty;
 using Piece = net::NpcChatReceiveVo;
 
 struct DialogTest : FeatureTest {
-    scene::PipeDataProxy& dialog = scene::PipeDataProxy::getInstance();
+    PipeDataProxy& dialog = PipeDataProxy::getInstance();
     platform::Ref<EventLog> events =
         platform::make<EventLog>(std::vector<std::string_view>{config::NpcChatEvents::OPEN_NPCCHAT_PANEL});
 
@@ -39,7 +39,7 @@ TEST_F(DialogTest, JoinsTextsAndListsTaskOptionsFirst) {
     EXPECT_THAT(events->take(), ElementsAre("open_npcchat_panel"));
     EXPECT_EQ(dialog.desText, "一\n二");
     std::vector<std::tuple<std::string, int32_t, uint32_t>> options;
-    for (const scene::NpcChatItemVo& option : dialog.linkArr)
+    for (const NpcChatItemVo& option : dialog.linkArr)
         options.emplace_back(option.des, option.param, option.textColor);
     const decltype(options) expected = {
         {"交", 5, 0}, {"接", 2, 0x00ff00}, {"店", 1, 0xffffff}, {"闲[", 3, 0}, {"x[3", 6, 0xffffff}};
@@ -54,4 +54,4 @@ TEST_F(DialogTest, TakesALoneTaskOptionUnasked) {
 }
 
 } // namespace
-} // namespace modules::npcChat
+} // namespace modules::scene
