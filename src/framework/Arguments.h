@@ -123,7 +123,7 @@ Handler bindHandler(Class* self, void (Class::*method)(Parameters...)) {
         [self, method](Parameters... values) { (self->*method)(std::forward<Parameters>(values)...); });
 }
 
-// Binds a handler to an event whose values it can take.
+// Fails to compile when a handler cannot take what the event carries.
 template <class... Parameters, class... Carried>
 constexpr void checkHandler(const Event<Carried...>&) {
     static_assert(sizeof...(Parameters) <= sizeof...(Carried), "The event carries fewer values.");

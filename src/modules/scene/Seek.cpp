@@ -130,6 +130,10 @@ void Seek::clearTarget() {
     journey = {};
 }
 
+bool Seek::leadsTo(Cell cell) {
+    return cell == journey.stop;
+}
+
 void Seek::holdUp() {
     Hero* const hero = SceneController::currentHero();
     journey.heldUp = hero && hero->heading() == journey.stop;

@@ -16,6 +16,7 @@ struct Seek {
     // The hero is on a cell: whether the journey ends there.
     static bool hasArrival(Cell cell);
     static void clearTarget();
+    static bool leadsTo(Cell cell); // whether the journey has sent him there
     // A cut-scene stops the hero. After it he goes on, if he was on his way or was sent off meanwhile.
     static void holdUp();
     static void resume();

@@ -2,6 +2,8 @@
 #include "config/GameConfig.h"
 #include "config/ItemRecords.h"
 #include "config/events/SkillEvent.h"
+#include "engine/Dir.h"
+#include "modules/scene/Seek.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/Hart.h"
 #include "modules/scene/fight/LockSearch.h"
@@ -162,6 +164,17 @@ TEST_F(FightTest, ASkillShowsWhatItChanged) {
     EXPECT_EQ(record().mp, 40u);
     EXPECT_EQ(record().hp, 100u);
     EXPECT_EQ(numbersOver(HERO), 1);
+}
+
+TEST_F(FightTest, ASkillEndsAWalkButNoJourney) {
+    Hero& hero = *SceneController::currentHero();
+    const Cell goal{9, 5};
+    for (const bool isJourney : {false, true}) {
+        isJourney ? void(Seek::moveTo(1002, goal, 0)) : void(hero.doRun(goal));
+        hero.doAttack({}, engine::Dir::BOTTOM);
+        frames(100);
+        EXPECT_EQ(hero.cell() == goal, isJourney);
+    }
 }
 
 TEST_F(FightTest, ByHimselfHeTakesTheNearestAndWhatLiesThere) {

@@ -193,9 +193,10 @@ void Hero::endRoad(const std::string& action) {
 }
 
 // The server's word of a blow may come when the player has sent him on already. A skill, which has no
-// callback, ends his way.
+// callback, ends his way, but for a journey: it may have been cast before that began.
 void Hero::doAttack(platform::Callback<> callback, uint32_t dir, int motion) {
-    const auto goal = callback && LockSearch::lockID == 0 ? heading() : std::nullopt;
+    auto goal = LockSearch::lockID == 0 ? heading() : std::nullopt;
+    if (goal && !callback && !Seek::leadsTo(*goal)) goal.reset();
     Player::doAttack(std::move(callback), dir, motion);
     if (goal && state() == Actions::ATTACK) goal_ = goal;
 }
