@@ -121,6 +121,8 @@ void makeMaps(Tree& tree) {
             throw origin.error("a map begins with \"picture\" or \"tiled\"");
         const std::string kind = plan[0], id = path.stem();
         plan.erase(plan.begin());
+        if (std::ranges::count(plan, plan[0].size(), &std::string::size) != std::ssize(plan))
+            throw origin.error("the lines of the plan differ in length");
         const std::string letters = joined(plan);
         const Ground ground(plan);
         if (kind == "picture" && int64_t(ground.width()) * ground.height() > mostPixels)

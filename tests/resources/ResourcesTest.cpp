@@ -81,7 +81,7 @@ TEST_F(OwnFeature, ChangedPictureIsDrawnAgainAndRemovedOneDisappears) {
 
 TEST_F(OwnFeature, MistakesAreRefusedWithTheirPlace) {
     std::string wideMap;
-    for (int row = 0; row < 112; ++row) wideMap += std::string(180, '.') + "\n";
+    for (int row = 0; row < 112; ++row) wideMap += "\n" + std::string(180, '.');
     const struct {
         std::string file, text, complaint;
     } cases[] = {
@@ -95,7 +95,8 @@ TEST_F(OwnFeature, MistakesAreRefusedWithTheirPlace) {
          "itemCfg.txt:2: the key \"62 4300\" is no whole number"},
         {"tables/monsterInfo.txt", "id | level | lookface | model\n9 | -1 | 2001 | 250001",
          "monsterInfo.txt:2: the level -1 is below 0"},
-        {"maps/9.txt", "picture\n" + wideMap, "maps/9.txt:1: too large for one picture"},
+        {"maps/9.txt", "picture\n...\n..", "maps/9.txt:1: the lines of the plan differ in length"},
+        {"maps/9.txt", "picture" + wideMap, "maps/9.txt:1: too large for one picture"},
         {"tables/itemCfg.txt", "id | icon | des\n9 | 100", "itemCfg.txt:2: fewer cells than columns"},
         {"tables/goods.txt", "id | price\n9999 | 1,000",
          "goods.txt:2: the price \"1,000\" would be read as 0"},
