@@ -12,7 +12,7 @@ public:
     ChallengeWindow() : NormalWindow("挑战") {}
     void construct() override;
 
-    // Selects a openSystem::ChallengeTab, even one whose button is hidden.
+    // Selects a ChallengeTab, even one whose button is hidden.
     void select(int32_t number);
     bool isShown(int32_t number) const;
     // Null until its tab has been selected.
