@@ -59,6 +59,7 @@ void request(const config::PlayerVo& hero) {
     if (!CommonNet::isReconnection || !CommonNet::isGameCreated) return requestFirstContent(hero);
     LoginNetActions::requestTeamInfo(); // he may have been put out of his team
     guild::followHero();                // or of his guild
+    LoginNetActions::requestStoryFbSweepInfo();
 }
 
 } // namespace

@@ -39,7 +39,7 @@ TEST_F(SceneTest, AFirstLoginAsksForEverythingAndAReturnForWhatChanged) {
     events.clear();
     said();
     createHero();
-    EXPECT_EQ(said(), "login 4; login 1; 1009; small 45 0; login 18; login 21; login 3");
+    EXPECT_EQ(said(), "login 4; login 1; 1009; small 45 0; login 18; login 21; login 24; login 3");
     EXPECT_EQ(events, "");
     EXPECT_FALSE(CommonNet::isReconnection);
 
