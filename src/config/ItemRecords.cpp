@@ -9,7 +9,7 @@ namespace config {
 
 void PickItemVo::fields(Fields& f) {
     BaseVo::fields(f);
-    FIELDS(f, posX, posY, packageID, color, index, lock);
+    FIELDS(f, posX, posY, packageID, color, index, lock, tapped);
 }
 
 ItemStaticVo* ItemVo::itemStaticVo() const {

@@ -16,7 +16,8 @@ struct PickItemVo : BaseVo {
     int32_t packageID = -1;
     uint32_t color = 0; // quality, or MONEY
     uint32_t index = 0; // in the package
-    bool lock = false;  // flies to its place, or is being picked up
+    bool lock = false;  // flies to its place, or was asked for
+    int64_t tapped = 0; // when the player last asked for it, in milliseconds of the clock
 
     void fields(Fields& f) override;
 };

@@ -211,8 +211,13 @@ void SelectedRoleCommand::execute(const Value& value) {
     config::BaseVo* const record = object->data();
     if (auto* const drop = dynamic_cast<config::PickItemVo*>(record)) {
         if (stores::CustomPools::bagCustomItems().isFull()) return widgets::HintView::hint("您的背包已满！");
-        if (!std::exchange(drop->lock, true)) HeroNetActions::pick(*drop);
-        return;
+        // A drop that the server has refused becomes free for all after some time.
+        constexpr int64_t pauseMs = 1000;
+        const int64_t now = platform::clock().now();
+        if (drop->lock && now - drop->tapped <= pauseMs) return;
+        drop->lock = true;
+        drop->tapped = now;
+        return HeroNetActions::pick(*drop);
     }
     switch (RoleTypesConfig::anislsy(id)) {
     case RoleTypesConfig::NPC:
