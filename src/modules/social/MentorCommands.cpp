@@ -77,6 +77,7 @@ template <class List, class Reply, class Entries>
 void keepPage(List& list, const Reply& reply, const Entries& entries) {
     list.total = reply.totalCount;
     list.setPage(reply.page, reply.count, entries);
+    list.cut(list.total);
 }
 
 void onBonds(const net::MentorReceVo& reply) {
