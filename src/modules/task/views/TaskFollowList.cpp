@@ -110,6 +110,8 @@ void TaskFollowList::setData(const std::vector<int32_t>& ids) {
     }
     placeRows();
     if (isNew) pointAtFirstRow();
+    // Who has stopped his first hunt after a kill is led on, too.
+    if (GuideData::mainGuideStep == Step::GUIDE_TASK_TWO && shown_ != 0) rows_.front()->startTime();
 }
 
 void TaskFollowList::setRoom(double height) {
