@@ -73,7 +73,10 @@ void learn(Player& player, const Params& request) {
     const Ref<SkillVo> known = knownSkill(player, id);
     const int64_t base = config::LevelExpConfig::getSkillBaseMoney(level);
     // Only the tutorial's next lessons leave a hero without an active skill.
-    if (!known && id < firstPassive) return showHint(player, "完成主线任务即可免费习得");
+    if (!known && id < firstPassive) {
+        showHint(player, "完成主线任务即可免费习得");
+        return sendSmallAction(player, Small::MSG_SMALL_ACTION_REQUESTLEARNMAGIC);
+    }
     const bool allowed = row && id <= lastSkill && !isOfOtherSex(player, id) && base > 0 &&
                          level == (known ? known->level : 0) + 1 &&
                          (level == 1 || level * row->needLevelAdd + row->needLevel <= player.role->level);
