@@ -18,6 +18,7 @@
 
 #include <csignal>
 #include <dlfcn.h>
+#include <fcntl.h>
 #include <spawn.h>
 #include <sys/stat.h>
 #include <sys/syscall.h>
@@ -43,16 +44,16 @@ ssize_t write(int file, const void* data, size_t size) {
     return syscall(SYS_write, file, data, size);
 }
 int rename(const char* from, const char* to) noexcept {
-    return pass(SYS_rename, from, to);
+    return pass(SYS_renameat2, AT_FDCWD, from, AT_FDCWD, to, 0);
 }
 int unlinkat(int folder, const char* name, int flags) noexcept {
     return pass(SYS_unlinkat, folder, name, flags);
 }
 int unlink(const char* name) noexcept {
-    return pass(SYS_unlink, name);
+    return pass(SYS_unlinkat, AT_FDCWD, name, 0);
 }
 int mkdir(const char* name, mode_t mode) noexcept {
-    return pass(SYS_mkdir, name, mode);
+    return pass(SYS_mkdirat, AT_FDCWD, name, mode);
 }
 int syncfs(int) noexcept { // the other programs of this machine need not wait, too
     return 0;

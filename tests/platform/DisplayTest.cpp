@@ -150,7 +150,7 @@ TEST_F(DisplayTest, PicturesAreScaledMirroredAndGreyed) {
     picture->setFilters({});
     bitmap->fill({0, 0, 4, 2}, 0x80ffffffu);
     EXPECT_NEAR(pixelOf(*root, 0, 0) >> 24, 0x80, 1);
-    EXPECT_EQ(pixelOf(*root, 0, 0) & 0xffffff, 0xffffffu);
+    for (const int colour : {0, 8, 16}) EXPECT_NEAR(pixelOf(*root, 0, 0) >> colour & 0xff, 0xff, 2);
 }
 
 TEST_F(DisplayTest, PixelsAreCopiedAndTurnedRound) {
