@@ -41,6 +41,16 @@ TEST(Frame, RequestsEndWithTheirNumberAndItsCheckValue) {
     }
 }
 
+TEST(Frame, TheServersPackTheseMessages) {
+    std::vector<int> packed;
+    for (int id = 0; id <= UINT16_MAX; ++id)
+        if (ZlibProtocol::packs(uint16_t(id))) packed.push_back(id);
+    EXPECT_THAT(packed, ElementsAre(1014, 1119, 1511, 1513, 1552, 1580, 1581, 1603, 1604, 1605, 1606, 1607,
+                                    1608, 1609, 1700, 1701, 1702, 1801, 1804, 1805, 1806, 1807, 2048, 2053,
+                                    2100, 2112, 2113, 2114, 3009, 3010, 3014, 3016, 3018, 3020, 3030, 3050,
+                                    3051, 4000, 10001, 10002, 10004, 10005, 10006, 10007));
+}
+
 TEST(Frame, WhatDoesNotFitTheLengthFieldMakesNoFrame) {
     EXPECT_EQ(makeFrame(Protocol::PLAYER_WALK, some(65531)).size(), 65535u);
     EXPECT_TRUE(makeFrame(Protocol::PLAYER_WALK, some(65532)).empty());
