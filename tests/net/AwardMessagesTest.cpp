@@ -24,8 +24,9 @@ TEST_F(MessageTest, Awards) {
         HallEvents::MSG_RECHAWARD_RECE, [](auto& vo) {
             const RechAwardVo& award = *vo.activityArr.at(0);
             const int32_t fields[] = {vo.page,           vo.totalNum,       award.id,       award.endTime,
-                                      award.canGetCount, award.hasGetCount, award.hasPoint, award.exp};
-            EXPECT_THAT(fields, ElementsAre(4, 8, 16, 36, 5, 6, 44, 60));
+                                      award.canGetCount, award.hasGetCount, award.hasPoint, award.exp,
+                                      award.payValue,    award.coins,       award.tikets,   award.cash};
+            EXPECT_THAT(fields, ElementsAre(4, 8, 16, 36, 5, 6, 44, 60, 24, 48, 52, 56));
             ASSERT_EQ(award.items.size(), 1u);
             EXPECT_EQ(award.items[0]->type, 12);
             EXPECT_EQ(award.items[0]->amount, 7);

@@ -74,9 +74,9 @@ TEST_F(MessageTest, Quiz) {
 
     brings<QuizMainReceVo>(Protocol::MSG_QUIZ, "0100 0000 01 02 FF 04 05 06 07 08 0900 0A00 0B000000",
                            QuizEvents::MSG_RECE_MAIN, [](auto& vo) {
-                               const int32_t fields[] = {vo.param1, vo.param3,  vo.param8,
+                               const int32_t fields[] = {vo.action, vo.param1,  vo.param3, vo.param8,
                                                          vo.param9, vo.param10, vo.param11};
-                               EXPECT_THAT(fields, ElementsAre(1, 255, 8, 9, 10, 11));
+                               EXPECT_THAT(fields, ElementsAre(1, 1, 255, 8, 9, 10, 11));
                            });
     brings<QuizQuestionReceVo>(Protocol::MSG_QUIZ_QUESTION,
                                "07000000 'Why?' 00*252 'a' 00*63 01000000 'b' 00*63 02000000 "

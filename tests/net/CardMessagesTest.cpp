@@ -19,6 +19,8 @@ using testing::ElementsAre;
 
 TEST_F(MessageTest, CardAndGrowthRequests) {
     sends(PetCardSendVo(PetCardSendVo::REQUEST_LOTTERY_DRAW, 3, -1), "7900 0000 03000000 FFFFFFFF 00*16");
+    sends(PetCardSendVo(PetCardSendVo::REQUEST_CHANGECARD, 7, 12, 11),
+          "7500 0000 07000000 0C000000 0B000000 00*12");
     sends(with<PetCardSendVo>([](auto& vo) {
               vo.action = PetCardSendVo::REQUEST_TAKEOUTBEAD;
               vo.data1 = 9;
@@ -32,21 +34,21 @@ TEST_F(MessageTest, CardAndGrowthRequests) {
 }
 
 TEST_F(MessageTest, CardAnswers) {
-    brings<PetCardOperateReceVo>(
-        Protocol::MSG_PETCARD_OPERATE, "7A00 FFFF FFFFFFFF @24 02000000 @36",
-        PetCardEvents::MSG_PET_CARD_OPERATE, [](auto& vo) {
-            const int32_t fields[] = {vo.action, vo.result, vo.data1, vo.data2, vo.data5};
-            EXPECT_THAT(fields, ElementsAre(122, 65535, -1, 8, 20));
-            EXPECT_THAT(vo.params, ElementsAre(28, 32));
-        });
+    brings<PetCardOperateReceVo>(Protocol::MSG_PETCARD_OPERATE, "7A00 FFFF FFFFFFFF @24 02000000 @36",
+                                 PetCardEvents::MSG_PET_CARD_OPERATE, [](auto& vo) {
+                                     const int32_t fields[] = {vo.action, vo.result, vo.data1, vo.data2,
+                                                               vo.data3,  vo.data4,  vo.data5};
+                                     EXPECT_THAT(fields, ElementsAre(122, 65535, -1, 8, 12, 16, 20));
+                                     EXPECT_THAT(vo.params, ElementsAre(28, 32));
+                                 });
     brings<PetCardListReceVo>(
         Protocol::MSG_PETCARD, "0500 0000 07000000 01000000 @20 1700 0700 1E00 0200 @68",
         PetCardEvents::MSG_PET_CARD_LIST, [](auto& vo) {
             const PetCardVo& card = *vo.cards.at(0);
-            const int32_t fields[] = {vo.userId, card.cardId, card.cardType,   card.position,
-                                      card.star, card.level,  card.skillLevel, card.exp,
-                                      card.def,  card.param1, card.param5};
-            EXPECT_THAT(fields, ElementsAre(7, 12, 16, 23, 7, 30, 2, 28, 44, 48, 64));
+            const int32_t fields[] = {vo.action,     vo.userId, card.cardId, card.cardType,
+                                      card.position, card.star, card.level,  card.skillLevel,
+                                      card.exp,      card.def,  card.param1, card.param5};
+            EXPECT_THAT(fields, ElementsAre(5, 7, 12, 16, 23, 7, 30, 2, 28, 44, 48, 64));
         });
 }
 
@@ -114,9 +116,10 @@ TEST_F(MessageTest, BossAndKaplaAnswers) {
         Protocol::MSG_POKER_BOSS, "0500 0000 @16 'Feast' 00*27 01000000 @96 'Ann' 00*29 'Boss' 00*28",
         ChallengeEventLists::CHALLENGE_DREAM_COMMAND_POKERBOSS, [](auto& vo) {
             const PokerBossVo& boss = *vo.vos[0];
-            const uint32_t fields[] = {vo.sAction,   vo.nParam3,         boss.idAward,      boss.unLeftHP,
-                                       boss.unMaxHp, boss.unEscape_Kill, boss.unAwardMoney, boss.unAwardExp};
-            EXPECT_THAT(fields, ElementsAre(5, 12, 52, 68, 72, 80, 88, 92));
+            const uint32_t fields[] = {vo.sAction,        vo.nParam3,     boss.idAward, boss.idDiscoverer,
+                                       boss.idBossType,   boss.unLeftHP,  boss.unMaxHp, boss.unEscape_Kill,
+                                       boss.unAwardMoney, boss.unAwardExp};
+            EXPECT_THAT(fields, ElementsAre(5, 12, 52, 56, 60, 68, 72, 80, 88, 92));
             EXPECT_EQ(vo.szName + boss.szMeetName + boss.szBossName, "FeastAnnBoss");
         });
     brings<PokerInviteReceVo>(Protocol::MSG_POKER_INVITE,

@@ -43,9 +43,10 @@ TEST_F(MessageTest, DungeonAnswers) {
     brings<StoryFbReceiveVo>(Protocol::MSG_STORYFB, "0100 0100 @56",
                              ChallengeEventLists::CHALLENGE_STORY_COMMAND_INFO, [](auto& vo) {
                                  const StoryFbVo& story = *vo.storyFbs.at(0);
-                                 const uint32_t fields[] = {vo.param1,   vo.param4,    story.id,
-                                                            story.state, story.param1, story.param2};
-                                 EXPECT_THAT(fields, ElementsAre(8, 20, 24, 44, 48, 52));
+                                 const uint32_t fields[] = {vo.param1,    vo.param2,   vo.param3,
+                                                            vo.param4,    story.id,    story.state,
+                                                            story.param1, story.param2};
+                                 EXPECT_THAT(fields, ElementsAre(8, 12, 16, 20, 24, 44, 48, 52));
                              });
     brings<SweepReceiveVo>(Protocol::MSG_STORY_SWEEP, "0100 0100 0000 0000 @32 0500 0600 FFFFFFFF 07000000",
                            ChallengeEventLists::CHALLENGE_SWEEP_COMMAND_INFO, [](auto& vo) {

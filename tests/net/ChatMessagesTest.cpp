@@ -72,8 +72,9 @@ TEST_F(MessageTest, ChatAnswers) {
 
     brings<GameHintVo>(Protocol::MSG_GAMEHINT, "@20 FFFFFFFF 'abcdefghijklmnop' 'x' 00*15",
                        config::HintEventList::GAME_HINT, [](auto& vo) {
-                           const int32_t fields[] = {vo.action, vo.param1, vo.param4, vo.param5};
-                           EXPECT_THAT(fields, ElementsAre(0, 4, 16, -1));
+                           const int32_t fields[] = {vo.action, vo.param1, vo.param2,
+                                                     vo.param3, vo.param4, vo.param5};
+                           EXPECT_THAT(fields, ElementsAre(0, 4, 8, 12, 16, -1));
                            EXPECT_EQ(vo.paramStr1, "abcdefghijklmnop");
                            EXPECT_EQ(vo.paramStr2, "x");
                        });

@@ -119,9 +119,10 @@ TEST_F(MessageTest, TournamentAnswers) {
     brings<WarfareInfoReceVo>(Protocol::MSG_WARFARE_INFO, info + "'Ann' 00*29",
                               WarfareEventList::WARFARE_INFO_COMMAND, [](auto& vo) {
                                   const uint32_t fields[] = {
-                                      vo.sAction,  vo.nFightEndTime, vo.nSignUpType,  vo.sVoteLev,
-                                      vo.sNeedLev, vo.sLastRank,     vo.vos[0].sRank, vo.vos[0].sUserGem};
-                                  EXPECT_THAT(fields, ElementsAre(1002, 24, 36, 40, 1, 3, 4, 5));
+                                      vo.sAction,      vo.nSignUpEndTime, vo.nVoteEndTime, vo.nFightEndTime,
+                                      vo.nSignUpType,  vo.sVoteLev,       vo.sNeedLev,     vo.sLastRank,
+                                      vo.vos[0].sRank, vo.vos[0].sUserGem};
+                                  EXPECT_THAT(fields, ElementsAre(1002, 8, 16, 24, 36, 40, 1, 3, 4, 5));
                                   EXPECT_EQ(vo.vos[0].szUserName, "Ann");
                               });
     arrive(Protocol::MSG_WARFARE_INFO, info + "'#*#' 00*29");

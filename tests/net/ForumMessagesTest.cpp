@@ -96,18 +96,18 @@ TEST_F(MessageTest, ForumAnswers) {
             EXPECT_THAT(fields, ElementsAre(12, 24, 64, 80, 96, 108, 160));
             EXPECT_EQ(vo.sectionName + post.postTitle + post.senderName, "NewsTitleAnn");
         });
-    brings<PostbarReplyReceVo>(PostBarProtocol::MSG_REPLYLIST,
-                               "0000 0200 @44 01000000 'News' 00*28 'Title' 00*43 @160 0500 0600 @172 "
-                               "00*64 'Ann' 00*29 'S1' 00*30 'Bo' 00*30 'text' 00*420",
-                               PostBarEventList::MSG_REPLYLIST, [](auto& vo) {
-                                   const PostbarReplyVo& reply = *vo.replyList.at(0);
-                                   const int32_t fields[] = {vo.dataFlag,  vo.hostId,      vo.totalCount,
-                                                             reply.postId, reply.state,    reply.targetFloor,
-                                                             reply.level,  reply.addMoney, reply.replyTime};
-                                   EXPECT_THAT(fields, ElementsAre(2, 28, 40, 128, 136, 152, 5, 6, 164));
-                                   EXPECT_EQ(reply.name + reply.serverName + reply.targetName + reply.content,
-                                             "AnnS1Botext");
-                               });
+    brings<PostbarReplyReceVo>(
+        PostBarProtocol::MSG_REPLYLIST,
+        "0000 0200 @44 01000000 'News' 00*28 'Title' 00*43 @160 0500 0600 @172 "
+        "00*64 'Ann' 00*29 'S1' 00*30 'Bo' 00*30 'text' 00*420",
+        PostBarEventList::MSG_REPLYLIST, [](auto& vo) {
+            const PostbarReplyVo& reply = *vo.replyList.at(0);
+            const int32_t fields[] = {vo.dataFlag,   vo.curMoney,    vo.hasPower,    vo.hostId,
+                                      vo.totalCount, reply.postId,   reply.state,    reply.targetFloor,
+                                      reply.level,   reply.addMoney, reply.replyTime};
+            EXPECT_THAT(fields, ElementsAre(2, 16, 24, 28, 40, 128, 136, 152, 5, 6, 164));
+            EXPECT_EQ(reply.name + reply.serverName + reply.targetName + reply.content, "AnnS1Botext");
+        });
     brings<PostbarTipsReceVo>(
         PostBarProtocol::MSG_TIPSLIST,
         "0100 0100 @24 01000000 @52 'Ann' 00*29 'S1' 00*30 'Title' 00*43 'text' 00*252 @440",

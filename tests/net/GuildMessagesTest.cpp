@@ -53,12 +53,13 @@ TEST_F(MessageTest, GuildRequests) {
 }
 
 TEST_F(MessageTest, GuildAnswers) {
-    brings<UnityReceiveVo>(
-        Protocol::MSG_UNITY, "ED03 0200 @32 01 03'Ann'", UnityActionEvent::ACTION_RECEIVE, [](auto& vo) {
-            const uint32_t fields[] = {vo.action, vo.result, vo.userId, vo.targetId, vo.param1, vo.param5};
-            EXPECT_THAT(fields, ElementsAre(1005, 2, 4, 8, 12, 28));
-            EXPECT_EQ(vo.stringArray[0] + vo.stringArray[1], "Ann");
-        });
+    brings<UnityReceiveVo>(Protocol::MSG_UNITY, "ED03 0200 @32 01 03'Ann'", UnityActionEvent::ACTION_RECEIVE,
+                           [](auto& vo) {
+                               const uint32_t fields[] = {vo.action, vo.result, vo.userId, vo.targetId,
+                                                          vo.param1, vo.param2, vo.param3, vo.param5};
+                               EXPECT_THAT(fields, ElementsAre(1005, 2, 4, 8, 12, 16, 20, 28));
+                               EXPECT_EQ(vo.stringArray[0] + vo.stringArray[1], "Ann");
+                           });
     brings<UnityDepotReceiveVo>(Protocol::MSG_UNITY_DEPOT_RECE, "01 00 0100 @12", UnityActionEvent::MSG_DEPOT,
                                 [](auto& vo) {
                                     EXPECT_EQ(vo.items.at(0)->type, 4);
@@ -77,16 +78,19 @@ TEST_F(MessageTest, GuildAnswers) {
         Protocol::MSG_UNITY_STORE, "02 00 0100 @24 0500 0600 @32", UnityActionEvent::MSG_STORE_DATA,
         [](auto& vo) {
             const config::UnityStoreItemVo& item = *vo.items[0];
-            EXPECT_EQ(vo.param3, 12u);
+            const uint32_t head[] = {vo.param1, vo.param2, vo.param3};
+            EXPECT_THAT(head, ElementsAre(4, 8, 12));
+            EXPECT_EQ(vo.action, 2);
             const int32_t fields[] = {item.id, item.price, item.count, item.limitLevel, item.good};
             EXPECT_THAT(fields, ElementsAre(16, 20, 5, 6, 28));
         });
-    brings<UnityMeritReceiveVo>(Protocol::MSG_UINTY_MERIT, "04 00 0100 @24",
-                                UnityActionEvent::UNITY_MERIT_COMMAND, [](auto& vo) {
-                                    EXPECT_EQ(vo.param1, 4u);
-                                    EXPECT_EQ(vo.unityMeritVos.at(0)->type, 8u);
-                                    EXPECT_EQ(vo.unityMeritVos[0]->unNeedGood, 20u);
-                                });
+    brings<UnityMeritReceiveVo>(
+        Protocol::MSG_UINTY_MERIT, "04 00 0100 @24", UnityActionEvent::UNITY_MERIT_COMMAND, [](auto& vo) {
+            const UnityMeritVo& merit = *vo.unityMeritVos.at(0);
+            const uint32_t fields[] = {vo.action,   vo.param1,         merit.type,
+                                       merit.level, merit.unNeedProff, merit.unNeedGood};
+            EXPECT_THAT(fields, ElementsAre(4, 4, 8, 12, 16, 20));
+        });
     brings<UnityHelpVo>(Protocol::MSG_UNITY_HELP, "@28 01 03'Ann'", UnityActionEvent::UNITY_HELP_COMMAND,
                         [](auto& vo) {
                             EXPECT_EQ(vo.carId, 12u);
@@ -126,9 +130,10 @@ TEST_F(MessageTest, AGuildsRecordTellsWhetherTheShopHasChanged) {
     EXPECT_EQ(raised[0].event, UnityActionEvent::MSG_STORE_LEVEL_CHANGE.name);
     EXPECT_EQ(told<GetUnityInfoReceiveVo>(1), UnityLists::unityInfo);
     const GetUnityInfoReceiveVo& guild = *UnityLists::unityInfo;
-    const uint32_t fields[] = {guild.unityId, guild.unityMoney, guild.buildShopLevel, guild.proffer,
-                               guild.rank};
-    EXPECT_THAT(fields, ElementsAre(4, 20, 3, 48, 56));
+    const uint32_t fields[] = {
+        guild.unityId,        guild.leaderId, guild.unityLevel, guild.unityMoney, guild.buildBookstoreLevel,
+        guild.buildShopLevel, guild.proffer,  guild.rank};
+    EXPECT_THAT(fields, ElementsAre(4, 8, 12, 20, 36, 3, 48, 56));
     EXPECT_EQ(guild.unityName + guild.leaderName + guild.unityPost, "GAnn");
 
     EXPECT_EQ(info("03000000", "05 01'G' 03'Ann' 02'hi' 01'x' 01'y'"), 1u);

@@ -117,6 +117,7 @@ TEST_F(MessageTest, ItemOperations) {
     EXPECT_THAT(fields, ElementsAre(16, 28, 47, 36, 40, 44, 80, 88));
     EXPECT_EQ(item->ownerid, 77u);
     EXPECT_EQ(item->color, 3u);
+    EXPECT_EQ(item->dwJewelryStrengthCount, 96u);
     EXPECT_EQ(told<ItemVo>(1)->id, -1);
     config::Pools::roles = nullptr;
 

@@ -19,9 +19,10 @@ TEST_F(MessageTest, SocialRequests) {
     sends(with<TeamSendVo>([](auto& vo) {
               vo.action = TeamSendVo::MSGTEAM_INVITE;
               vo.playerId = 7;
+              vo.targetId = 9;
               vo.palyerName = "Ann";
           }),
-          "0400 00*6 07000000 00*8 'Ann' 00*125");
+          "0400 00*6 07000000 00*4 09000000 'Ann' 00*125");
     // The trailing number is the frame's length up to itself.
     const auto asks = [](std::string name) {
         return with<FriendSendVo>([&](auto& vo) {
@@ -115,13 +116,18 @@ TEST_F(MessageTest, Mail) {
                                   EXPECT_THAT(vo.ids, ElementsAre(16));
                               });
     const auto mail = [](std::string_view slots) {
-        return "03000000 @40 " + std::string(slots) + " @104 03 03'Ann' 02'hi' 04'text'";
+        return "03000000 @12 0E00 6500 @32 0100 0500 @40 " + std::string(slots) +
+               " @104 03 03'Ann' 02'hi' 04'text'";
     };
     brings<MailReceiveVo>(Protocol::MSG_MAIL, mail("0C000000 00*16 2D010000 00*16 05000000 00*16"),
                           MailEvent::MAIL_INFO_ACTION, [](auto& vo) {
-                              EXPECT_EQ(vo.mail->validTime, 24);
-                              EXPECT_EQ(vo.mail->exp, 100);
-                              EXPECT_EQ(vo.mail->context, "text");
+                              const config::MailVo& mail = *vo.mail;
+                              const int32_t fields[] = {
+                                  mail.mailID,       mail.mailType,      mail.mailStatus,
+                                  mail.moneyAmount,  mail.validTime,     mail.itemCount,
+                                  mail.monetaryType, mail.monetaryValue, mail.exp};
+                              EXPECT_THAT(fields, ElementsAre(4, 14, 101, 16, 24, 1, 5, 36, 100));
+                              EXPECT_EQ(mail.sendUserName + mail.subject + mail.context, "Annhitext");
                               EXPECT_EQ(vo.mail->items.size(), 1u);
                           });
     // What was attached first is gone; the second attachment keeps its own type and amount.
@@ -146,8 +152,12 @@ TEST_F(MessageTest, Market) {
             vo.item->goodsType = 1;
             vo.item->moneyType = 5;
             vo.item->stallType = 1;
-            vo.item->minLev = 2;
-            vo.item->maxType = 3;
+            int32_t limit = 20;
+            for (auto field :
+                 {&config::StallItemVo::minLev, &config::StallItemVo::maxLev, &config::StallItemVo::minColor,
+                  &config::StallItemVo::maxColor, &config::StallItemVo::minJob, &config::StallItemVo::maxJob,
+                  &config::StallItemVo::minType, &config::StallItemVo::maxType})
+                (*vo.item).*field = ++limit;
             vo.item->maxItemType = 4;
             vo.item->name = "x";
         });
@@ -157,8 +167,9 @@ TEST_F(MessageTest, Market) {
           "01" + head + "01000000 09000000 0B000000 0C00 00*6 05000000 01000000 00*12");
     sends(asks(StallSend::DEL_GOODS), "02" + head + "09000000 01000000 00*12");
     sends(asks(StallSend::BUY_GOODS), "05" + head + "0A000000 09000000 0C000000 0B000000 'x'");
-    sends(asks(StallSend::SEARCH_LIST),
-          "0C" + head + "0100 0100 02000000 00*24 03000000 00*4 0A000000 04000000");
+    sends(asks(StallSend::SEARCH_LIST), "0C" + head +
+                                            "0100 0100 15000000 16000000 17000000 18000000 19000000 1A000000 "
+                                            "1B000000 1C000000 00*4 0A000000 04000000");
     sends(with<StallSendVo>([](auto& vo) { vo.action = StallSend::RESELL; }), "0D00 00*26");
 
     listen({config::ConsignEvent::CONSIGN_DATA_RECEIVE});
@@ -172,9 +183,13 @@ TEST_F(MessageTest, Market) {
     arrive(Protocol::MSG_STALL, "0200 0000 @48");
     EXPECT_EQ(goods()->deposit, 44);
     arrive(Protocol::MSG_STALL, "0500 0000 @88");
+    EXPECT_EQ(goods()->id, 36);
     EXPECT_EQ(goods()->count, 84);
     arrive(Protocol::MSG_STALL, "0C00 0200 @12 03000000 @24 02000000 @68 'Ann' 00*13 00*56");
-    EXPECT_EQ(goods()->ownerid, 32u);
+    const int32_t offer[] = {
+        int32_t(goods()->ownerid), goods()->id, goods()->type, goods()->price, goods()->count,
+        goods()->moneyType};
+    EXPECT_THAT(offer, ElementsAre(32, 36, 40, 44, 48, 64));
     EXPECT_EQ(goods()->name, "Ann");
     EXPECT_EQ(told<StallReceiveVo>(3)->msg[1]->index, 17);
     arrive(Protocol::MSG_STALL, "0D00 0000 @28");
