@@ -202,6 +202,9 @@ TEST_F(StaticDataTest, LookupsPickAndOrder) {
     EXPECT_EQ(GoodsConfig::getShopVoByType(77)->price, 25);
     GameConfig::CHANNELMASK = mask;
     EXPECT_EQ(GoodsConfig::getShopVo(6)->price, 10);
+    add(data.goods, 7, "itemtype=78 shoptype=2 price=10");
+    add(data.goods, 8, "itemtype=78 shoptype=1 price=25");
+    EXPECT_EQ(GoodsConfig::getShopVoById(78)->price, 25) << "the mall's own price";
 
     EXPECT_NE(HintTipConfig::getRandomTip().find("客服"), std::string::npos);
     add(data.hintTip, 1, "desTip=tip");

@@ -177,6 +177,7 @@ TEST_F(RoleTest, DiesAndRises) {
     tick(20);
     EXPECT_EQ(role->state(), "dead");
     EXPECT_TRUE(role->roads().empty());
+    EXPECT_EQ(role->position(), Point{}) << "the dead walk no further";
     role->reborn();
     EXPECT_EQ(record->dir, 2);
     record->hp = 0;

@@ -115,6 +115,7 @@ TEST_F(TurnTest, RecyclesThreePages) {
     swipe(80, 40, 6), wait(600); // back at the end
     EXPECT_THAT(*turns, ElementsAre("page_down", "page_up"));
     EXPECT_EQ(grid->items_[0]->x(), -100);
+    EXPECT_THAT(Cell::told(), IsEmpty()) << "a swipe taps nothing";
 }
 
 TEST_F(TurnTest, GoesToPagesAtOnce) {
