@@ -21,6 +21,7 @@
 #include "stores/RankItems.h"
 #include "stores/RechAwardPools.h"
 #include "stores/RodeoCustomRoles.h"
+#include "stores/SkillCustomPools.h"
 #include "stores/StoreFixture.h"
 #include "stores/StoreLimitItems.h"
 #include "stores/StoryFbRoles.h"
@@ -189,6 +190,35 @@ TEST_F(LogoutTest, EmptiesEveryStoreButForWhatIsKeptOnPurpose) {
         EXPECT_EQ(probe.read(), probe.afterLogout) << probe.name;
         if (probe.afterLogout == written) probe.write(0);
     }
+}
+
+TEST_F(LogoutTest, WhatTheHeroHasIsForgottenBeforeItIsToldAgain) {
+    using Pools = CustomPools;
+    auto& friends = Pools::friendCustomRoles();
+    auto& tasks = TaskCommonData::getInstance();
+    const auto empty = [&] {
+        return std::array{Pools::bagCustomItems().items().empty(),
+                          Pools::roleCustomsItmes().items().empty(),
+                          Pools::petCardsPools().getAllCards().empty(),
+                          Pools::petCustomRoles().empty(),
+                          Pools::mountCustomRols().empty(),
+                          !Pools::skills().getSkill(1007),
+                          tasks.getCurAllTaskList()->empty(),
+                          friends.allList(FriendTypes::FRIEND)->empty(),
+                          friends.allList(FriendTypes::ENEMY)->empty()};
+    };
+    Pools::bagCustomItems().add(withId<ItemVo>(1));
+    Pools::roleCustomsItmes().add(withId<ItemVo>(2));
+    Pools::petCardsPools().addCard(make<PetCardVo>());
+    Pools::petCustomRoles().add(withId<PetVo>(3));
+    Pools::mountCustomRols().add(withId<PetVo>(4));
+    Pools::skills().setSkill(withId<SkillVo>(1007));
+    tasks.addTaskId(1001);
+    for (const int32_t group : {FriendTypes::FRIEND, FriendTypes::ENEMY})
+        friends.addRole(record<FriendVo>([&](FriendVo& vo) { vo.id = vo.groupID = group; }));
+    EXPECT_THAT(empty(), testing::Each(false));
+    CustomPools::clearBelongings();
+    EXPECT_THAT(empty(), testing::Each(true));
 }
 
 TEST_F(LogoutTest, TheTopUpIconsStayHiddenWhereTopUpsAreForbidden) {
