@@ -90,9 +90,9 @@ TEST(TextHelpers, NumbersAndNames) {
 TEST(TextHelpers, ForbiddenWords) {
     CommonData::nameFilter = {"", "Abc", "脏话", "d.g", "(", "É"};
     const std::pair<const char*, bool> names[] = {
-        {" 剑心 ", true}, {"五个字正好", true}, {"六个字太长了", false}, {"a b", false},
-        {"9号", false},   {"号9", true},        {"-a", false},           {"a-b.c_", true},
-        {"a，b", false},  {"", false},          {"xaBCy", false},        {"〇〇七", true}};
+        {" 剑心 ", true}, {"五个字正好a", true}, {"六个字太长了", false}, {"a b", false},
+        {"9号", false},   {"号9", true},         {"-a", false},           {"a-b.c_", true},
+        {"a，b", false},  {"", false},           {"xaBCy", false},        {"〇〇七", true}};
     for (const auto& [name, permitted] : names)
         EXPECT_EQ(TextFilter::isPermitedRoleName(name), permitted) << name;
 

@@ -176,6 +176,19 @@ TEST(SkillVo, DescribesItsLevel) {
     skill->setLevCD(1000);
     EXPECT_EQ(skill->levCD(), 0);
     CommonData::dispose();
+
+    // The next level asks for a hero of level 12.
+    info->needLevel = 4, info->needLevelAdd = 2;
+    Roles roles;
+    const auto hero = make<RoleVo>();
+    hero->id = roles.heroid = 9;
+    roles.add(hero);
+    Pools::roles = &roles;
+    for (const auto& [level, statu] : {std::pair(11, SkillVo::LOCKED), {12, SkillVo::ENABLE}}) {
+        hero->level = level;
+        EXPECT_EQ(skill->statu(), statu) << level;
+    }
+    Pools::roles = nullptr;
     Pools::staticData().skillCfg.clear();
 }
 

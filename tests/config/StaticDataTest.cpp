@@ -259,6 +259,8 @@ TEST_F(StaticDataTest, MountStagesGiveWayToTheirImmortalForms) {
     auto mount = make<PetVo>();
     mount->djinni = 2;
     EXPECT_EQ(MriageStaticConfig::getNameById(1001, false, mount.get()), "鹿");
+    mount->djinni = 3;
+    EXPECT_EQ(MriageStaticConfig::getNameById(1001, false, mount.get()), "仙鹿");
     mount->djinni = 5;
     EXPECT_EQ(MriageStaticConfig::getNameById(2001, false, mount.get()), "仙鹿");
     EXPECT_EQ(MriageStaticConfig::getNameById(1002, false, mount.get()), "马"); // has no other form

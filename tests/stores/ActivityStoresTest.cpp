@@ -6,6 +6,7 @@
 #include "stores/MultiplayerPools.h"
 #include "stores/OnlinePools.h"
 #include "stores/PuzzleData.h"
+#include "stores/QuizDataPools.h"
 #include "stores/RankItems.h"
 #include "stores/RechAwardPools.h"
 #include "stores/RodeoCustomRoles.h"
@@ -170,6 +171,18 @@ TEST_F(ActivityTest, TheLoginDrawShowsNinePrizesOfItsDay) {
     EXPECT_EQ(items.size(), 9u);
     for (const auto& item : items) EXPECT_EQ(std::pair(item->type, item->amount), std::pair(500, 3));
     EXPECT_THAT(LoginPrizeData::getRandomItems(2), IsEmpty());
+}
+
+TEST_F(ActivityTest, AnAnswerIsGivenByItsKey) {
+    QuizDataPools& quiz = CustomPools::quizPools();
+    const auto question = make<net::QuizQuestionReceVo>();
+    std::tie(question->key1, question->key2, question->key3, question->key4) = std::tuple(14, 12, 11, 13);
+    std::tie(question->answer1, question->answer2, question->answer3, question->answer4) =
+        std::tuple("a", "b", "c", "d");
+    quiz.setCurrentQuestion(question);
+    std::string answers;
+    for (const int32_t key : {11, 12, 13, 14}) answers += quiz.getAnswerStr(key).value();
+    EXPECT_EQ(answers, "cbda");
 }
 
 TEST_F(ActivityTest, TheBoardsLogHasTheNewestFirst) {

@@ -185,8 +185,12 @@ TEST_F(TaskTest, TheFirstStepOfEachIdleChainIsOffered) {
     EXPECT_THAT(tasks.getCurFourDayTask(), ElementsAre(32'001, 33'001, 34'001, 30'001));
 
     tasks.addTaskId(1002);
-    Tasks::dayMaskHi = 1u << 1; // chain 33
+    Tasks::dayMaskHi = 1u << 1;                                     // chain 33
+    config::TaskVo& again = *config::TaskConfig::getTaskVo(32'001); // yesterday he was half through
+    again.taskStatus = config::TaskVo::PROCESS_STATUS, again.taskProcess = "狼$3$5$只";
     net::taskListComplete();
+    EXPECT_EQ(again.taskStatus, config::TaskVo::INIT_STATUS);
+    EXPECT_EQ(again.taskProcess, "狼$0$5$只");
     EXPECT_THAT(offered(), ElementsAre(2001, 30'001, 32'001, 34'001));
     EXPECT_THAT(tasks.getAllTaskList(Tasks::TASK_PAGE_DAY), ElementsAre(32'001, 34'001, 30'001));
 

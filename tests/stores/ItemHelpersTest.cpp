@@ -72,6 +72,10 @@ TEST_F(ItemHelpersTest, KindsAndPositionsFollowFromTheType) {
         vo->level = 3;
         EXPECT_EQ(ItemUtil::rightTopNum(*vo).value_or(-1), number) << type;
     }
+
+    // Money among the prizes: coins, gift money, ingots, mentor points.
+    for (const auto& [money, type] : {std::pair(2, 350'004), {4, 350'005}, {5, 350'006}, {7, 510'050}})
+        EXPECT_EQ(ItemUtil::moneyToItem(1, money)->type, type);
 }
 
 TEST_F(ItemHelpersTest, ValuesAreWrittenByTheirKind) {

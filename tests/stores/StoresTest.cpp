@@ -133,6 +133,10 @@ TEST_F(StoresTest, BuffsKeepTheirPlace) {
     EXPECT_TRUE(buffs.hasBuffEffect(hero, 1));
     EXPECT_FALSE(buffs.hasBuffEffect(hero, 11));
 
+    buffs.add(buff(hero, 4, 20));
+    buffs.remove(*buff(hero, 4));
+    EXPECT_THAT(buffs.getBuffIds(hero), ElementsAre(3, 1));
+
     auto more = buff(hero, 1);
     buffs.append(*more);
     EXPECT_TRUE(buffs.getBuff(hero, 1)->isComped);
