@@ -171,6 +171,16 @@ TEST_F(RoleTest, AttacksStrikeOnceEvenWithoutTheirClip) {
     EXPECT_EQ(unknown->state(), "idel");
 }
 
+TEST_F(RoleTest, FightsUntilFiveSecondsAfterTheLastBlow) {
+    role->setCombatState();
+    tick(100);
+    role->setCombatState();
+    tick(149);
+    EXPECT_TRUE(role->attackStatu);
+    tick(1);
+    EXPECT_FALSE(role->attackStatu);
+}
+
 TEST_F(RoleTest, DiesAndRises) {
     role->setRoads({{5, 0}}, 7);
     role->doDead();

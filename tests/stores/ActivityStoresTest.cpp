@@ -59,6 +59,9 @@ TEST_F(ActivityTest, EntriesThatAreLeftShowOnTheBadges) {
     EXPECT_EQ(badge(MsgInfoItems::INFO_CHALLENGE_LRM), 2);
     EXPECT_EQ(badge(MsgInfoItems::INFO_CHALLENGE_NTG), 3);
     EXPECT_EQ(badge(MsgInfoItems::INFO_CHALLENGE_XML), 1);
+    CustomPools::simpleFb().getVo(1)->time = 1;
+    CustomPools::simpleFb().add(CustomPools::simpleFb().getVo(1));
+    EXPECT_EQ(badge(MsgInfoItems::INFO_CHALLENGE_XML), 0);
     for (const auto& c : {std::pair(1u, 16), {18u, 0}}) {
         CustomPools::rodeoRoles().setUserTempVo(
             record<RodeoTempVo>([&](auto& vo) { vo.addCount = 2, vo.attackCount = c.first; }));

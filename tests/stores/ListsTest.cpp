@@ -136,6 +136,7 @@ TEST_F(LogoutTest, EmptiesEveryStoreButForWhatIsKeptOnPurpose) {
         FIELD(Pools::npcShopCustomItems().npcId, 0),
         FIELD(Pools::consignItems().totals[ConsignItems::EQUIP], 0),
         FIELD(Pools::petCustomRoles().horoScopeScore, 0),
+        {"skills", [](int32_t) { Pools::skills().slots[1007]; }, [] { return Pools::skills().slots.size(); }},
         FIELD(Pools::mountCustomRols().curMriage, 0),
         FIELD(Pools::petCardsPools().workMainCard, 0),
         FIELD(Pools::pokerDreamRoles().step, 0),

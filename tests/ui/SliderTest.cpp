@@ -65,6 +65,8 @@ TEST_F(SliderTest, PutsTheHandleOverThePoint) {
     EXPECT_EQ(slider->pos(), 0);
     slider->setPosRange(0.01, 1);
     EXPECT_EQ(slider->pos(), 0.01);
+    slider->setPos(0);
+    EXPECT_EQ(slider->pos(), 0.01);
 }
 
 TEST_F(SliderTest, FollowsTapsAndDrags) {

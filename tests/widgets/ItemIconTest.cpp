@@ -44,6 +44,15 @@ TEST_F(ItemIconTest, TheCountBelongsToItsItem) {
     EXPECT_EQ(icon->getIndex(), 3u);
 }
 
+TEST_F(ItemIconTest, ABoundItemIsLocked) {
+    for (const uint32_t bound : {0, 1, 0}) {
+        const auto item = itemOfType(600'001, 1);
+        item->isBind = bound;
+        icon->setItemVo(item);
+        EXPECT_EQ(icon->lock(), bound == 1);
+    }
+}
+
 TEST_F(ItemIconTest, APrizeRowLeavesBadEntriesOut) {
     config::Pools::staticData().itemCfg.set(600'001, make<config::ItemStaticVo>());
     const auto row = make<PrizeItems>();
