@@ -205,6 +205,8 @@ TEST_F(StaticDataTest, LookupsPickAndOrder) {
     add(data.goods, 7, "itemtype=78 shoptype=2 price=10");
     add(data.goods, 8, "itemtype=78 shoptype=1 price=25");
     EXPECT_EQ(GoodsConfig::getShopVoById(78)->price, 25) << "the mall's own price";
+    add(data.goods, 9, "itemtype=78 paytype=8 price=300");
+    EXPECT_EQ(GoodsConfig::getScoreShopVoByType(78)->price, 300) << "in points";
 
     EXPECT_NE(HintTipConfig::getRandomTip().find("客服"), std::string::npos);
     add(data.hintTip, 1, "desTip=tip");

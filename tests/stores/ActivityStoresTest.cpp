@@ -82,6 +82,8 @@ TEST_F(ActivityTest, SweepsAndTheirAwardsAreFoundByNumber) {
     story.addAccelerate();
     EXPECT_THAT(*story.AccelerateIds, ElementsAre(1));
     EXPECT_FALSE(story.getSweepAwardById(2) || story.getSweepAwardById(-1));
+    story.removeAllSweep();
+    EXPECT_FALSE(story.getSweep(1) || story.getSweepAwardById(0));
 }
 
 TEST_F(ActivityTest, ARoomIsReadyWhenEveryOtherPlayerIs) {

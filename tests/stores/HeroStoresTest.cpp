@@ -122,6 +122,8 @@ TEST_F(CardTest, ALineupHoldsItsOwnViceCardsAndTheMainCard) {
     EXPECT_THAT(cards.getAllCards(), ElementsAre(2, 3, 4, 5, 1, 6));
     EXPECT_THAT(cards.getRestMainTypes(), ElementsAre(102, 101));
     EXPECT_THAT(cards.getRestViceIds(), ElementsAre(6));
+    cards.removeCard(1);
+    EXPECT_FALSE(cards.getMainByType(101) || cards.getCardById(1));
     for (int32_t position = 13; position <= 18; ++position) add(position, 202, position);
     EXPECT_EQ(cards.getNullPosition(), 0);
 }

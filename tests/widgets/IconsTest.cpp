@@ -36,6 +36,9 @@ TEST_F(IconsTest, PicturesAreSharedAndFreedAfterTheLastUse) {
 
     b->setIcon(url(9)); // not loaded: nothing of the item before is seen
     EXPECT_FALSE(b->getIcon().bitmap());
+    b->setIcon(url(8)); // the other one comes too late
+    frames(3);
+    EXPECT_EQ(a->getIcon().bitmap(), b->getIcon().bitmap());
     a->clear();
     b->clear();
     for (int second = 0; second < config::GameConfig::UI_RES_DISPOSE_TIME; ++second) {
