@@ -109,6 +109,11 @@ TEST_F(PetCardTest, LevelsUpWithTheMaterialsThatAreLeft) {
     EXPECT_TRUE(StrengthenLogic::levelUp());
     answer(net::PetCardOperateReceVo::MSG_UPLEVBYCARD, 0);
     EXPECT_EQ(StrengthenLogic::levelUpRefusal(), "请双击放入要吞食的梦灵");
+
+    PetCardVo& dog = *cards().getCardById(2);
+    StrengthenLogic::choose(dog);
+    StrengthenLogic::replaceTarget(dog);
+    EXPECT_THAT(data().materialIds, IsEmpty()) << "it would eat itself";
 }
 
 TEST_F(PetCardTest, MissingStarPillsNeedAPriceAndIngots) {
