@@ -4,9 +4,11 @@
 #include "modules/chat/ChatContent.h"
 #include "modules/chat/ChatLinks.h"
 #include "modules/chat/ChatPane.h"
+#include "modules/chat/MenuLogic.h"
 #include "modules/chat/MsgCommands.h"
 #include "modules/chat/SendLogic.h"
 #include "modules/chat/SystemMsgLogic.h"
+#include "net/messages/GuildMessages.h"
 #include "platform/core/Clock.h"
 #include "platform/text/Markup.h"
 #include "platform/utils/StringUtils.h"
@@ -185,6 +187,7 @@ TEST_F(ChatTest, AHostileLineShowsOnlyWhatAnHonestOneCould) {
 
 TEST_F(ChatTest, EachChannelHasItsWordsAndItsCounter) {
     using stores::MsgInfoItems;
+    hear(whisper, said({{"name", "b"}}));
     hear(whisper,
          said({{"des", "{f}\n"}, {"sprites", List{"clip_1"}}, {"soundId", "other"}, {"soundTime", 2500}}));
     EXPECT_EQ(shown(*last(whisper).value).text, " 【私聊】  [a_77]对你说：{f} \n");
@@ -299,6 +302,15 @@ TEST_F(ChatTest, TheMenuGrowsWithTheHerosRank) {
     menus->last->details.at(5)->fun({});
     EXPECT_THAT(hints(), ElementsAre("邀请消息已经成功发出"));
     EXPECT_THAT(sent(), ElementsAre("message 1602"));
+    EXPECT_EQ(lastSent<net::UnitySendVo>().targetId, 5u);
+
+    using MenuLogic::MentorList;
+    for (const auto& [list, request] :
+         {std::pair(MentorList::teachers, "script 1211 5"), {MentorList::disciples, "script 1214 5"}}) {
+        MenuLogic::showMentorMiniMenu({5, "a_77"}, pane.get(), "", list);
+        menus->last->details.back()->fun({});
+        EXPECT_THAT(sent(), ElementsAre(request));
+    }
 }
 
 } // namespace
