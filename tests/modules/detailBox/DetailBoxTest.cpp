@@ -177,9 +177,12 @@ TEST_F(DetailBoxTest, SellingAsksForEquipmentAndYieldsToOpenForms) {
     bag::batchSellData().ifBatchSell = true;
     choose(Source::BAG, weapon, "出售");
     weapon->stones = {400'101};
-    choose(Source::BAG, weapon, "出售");
+    for (const bool listOpen : {true, false}) {
+        bag::batchSellData().ifBatchSell = stores::consignData().ifConsign = listOpen;
+        choose(Source::BAG, weapon, "出售");
+        EXPECT_THAT(hints(), ElementsAre("镶嵌了宝石的装备不能出售", "此物品不可出售"));
+    }
     EXPECT_THAT(events->take(), ElementsAre("bag_to_consign", "bag_to_batch"));
-    EXPECT_THAT(hints(), ElementsAre("镶嵌了宝石的装备不能出售", "此物品不可出售"));
     EXPECT_THAT(sent(), IsEmpty());
 }
 
@@ -191,6 +194,7 @@ TEST_F(DetailBoxTest, APurchaseChecksTheBagAndTheMoney) {
     CustomPools::npcShopCustomItems().add(goods);
     rowIn(tables().vipConfig, 0).packageamounts = 1;
     hero().coins = 800'000'000;
+    EXPECT_EQ(BoxTexts::price(*goods, Source::NPC_SHOP), "400000000铜币");
     const auto buy = [&](std::string_view digit) {
         choose(Source::NPC_SHOP, goods, "购买");
         tapOn(digit);
@@ -258,6 +262,9 @@ TEST_F(DetailBoxTest, TheHeadComparesWithTheHero) {
                   "评分:120" + inColour(colours::green, change));
     }
     EXPECT_EQ(BoxTexts::head(*worn, Source::ROLE_EQUIP).score, "评分:120");
+    EXPECT_EQ(BoxTexts::head(*worn, Source::ROLE_EQUIP).bind, "非绑定");
+    worn->isBind = 1;
+    EXPECT_EQ(BoxTexts::head(*worn, Source::ROLE_EQUIP).bind, "绑定");
 
     const auto jewel = record(2, ring);
     jewel->level = 3;

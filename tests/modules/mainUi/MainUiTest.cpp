@@ -143,7 +143,7 @@ TEST_F(MainUiTest, TheLowFlowButtonTakesThePlaceOfTheOneThatHidesRoles) {
     app->localDispatch(config::AutoPlayEvent::CHANGE_LOWFLOW);
     EXPECT_FALSE(named("showHideButton").visible());
     touch("lowFlowButton");
-    EXPECT_THAT(sent(), ElementsAre(testing::StartsWith("small 45")));
+    EXPECT_THAT(sent(), ElementsAre("small 45 0"));
     EXPECT_TRUE(named("showHideButton").visible());
     EXPECT_FALSE(named("lowFlowBadge").visible());
 }

@@ -123,9 +123,9 @@ TEST_F(TaskLogicTest, FollowingHasItsExceptions) {
     TaskLogic::doTaskProcessPath(40001);
     EXPECT_THAT(events->take(), ElementsAre("task_guide_show"));
     TaskLogic::doTaskProcessPath(40001, true);
-    day.taskStatus = TaskVo::FINISH_STATUS;
-    TaskLogic::doTaskProcessPath(40001, true);
-    EXPECT_THAT(sent(), ElementsAre("small 4 40 1", "small 6 40 1 0"));
+    day.taskStatus = addTask(50001, Tasks::TASK_PAGE_TARGET).taskStatus = TaskVo::FINISH_STATUS;
+    for (const int32_t id : {40001, 50001}) TaskLogic::doTaskProcessPath(id, true);
+    EXPECT_THAT(sent(), ElementsAre("small 4 40 1", "small 6 40 1 0", "small 6 50 1 0"));
 
     addTask(63001).taskStatus = TaskVo::FINISH_STATUS;
     TaskLogic::doTaskProcessPath(63001);
@@ -147,6 +147,8 @@ TEST_F(TaskLogicTest, TracksMainThenSideAndOtherTasks) {
     EXPECT_THAT(TaskLogic::trackedTasks(), ElementsAre(1005, 2001, 60001));
     tell(3001, Message::RECEIVED_TASK_STATUS, 1);
     tell(2001, 0, 0, net::TaskInfoReceive::REMOVED);
+    EXPECT_EQ(config::TaskConfig::getTaskVo(2001)->taskStatus, TaskVo::INIT_STATUS)
+        << "it can be taken again";
     EXPECT_THAT(TaskLogic::trackedTasks(), ElementsAre(3001, 60001));
 }
 
