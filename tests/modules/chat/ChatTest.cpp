@@ -1,3 +1,4 @@
+#include "config/CommonData.h"
 #include "config/FeatureRecords.h"
 #include "config/events/UiEvent.h"
 #include "modules/ItemTest.h"
@@ -247,10 +248,12 @@ TEST_F(ChatTest, RefusalsStartNoTimer) {
     hero().level = 19;
     EXPECT_EQ(say(world, "好"), "20级才能发送世界消息");
 
-    rules.sendText(whisper, "/a_77  <你> 好 ", {});
+    config::CommonData::nameFilter = {"脏话"};
+    rules.sendText(whisper, "/a_77  <你> 好脏话 ", {});
+    config::CommonData::nameFilter.clear();
     EXPECT_EQ(lastSent<net::ChatSendVo>().targetName, "a_77");
-    EXPECT_EQ(lastSent<net::ChatSendVo>().content["des"].text(), "&lt;你&gt; 好");
-    EXPECT_EQ(shown(*last(whisper).value).text, " 【私聊】 你对[a_77]说：<你> 好");
+    EXPECT_EQ(lastSent<net::ChatSendVo>().content["des"].text(), "&lt;你&gt; 好*");
+    EXPECT_EQ(shown(*last(whisper).value).text, " 【私聊】 你对[a_77]说：<你> 好*");
 }
 
 TEST_F(ChatTest, TheWorldHasATimerOfItsOwn) {

@@ -1,6 +1,7 @@
 #include "config/events/GuideEvent.h"
 #include "modules/ItemTest.h"
 #include "modules/guide/GuideView.h"
+#include "modules/openSystem/ChallengeTab.h"
 #include "modules/openSystem/OpenSystemLogic.h"
 #include "platform/core/Clock.h"
 #include "stores/Store.h"
@@ -10,6 +11,7 @@ namespace modules::guide {
 namespace {
 
 using config::UiEvent;
+using openSystem::ChallengeTab;
 using platform::make;
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -63,6 +65,9 @@ TEST_F(GuideTest, FeaturesOpenByLevelAndStep) {
         GuideData::mainGuideStep = step;
         EXPECT_EQ(OpenSystemLogic::isOpenStrengthen(), open) << level << " " << step;
     }
+    hero().level = 20;
+    EXPECT_TRUE(ChallengeTab::mayVisit(ChallengeTab::DICE_BOARD));
+    EXPECT_FALSE(ChallengeTab::mayVisit(ChallengeTab::RANKING));
     for (const int32_t level : {0, 21, 34}) OpenSystemLogic::announceLevel(level);
     EXPECT_THAT(events->take(), IsEmpty());
     OpenSystemLogic::announceLevel(25);

@@ -81,6 +81,7 @@ TEST_F(TaskLogicTest, ATaskGoesFromOfferedToHandedIn) {
     EXPECT_EQ(task.taskStatus, TaskVo::FINISH_STATUS);
 
     tell(1003, Message::FAIL_TASK_STATUS);
+    EXPECT_EQ(task.taskStatus, TaskVo::FAIL_STATUS);
     EXPECT_TRUE(tasks.isProcessListHasId(1003));
     tell(1003, Message::COMPLETE_TASK_STATUS);
     EXPECT_THAT(events->take(), ElementsAre("show_effect_Task 2"));
