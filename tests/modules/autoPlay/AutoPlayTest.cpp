@@ -26,7 +26,9 @@ TEST_F(FeatureTest, PotionsAreWantedBelowTheThresholdAtEverySixthSecond) {
                  {499, 1000, 13, false},
                  {1, 0, 18, false},
                  {0, 1000, 18, false}};
-    stores::AutoPlayCustomObj::getInstance().saveVo->redNum = 0.5;
+    auto& settings = *stores::AutoPlayCustomObj::getInstance().saveVo;
+    settings.redNum = 0.5;
+    settings.blueNum = 0.4;
     hero().maxMp = 0;
     for (const auto& [hp, maxHp, second, wanted] : cases) {
         hero().hp = hp;
@@ -35,6 +37,11 @@ TEST_F(FeatureTest, PotionsAreWantedBelowTheThresholdAtEverySixthSecond) {
         AutoPlayLogic::useDrugOnHeart();
         EXPECT_EQ(hints(), std::vector<std::string>(wanted, "血药储量不足")) << hp << " at " << second;
     }
+    hero().hp = hero().maxMp = 1000;
+    hero().mp = 399;
+    hero().curMpBag = 9000; // mana needs no health pack
+    AutoPlayLogic::useDrugOnHeart();
+    EXPECT_EQ(hints(), std::vector<std::string>());
 }
 
 } // namespace
