@@ -56,6 +56,8 @@ TEST_F(BuffTest, ClearingEndsATransform) {
     apply(BuffVo::ACTION_ADD, HERO, stores::BuffActionType::BUFF_YX_1020211000);
     EXPECT_EQ(hero().body().id(), 109216);
     EXPECT_FALSE(hero().isMounted());
+    apply(BuffVo::ACTION_CLEAR, OTHER, 0);
+    EXPECT_EQ(hero().body().id(), 109216);
     apply(BuffVo::ACTION_CLEAR, HERO, 0);
     EXPECT_EQ(hero().body().id(), skin);
     EXPECT_TRUE(hero().isMounted());

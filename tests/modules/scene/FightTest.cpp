@@ -217,7 +217,7 @@ TEST_F(FightTest, ByHimselfHeTakesTheNearestAndWhatLiesThere) {
     frames(2);
     EXPECT_EQ(LockSearch::lockID, STRANGER);
 
-    // A skill that he can use.
+    // A skill that he can use, and is to use.
     std::vector<int32_t> cast;
     for (const int32_t id : {1001, 1002, 1003})
         Pools::staticData().skillCfg.set(id, make<config::SkillCfgVo>());
@@ -225,6 +225,9 @@ TEST_F(FightTest, ByHimselfHeTakesTheNearestAndWhatLiesThere) {
     CustomPools::skills().getSkill(1002)->level = CustomPools::skills().getSkill(1003)->level = 1;
     auto& settings = *stores::AutoPlayCustomObj::getInstance().saveVo;
     settings.skill1 = settings.skill2 = true;
+    settings.propNum = 0; // he is to leave things where they lie
+    drop(2, 3);
+    said();
     struct Caster final : framework::Observer {
         explicit Caster(std::vector<int32_t>& cast) : Observer("caster"), cast(cast) {}
         std::vector<int32_t>& cast;
@@ -234,8 +237,10 @@ TEST_F(FightTest, ByHimselfHeTakesTheNearestAndWhatLiesThere) {
         void use(int32_t skill) { cast.push_back(skill); }
     };
     config::Common::app->addObserver(make<Caster>(cast));
+    platform::seedRandom(seedFor(2, 1));
     frames(60);
     EXPECT_EQ(cast, (std::vector{1002, 1002}));
+    EXPECT_THAT(said(), testing::Not(HasSubstr("pick")));
     config::Common::app->removeObserver("caster");
     Pools::staticData().vipConfig.clear();
 }

@@ -1,6 +1,7 @@
 #include "SceneTest.h"
 #include "config/ItemRecords.h"
 #include "modules/FeatureTest.h"
+#include "modules/map/MapNetLogic.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/ShieldOperateManager.h"
 #include "modules/scene/commands/RoleStateCommands.h"
@@ -9,6 +10,7 @@
 #include "modules/scene/roles/GroundItems.h"
 #include "net/messages/SceneMessages.h"
 #include "stores/BuffRoles.h"
+#include "stores/TaskCommonData.h"
 #include "stores/UnityCustonRoles.h"
 #include "widgets/LinkManagers.h"
 
@@ -169,12 +171,29 @@ TEST_F(RoleStateTest, WhatTheHerosStateForbids) {
     EXPECT_THAT(refused(ShieldType::CHALLENGE), IsEmpty());
     EXPECT_TRUE(ShieldOperateManager::allows("no such feature"));
 
+    hero().setCombatState();
+    map::MapNetLogic::flyTo(1985);
+    EXPECT_THAT(hints(), ElementsAre("战斗中不能飞图"));
+
+    auto& tasks = stores::TaskCommonData::getInstance();
+    tasks.addTaskId(60'001);
+    for (const auto feature :
+         {ShieldType::CHALLENGE, ShieldType::UNITYLAND, ShieldType::CITY_WAR, ShieldType::MARRY,
+          ShieldType::THREEFB, ShieldType::WARFARE_ENTER, ShieldType::ENTYPE, ShieldType::UNITY_LEAGUE,
+          ShieldType::KAPLA})
+        EXPECT_THAT(refused(feature), ElementsAre("正在运镖中，不能使用该功能")) << feature;
+    map::MapNetLogic::flyTo(1985);
+    EXPECT_THAT(hints(), ElementsAre("运镖中不能飞图"));
+    tasks.removeTaskId(60'001);
+
     // Both are dungeons; which refusal is read depends on the feature.
     addMap(2999);
     enter(2999, {5, 5});
     hints();
     EXPECT_THAT(refused(ShieldType::CHALLENGE), ElementsAre("竞技挑战中，不能使用该功能"));
     EXPECT_THAT(refused(ShieldType::CAR), ElementsAre("副本中，不能使用该功能"));
+    map::MapNetLogic::flyTo(1985);
+    EXPECT_THAT(hints(), ElementsAre("副本中不能飞图"));
     EXPECT_FALSE(ShieldOperateManager::allows(ShieldType::HP, false));
     EXPECT_THAT(hints(), IsEmpty());
 
