@@ -177,10 +177,9 @@ TEST_F(RoleStateTest, WhatTheHerosStateForbids) {
 
     auto& tasks = stores::TaskCommonData::getInstance();
     tasks.addTaskId(60'001);
-    for (const auto feature :
-         {ShieldType::CHALLENGE, ShieldType::UNITYLAND, ShieldType::CITY_WAR, ShieldType::MARRY,
-          ShieldType::THREEFB, ShieldType::WARFARE_ENTER, ShieldType::ENTYPE, ShieldType::UNITY_LEAGUE,
-          ShieldType::KAPLA})
+    for (const auto feature : {ShieldType::CHALLENGE, ShieldType::UNITYLAND, ShieldType::CITY_WAR,
+                               ShieldType::MARRY, ShieldType::THREEFB, ShieldType::WARFARE_ENTER,
+                               ShieldType::ENTYPE, ShieldType::UNITY_LEAGUE, ShieldType::KAPLA})
         EXPECT_THAT(refused(feature), ElementsAre("正在运镖中，不能使用该功能")) << feature;
     map::MapNetLogic::flyTo(1985);
     EXPECT_THAT(hints(), ElementsAre("运镖中不能飞图"));

@@ -29,8 +29,10 @@ TEST_F(SceneTest, AFirstLoginAsksForEverythingAndAReturnForWhatChanged) {
     createHero();
     EXPECT_EQ(events, "role_self_init; ");
     const std::string first = said();
-    EXPECT_THAT(first, testing::StartsWith("login 4; login 1; 1009; login 6; login 8; "));
-    EXPECT_THAT(first, testing::EndsWith("small 77 0; login 3"));
+    EXPECT_EQ(first,
+              "login 4; login 1; 1009; login 6; login 8; login 9; login 7; login 21; login 13; login 23; "
+              "login 14; login 15; login 24; login 10; login 12; 1800; 1800; 1800; 1800; small 1009 9999; "
+              "3013; small 35 0; login 18; small 54; 1553; 1553; 2113; small 77 0; login 3");
     EXPECT_THAT(first, Not(HasSubstr("small 33 12001"))); // he has no guild
     EXPECT_THAT(first, Not(HasSubstr("small 1032")));     // and is new
     enter(1001, {5, 5});
@@ -48,6 +50,12 @@ TEST_F(SceneTest, AFirstLoginAsksForEverythingAndAReturnForWhatChanged) {
     createHero();
     EXPECT_THAT(said(), HasSubstr("small 45 1; login 6"));
     stores::SetupData::isLowFlow = false;
+
+    CommonNet::dispose();
+    record().unityId = 7;
+    record().level = 2;
+    raise(config::Messages::CREATEHERO, Ref<PlayerVo>(&record()));
+    EXPECT_THAT(said(), HasSubstr("small 54; small 33 12001; 1602; small 1032"));
 }
 
 TEST_F(SceneTest, GoesFromMapToMapAndLeavesNothingBehind) {
