@@ -13,7 +13,10 @@
 #include "platform/core/Random.h"
 #include "stores/AutoPlayCustomObj.h"
 #include "stores/BagCustomItems.h"
+#include "stores/BuffRoles.h"
 #include "stores/SkillCustomPools.h"
+#include "stores/TeamCustomRoles.h"
+#include "stores/UnityCustonRoles.h"
 
 #include <gmock/gmock.h>
 
@@ -211,9 +214,12 @@ TEST_F(FightTest, ByHimselfHeTakesTheNearestAndWhatLiesThere) {
     blow(HERO, SECOND, 100, 0);
     frames(5);
     EXPECT_EQ(Pools::roles->selectedID, FIRST);
-    record().pkModel = config::PKModel::FREEDOM;
     meet(STRANGER, {9, 9});
     blow(STRANGER, HERO, 5, 95);
+    EXPECT_EQ(LockSearch::lockID, FIRST) << "he keeps the peace";
+    frames(2);
+    record().pkModel = config::PKModel::FREEDOM;
+    blow(STRANGER, HERO, 5, 90);
     frames(2);
     EXPECT_EQ(LockSearch::lockID, STRANGER);
 
@@ -243,6 +249,47 @@ TEST_F(FightTest, ByHimselfHeTakesTheNearestAndWhatLiesThere) {
     EXPECT_THAT(said(), testing::Not(HasSubstr("pick")));
     config::Common::app->removeObserver("caster");
     Pools::staticData().vipConfig.clear();
+}
+
+TEST_F(FightTest, ATapStrikesNobodyWhomTheHeroIsToSpare) {
+    meet(STRANGER, {6, 6}, [](PlayerVo& p) { p.unityId = 8, p.pkModel = 1; });
+    const auto strikes = [&](int32_t mode) {
+        record().pkModel = mode;
+        LockSearch::clearLock();
+        raise(PlayerActionEvents::PLAYER_SELECTED,
+              Ref<engine::GameObject>(figure<engine::GameObject>(STRANGER)));
+        return LockSearch::lockID == STRANGER;
+    };
+    EXPECT_FALSE(strikes(config::PKModel::PEACE));
+    EXPECT_TRUE(strikes(config::PKModel::FREEDOM));
+    EXPECT_TRUE(strikes(config::PKModel::CAMP));
+    CustomPools::unityCustomRoles().myUnityJoinList = {8};
+    EXPECT_FALSE(strikes(config::PKModel::CAMP));
+
+    const auto protection = make<config::BuffVo>();
+    protection->idUser = STRANGER;
+    protection->nId = 14'017;
+    CustomPools::buffRoles().add(protection);
+    EXPECT_FALSE(strikes(config::PKModel::FREEDOM));
+    CustomPools::buffRoles().removeAll(STRANGER);
+    EXPECT_TRUE(strikes(config::PKModel::FREEDOM));
+    for (const int32_t id : {HERO, STRANGER}) {
+        const auto member = make<net::TeamVo>();
+        member->id = id;
+        CustomPools::teamCustomRoles().add(member);
+    }
+    EXPECT_FALSE(strikes(config::PKModel::FREEDOM));
+    CustomPools::teamCustomRoles().clear();
+    CustomPools::unityCustomRoles().myUnityJoinList.clear();
+
+    // By himself he leaves world bosses alone.
+    Pools::staticData().monsterInfo.find(9011)->monsterType = 1;
+    monster(FIRST, {7, 5});
+    RoleCanvas::current()->setSelectRole(nullptr);
+    LockSearch::clearLock();
+    AutoPlay::start();
+    frames(5);
+    EXPECT_EQ(LockSearch::lockID, 0);
 }
 
 TEST_F(FightTest, GatheringTakesItsTime) {

@@ -171,6 +171,8 @@ TEST_F(RolesTest, ACartGoesItsRouteAndTheHeroFindsIt) {
     addMap(1002, {{1001, {3, 3}}});
     enter(1002, {5, 5});
     EXPECT_EQ(*Transporter::lastTile, (Cell{10, 8}));
+    leave();
+    EXPECT_FALSE(Transporter::lastTile) << "the next hero has no cart";
 }
 
 TEST_F(RolesTest, SmallThings) {

@@ -257,6 +257,14 @@ TEST_F(SceneTest, AJourneyLeadsThroughTheGates) {
     enter(1004, {3, 9}); // somebody has taken him elsewhere
     EXPECT_TRUE(hero().roads().empty());
 
+    enter(1002, {3, 3});
+    Seek::moveTo(1001, {8, 9}, 0);
+    leave();
+    createHero(); // another one
+    enter(1001, {3, 9});
+    EXPECT_TRUE(hero().roads().empty());
+    enter(1004, {3, 9});
+
     // Whom he goes to see comes into view after him.
     said();
     Seek::moveTo(1004, {4, 9}, config::PlayerOperateConfig::TALK, 304);
