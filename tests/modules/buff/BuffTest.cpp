@@ -1,5 +1,6 @@
 #include "../scene/SceneTest.h"
 #include "config/StaticRecords.h"
+#include "config/events/UiEvent.h"
 #include "modules/buff/BuffActionManage.h"
 #include "modules/buff/BuffLogic.h"
 #include "modules/scene/RoleEvents.h"
@@ -53,7 +54,14 @@ struct BuffTest : scene::SceneTest {
 TEST_F(BuffTest, ClearingEndsATransform) {
     const int skin = hero().body().id();
     scene::MountAction::rider(HERO, 101);
+    static int panels; // of the siege's skills
+    panels = 0;
+    config::Common::app->addCommand(
+        config::UiEvent::SHOW_HIDE_CITY_WAR_SKILL, +[] { ++panels; });
+    apply(BuffVo::ACTION_ADD, OTHER, stores::BuffActionType::BUFF_YX_1020211000);
+    EXPECT_EQ(panels, 0);
     apply(BuffVo::ACTION_ADD, HERO, stores::BuffActionType::BUFF_YX_1020211000);
+    EXPECT_EQ(panels, 1);
     EXPECT_EQ(hero().body().id(), 109216);
     EXPECT_FALSE(hero().isMounted());
     apply(BuffVo::ACTION_CLEAR, OTHER, 0);
@@ -62,6 +70,17 @@ TEST_F(BuffTest, ClearingEndsATransform) {
     EXPECT_EQ(hero().body().id(), skin);
     EXPECT_TRUE(hero().isMounted());
     EXPECT_TRUE(stores::CustomPools::buffRoles().getBuffIds(HERO, false).empty());
+}
+
+TEST_F(BuffTest, HeRidesAgainWhenHeMay) {
+    constexpr uint32_t walking = stores::BuffActionType::HIDE_MOUNT;
+    config::Pools::staticData().buffCfg.set(walking, make<config::BuffConfigVo>());
+    scene::MountAction::rider(HERO, 101);
+    apply(BuffVo::ACTION_ADD, HERO, walking);
+    EXPECT_FALSE(hero().isMounted());
+    apply(BuffVo::ACTION_DELETE, HERO, walking);
+    EXPECT_TRUE(hero().isMounted());
+    config::Pools::staticData().buffCfg.clear();
 }
 
 TEST_F(BuffTest, EachCarrierHasItsOwnAura) {

@@ -184,6 +184,8 @@ TEST_F(FeatureStatesTest, AnInvitationIsShownAcceptedOrDropped) {
     stores::SetupData::isAutoAgreeTeam = true;
     teamEvent(Action::MSGTEAM_INVITE, HERO + 1);
     EXPECT_EQ(lastSent<net::TeamSendVo>().action, Action::MSGTEAM_ACCEPTINVITE);
+    teamEvent(Action::MSGTEAM_APPLYJOIN, HERO + 1);
+    EXPECT_EQ(lastSent<net::TeamSendVo>().action, Action::MSGTEAM_AGREEJOIN);
 
     sent();
     stores::StoryCommon::getInstance().ifSweeping = true;

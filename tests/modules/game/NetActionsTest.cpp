@@ -168,6 +168,11 @@ TEST_F(NetActionsTest, AttributesTellWhatWasGained) {
     EXPECT_THAT(hints(), ElementsAre("铜币：-200", "铜币：+200"));
     EXPECT_THAT(heard, ElementsAre("user_att_coins 1000001 300", "user_att_coins 1000001 500",
                                    "user_att_coins 1000001 500"));
+    hero.ticket = 5;
+    hero.cash = 9;
+    attribute(HERO, 103, 3);
+    attribute(HERO, 104, 10);
+    EXPECT_THAT(hints(), ElementsAre("礼金：-2", "元宝：+1"));
     attribute(HERO, 402, 10, 1); // the first value is silent
     attribute(HERO, 402, 10);
     attribute(HERO + 1, 402, 90);
@@ -248,6 +253,7 @@ TEST_F(NetActionsTest, SmallActionsReachTheWorldAndTheFeatures) {
     EXPECT_EQ(points, 77);
     EXPECT_EQ(script, 0);
 
+    answer(PlayerSmallActionType::UPDATEPKMODEL, 0, {HERO + 1, 1});
     heard.clear();
     answer(PlayerSmallActionType::UPDATEPKMODEL, 9, {HERO, 1, 25});
     answer(PlayerSmallActionType::UPDATEPKMODEL, 11);
@@ -272,10 +278,12 @@ TEST_F(NetActionsTest, SmallActionsReachTheWorldAndTheFeatures) {
     const auto& guild = CustomPools::unityCustomRoles();
     record().unityId = 7;
     answer(PlayerSmallActionType::MSG_SMALL_ACTION_SYNCHRONIZE_UNIONIFO, 0, {HERO, 11, 12, 0, 13});
+    answer(PlayerSmallActionType::MSG_SMALL_ACTION_SYNCHRONIZE_UNIONIFO, 0, {HERO + 1, 13});
     EXPECT_TRUE(guild.isMyUnityJoin(7) && guild.isMyUnityJoin(12));
     EXPECT_FALSE(guild.isMyUnityJoin(13));
 
     answer(PlayerSmallActionType::MSG_CHANGE_DRESS, 0, {HERO, 240001});
+    answer(PlayerSmallActionType::MSG_CHANGE_DRESS, 0, {HERO + 1, 240002});
     EXPECT_EQ(record().skin(), 240001);
     answer(PlayerSmallActionType::MSG_CHANGE_DRESS, 0, {HERO, 2});
     EXPECT_EQ(record().skin(), 230001);
@@ -414,7 +422,10 @@ TEST_F(NetActionsTest, TheClockRunsFromHeartbeatToHeartbeat) {
             platform::clock().runTimers();
         }
     };
+    int minutes = 0;
+    net::HeartBeat::everyMinute.on(Common::app, [&] { ++minutes; });
     beat();
+    EXPECT_EQ(minutes, 1);
     said();
     heard.clear();
     auto& siege = stores::CityWarCustomData::getInstance();
