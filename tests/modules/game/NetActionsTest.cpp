@@ -158,6 +158,15 @@ TEST_F(NetActionsTest, NamesChange) {
     EXPECT_EQ(one->unityName, "新");
     EXPECT_EQ(two->unityName, "");
     EXPECT_THAT(heard, ElementsAre(PlayerActionEvents::PLAYER_UNITY.name));
+
+    said();
+    const auto joined = make<net::RenameReceVo>();
+    joined->action = net::RenameReceVo::MSG_ANIMAL_RENAME;
+    joined->param1 = HERO;
+    joined->param2 = 7;
+    raise(UiEvent::MSG_RENAME, joined);
+    EXPECT_EQ(record().unityId, 7);
+    EXPECT_EQ(said(), "1602") << "he asks for his new guild";
 }
 
 TEST_F(NetActionsTest, AttributesTellWhatWasGained) {
