@@ -1,3 +1,4 @@
+#include "config/StaticRecords.h"
 #include "modules/FeatureTest.h"
 #include "modules/guild/UnityLogic.h"
 #include "modules/guild/UnityMathLogic.h"
@@ -51,6 +52,28 @@ TEST_F(UnityRulesTest, AJobChangesByOneStepBelowTheHerosOwn) {
     }
 }
 
+TEST_F(UnityRulesTest, EachRightAllowsItsOwnActionOnly) {
+    using config::RankPowerVo;
+    const struct {
+        int32_t RankPowerVo::*right;
+        bool (*allows)();
+    } cases[] = {{&RankPowerVo::user_add, UnityLogic::isCanAdd},
+                 {&RankPowerVo::user_del, UnityLogic::isCanRemove},
+                 {&RankPowerVo::rank_modfy, UnityLogic::isCanModi},
+                 {&RankPowerVo::building_uplev, UnityLogic::isBuildUpgrade},
+                 {&RankPowerVo::notice_modify, UnityLogic::isModiPost},
+                 {&RankPowerVo::union_power, UnityLogic::isCanAllyRequest},
+                 {&RankPowerVo::store_manage, UnityLogic::isCanManageStore}};
+    hero().unityJob = 81;
+    for (const auto& held : cases) {
+        const auto job = platform::make<RankPowerVo>();
+        job->syn_rank = 81;
+        (*job).*held.right = 1;
+        stores::CustomPools::staticData().rankPower.set(1, job);
+        for (const auto& tried : cases) EXPECT_EQ(tried.allows(), &tried == &held);
+    }
+}
+
 TEST_F(UnityRulesTest, ABuildingIsRaisedWithinItsLimitsAndTheSupplies) {
     using enum Building;
     const struct {
@@ -78,6 +101,36 @@ TEST_F(UnityRulesTest, ABuildingIsRaisedWithinItsLimitsAndTheSupplies) {
     }
 }
 
+TEST_F(UnityRulesTest, ContributionAndSuppliesPayTogether) {
+    record->buildBookstoreLevel = 3;
+    record->proffer = 50;
+    record->historyProffer = 99;
+    record->unityMoney = 400;
+    stores::CustomPools::unityCustomRoles().isStoreOpen = true;
+    const struct {
+        uint32_t level, contribution, supplies;
+        std::string skillHint, storeHint;
+    } cases[] = {
+        {2, 50, 400, "", ""},
+        {3, 50, 400, "可学技能等级不能超过藏经阁等级", ""},
+        {2, 51, 400, "帮贡不足", "帮派贡献不足"},
+        {2, 50, 401, "帮派物资不足", "帮派物资不足"},
+    };
+    for (const auto& c : cases) {
+        net::UnityMeritVo skill;
+        skill.level = c.level;
+        skill.unNeedProff = c.contribution;
+        skill.unNeedGood = c.supplies;
+        EXPECT_EQ(UnityLogic::isUnityMeritUpLev(&skill), c.skillHint.empty());
+        EXPECT_EQ(shownHint(), c.skillHint);
+        config::UnityStoreItemVo goods;
+        goods.price = int32_t(c.contribution);
+        goods.good = int32_t(c.supplies);
+        EXPECT_EQ(UnityLogic::canBuy(goods), c.storeHint.empty());
+        EXPECT_EQ(shownHint(), c.storeHint);
+    }
+}
+
 TEST_F(UnityRulesTest, FormulasStayInRange) {
     for (const auto& [level, capacity] : {std::pair{0, 0}, {1, 10'000}, {20, 500'000}, {-1, 0}}) {
         record->buildStorageLevel = uint32_t(level);
@@ -86,7 +139,7 @@ TEST_F(UnityRulesTest, FormulasStayInRange) {
     EXPECT_EQ(UnityMathLogic::getPrivateCarMaxBlood(50, 5), 19'200u);
     EXPECT_EQ(UnityMathLogic::getPrivateCarMaxBlood(19, 2), 0u);
     EXPECT_EQ(UnityMathLogic::getPrivateCarMaxBlood(50, 6), 0u);
-    for (const auto& [level, type] : {std::pair{9u, 600001}, {37u, 600004}, {100u, 600010}}) {
+    for (const auto& [level, type] : {std::pair{9u, 600001}, {10u, 600002}, {37u, 600004}, {100u, 600010}}) {
         record->unityLevel = level;
         EXPECT_EQ(UnityLogic::getDonateItem(Donation::item)->type, type);
     }
