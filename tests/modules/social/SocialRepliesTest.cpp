@@ -29,7 +29,7 @@ class SocialReplies : public FeatureTest {
 protected:
     SocialReplies() {
         addController(*app);
-        hero().level = 40;
+        hero().level = 35; // just enough for the rankings
     }
 
     static int32_t badge(int32_t key) { return MsgInfoItems::getInstance().getMsgNum(key); }

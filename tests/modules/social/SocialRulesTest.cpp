@@ -1,7 +1,11 @@
-#include "modules/FeatureTest.h"
+#include "modules/ItemTest.h"
+#include "modules/social/FriendLogic.h"
+#include "modules/social/MailLogic.h"
 #include "modules/social/MentorLogic.h"
 #include "modules/social/PlayerActions.h"
 #include "modules/social/SocialNetAction.h"
+#include "net/messages/MailMessages.h"
+#include "stores/FriendCustomRoles.h"
 #include "stores/MentorPools.h"
 #include "stores/TeamCustomRoles.h"
 
@@ -10,7 +14,8 @@ namespace modules::social {
 using platform::make;
 using stores::CustomPools;
 using ::testing::ElementsAre;
-using SocialRulesTest = FeatureTest;
+using ::testing::IsEmpty;
+using SocialRulesTest = ItemTest;
 
 TEST_F(SocialRulesTest, RefusingAnInvitationForgetsThatTeamAndAcceptingForgetsAll) {
     for (const int32_t id : {7, 8, 9}) {
@@ -30,6 +35,50 @@ TEST_F(SocialRulesTest, RefusingAnInvitationForgetsThatTeamAndAcceptingForgetsAl
     EXPECT_TRUE(stores::TeamData::getInstance().requestList->empty());
 }
 
+TEST_F(SocialRulesTest, TheFiftiethFriendIsTheLast) {
+    using stores::FriendTypes;
+    for (int32_t id = 1; id <= 50; ++id) {
+        FriendLogic::addContact(id, FriendTypes::FRIEND);
+        const auto contact = make<config::FriendVo>();
+        contact->id = id;
+        contact->groupID = FriendTypes::FRIEND;
+        CustomPools::friendCustomRoles().addRole(contact);
+    }
+    EXPECT_EQ(sent().size(), 50u);
+    FriendLogic::addContact(51, FriendTypes::FRIEND);
+    EXPECT_THAT(sent(), IsEmpty());
+    EXPECT_THAT(hints(), ElementsAre("好友已满，不能超过50个好友"));
+}
+
+TEST_F(SocialRulesTest, AttachmentsMayFillTheBagAndMoneyNeedsNoRoom) {
+    rowIn(tables().vipConfig, 0).packageamounts = 2;
+    carry(1, 600001);
+    config::MailVo mail;
+    mail.items = {record(0, ItemVo::ITEM_COINS_TYPE), record(2, 600002)};
+    EXPECT_TRUE(MailLogic::fitsIntoBag(mail));
+    carry(3, 600003);
+    EXPECT_FALSE(MailLogic::fitsIntoBag(mail));
+    mail.items.pop_back();
+    EXPECT_TRUE(MailLogic::fitsIntoBag(mail));
+}
+
+TEST_F(SocialRulesTest, ARequestForOneMailboxLeavesTheOtherAlone) {
+    const struct {
+        void (*request)(int32_t mailId, Mailbox box);
+        int32_t normal, vip;
+    } cases[] = {
+        {SocialNetAction::requestMailDetail, 3, 31},
+        {SocialNetAction::requestGetAttachment, 5, 34},
+        {SocialNetAction::deleteMail, 4, 33},
+        {[](int32_t, Mailbox box) { SocialNetAction::deleteMailAll(box); }, 20, 32},
+    };
+    for (const auto& c : cases)
+        for (const auto& [box, action] : {std::pair{Mailbox::normal, c.normal}, {Mailbox::vip, c.vip}}) {
+            c.request(7, box);
+            EXPECT_EQ(lastSent<net::MailSendVo>().action, action);
+        }
+}
+
 TEST_F(SocialRulesTest, OnlyAnActiveDiscipleReportsAndOnlyOnceADay) {
     const auto ship = make<net::MentorShipVo>();
     ship->teacherId = 7;
@@ -44,7 +93,7 @@ TEST_F(SocialRulesTest, OnlyAnActiveDiscipleReportsAndOnlyOnceADay) {
     EXPECT_THAT(hints(), ElementsAre("只有徒弟才能汇报成绩", "每天只能汇报一次"));
 }
 
-TEST(PlayerActions, MentorshipFollowsBothLevels) {
+TEST(PlayerActions, LevelsDecideOnMentorshipAndGuild) {
     const struct {
         int32_t hero, player, request;
     } cases[] = {{20, 70, 1211}, {69, 75, 1211}, {19, 70, 0},  {70, 75, 0},
@@ -54,6 +103,7 @@ TEST(PlayerActions, MentorshipFollowsBothLevels) {
         EXPECT_EQ(choice.request, c.request) << c.hero << " " << c.player;
         EXPECT_EQ(choice.refusal.empty(), c.request != 0);
     }
+    EXPECT_TRUE(PlayerActions::canJoinGuild({.level = 32}));
 }
 
 } // namespace modules::social
