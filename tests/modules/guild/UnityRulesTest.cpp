@@ -101,6 +101,20 @@ TEST_F(UnityRulesTest, ABuildingIsRaisedWithinItsLimitsAndTheSupplies) {
     }
 }
 
+TEST_F(UnityRulesTest, LimitsAllowWhatJustReachesThem) {
+    hero().coins = 500'000;
+    EXPECT_TRUE(UnityLogic::canFound("一二三四五", std::string(255, 'a')));
+    EXPECT_FALSE(UnityLogic::canFound("一二三四五a", "a"));
+    EXPECT_EQ(shownHint(), "帮派名字不能超过5个汉字或15个英文字符");
+
+    auto& guilds = stores::CustomPools::unityCustomRoles().unityListReceiveVo;
+    guilds = platform::make<net::UnityListReceiveVo>();
+    for (const bool mayAsk : {true, true, true, true, true, false}) {
+        EXPECT_EQ(UnityLogic::isCanAllySendRequest(), mayAsk);
+        guilds->list.emplace_back(platform::make<net::UnityListItemVo>())->isRequestAlly = 1;
+    }
+}
+
 TEST_F(UnityRulesTest, ContributionAndSuppliesPayTogether) {
     record->buildBookstoreLevel = 3;
     record->proffer = 50;
