@@ -69,8 +69,9 @@ TEST_F(LoginRoadTest, OfSeveralRolesThePlayerChooses) {
     ASSERT_TRUE(play("tap \"甲\"\ntap \"   进入游戏   \"\nwait for \"选择的角色已删除\""));
     ASSERT_TRUE(play("tap \"恢复角色\"\ntap \"删除角色\"\nwait for \"冷却中\""));
     EXPECT_EQ(first->survival + second->survival + third->survival, 3);
-    ASSERT_TRUE(play("wait 1s\ntap \"删除角色\"\nwait 1s\ntap \"乙\"\ntap \"   进入游戏   \"\nwait 2s"));
-    EXPECT_EQ(first->survival + second->survival + third->survival, 2);
+    ASSERT_TRUE(play("wait 1s\ntap \"删除角色\"\nwait 1s\ntap 1st \"删除角色\"\nwait 1s\ntap \"删除角色\"\n"
+                     "wait for \"不可删除所有角色\"\ntap \"乙\"\ntap \"   进入游戏   \"\nwait 2s"));
+    EXPECT_EQ(first->survival + second->survival + third->survival, 1);
     EXPECT_TRUE(inTheWorld());
     EXPECT_TRUE(world.game->players()[1]->inScene);
 

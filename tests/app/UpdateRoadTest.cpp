@@ -49,6 +49,10 @@ TEST_F(UpdateRoadTest, ANewProgramMayBeDeclined) {
     EXPECT_TRUE(play("wait for \"更新公告\"\ntap \"下次再说\"\nwait for "
                      "loginButton within 1min"));
     EXPECT_EQ(config::GameConfig::GAMEVERSION, "2.7");
+    stop();
+    config::GameConfig::GAMEVERSION = "2.6";
+    start();
+    EXPECT_TRUE(play("wait for \"更新公告\"\ntap closeButton\nwait for loginButton within 1min"));
 }
 
 TEST_F(UpdateRoadTest, ANewProgramIsInstalledWhenItIsSigned) {

@@ -36,7 +36,8 @@ TEST_F(StorageTest, SettingsOutliveTheRunAndALogout) {
 
     SetupData::bgSoundVolume = 0.2;
     SetupData::isSound = false;
-    SetupData::isHideRole = SetupData::isHideSceneAnimation = true;
+    SetupData::isHideRole = SetupData::isHideMount = SetupData::isHideMonster = SetupData::isHidePet = true;
+    SetupData::isHideSceneAnimation = true;
     autoPlay.rangeNum = 20;
     autoPlay.skill2 = false;
     storage->init(); // the hero comes back after a lost connection
@@ -54,7 +55,9 @@ TEST_F(StorageTest, SettingsOutliveTheRunAndALogout) {
     EXPECT_EQ(sound::SoundManager::getInstance().sceneSoundVolume(), 0.2);
     EXPECT_FALSE(SetupData::isSound);
     EXPECT_TRUE(SetupData::isHideSceneAnimation);
-    EXPECT_FALSE(SetupData::isHideRole) << "shown again at every start";
+    EXPECT_FALSE(SetupData::isHideRole || SetupData::isHideMount || SetupData::isHideMonster ||
+                 SetupData::isHidePet)
+        << "shown again at every start";
     EXPECT_EQ(autoPlay.rangeNum, 20);
     EXPECT_FALSE(autoPlay.skill2);
     EXPECT_TRUE(autoPlay.skill3);
