@@ -54,9 +54,16 @@ TEST_F(LoginRoadTest, ANewPlayerMakesARoleAndIsKnownAfterwards) {
     std::ifstream file("scripts/first-steps.txt");
     const std::string script(std::istreambuf_iterator<char>(file), {});
     const size_t begin = script.find("wait for loginButton");
+    auto& login = world.gateway->services["login"];
+    int32_t server = 0;
+    login = [&server, login](const platform::List& arguments) {
+        server = arguments.at(1).integer();
+        return login(arguments);
+    };
     ASSERT_TRUE(play(script.substr(begin, script.find("# In the village.") - begin)));
     EXPECT_TRUE(inTheWorld());
     EXPECT_EQ(world.game->players()[0]->role->sex, 1);
+    EXPECT_EQ(server, 8);
     EXPECT_EQ(modules::storage::LocalStorageManager::getInstance().historyServerIds(), std::vector{8});
 }
 
@@ -74,17 +81,27 @@ TEST_F(LoginRoadTest, OfSeveralRolesThePlayerChooses) {
     EXPECT_EQ(first->survival + second->survival + third->survival, 1);
     EXPECT_TRUE(inTheWorld());
     EXPECT_TRUE(world.game->players()[1]->inScene);
+    world.command("close");
+    ASSERT_TRUE(play("wait 1s"));
+    EXPECT_TRUE(inTheWorld());
+    EXPECT_TRUE(world.game->players()[1]->inScene) << "the same one comes back";
 
     modules::logout::LoginOutManager::getInstance().loginOut();
     ASSERT_TRUE(chooseServer());
     ASSERT_TRUE(play("wait for \"请选择角色\""));
     world.command("close");
     EXPECT_TRUE(play("wait 8s\nwait for \"请选择角色\"")) << "he has not chosen yet";
+    EXPECT_TRUE(play("tap \"   进入游戏   \""));
+    EXPECT_TRUE(inTheWorld()) << "the role that is left was chosen for him";
 }
 
 TEST_F(LoginRoadTest, WithoutAChannelPlayersHaveAccountsOfTheirOwn) {
     stop();
     config::settings().accountForm = true;
+    const auto saveAccount = [](const char* name) {
+        modules::storage::LocalStorageManager::getInstance().saveAccount(name, "another password");
+    };
+    saveAccount("phoenix");
     start();
     ASSERT_TRUE(play("wait for openRegister within 1min\ntap openRegister\ntap register\n"
                      "wait for \"账号必须由数字和字母组成\"\ntap newAccount\ntype \"dragon\"\n"
@@ -96,11 +113,14 @@ TEST_F(LoginRoadTest, WithoutAChannelPlayersHaveAccountsOfTheirOwn) {
     list = servers;
     ASSERT_TRUE(play("tap accountLogin\ntap \"进入游戏\"\ntap createRole\nwait 2s"));
     EXPECT_TRUE(inTheWorld());
+    EXPECT_EQ(config::GameConfig::passWord, world.gateway->accounts["dragon"]) << "as the gateway told it";
 
     stop();
+    saveAccount("tiger");
     start();
-    ASSERT_TRUE(play("wait for \"dragon\" within 1min\ntap password\ntype \"!\"\ntap accountLogin\n"
-                     "wait for \"账号不存在或密码不正确，请重新输入\""));
+    ASSERT_TRUE(play("wait for \"tiger\" within 1min\ntap savedAccounts\ntap \"dragon\"\ntap password\n"
+                     "type \"!\"\ntap accountLogin\nwait for \"账号不存在或密码不正确，请重新输入\"\n"
+                     "tap savedAccounts\ntap \"dragon\"\ntap accountLogin\nwait for \"进入游戏\""));
     config::settings().accountForm = false;
 }
 
@@ -222,7 +242,11 @@ TEST_F(LoginRoadTest, OnlyASwipeThatBeginsOnThePictureChangesTheSex) {
 }
 
 TEST_F(LoginRoadTest, ARoleThatWasNotMadeCanBeMadeAgain) {
+    world.game->addRole("bob", "安");
     ASSERT_TRUE(chooseServer());
+    ASSERT_TRUE(play("wait for roleName"));
+    app::allIn<ui::UiInput>(*game).back()->setText("安");
+    ASSERT_TRUE(play("tap createRole\nwait for \"角色命名重复\"\ntap randomName"));
     spoil(*world.game, Protocol::MSG_CREATEROLE, closeLine);
     ASSERT_TRUE(play("tap createRole\nwait 8s"));
     spoil(*world.game, Protocol::MSG_CREATEROLE, silence);
@@ -308,7 +332,8 @@ TEST_F(LoginRoadTest, WhatCannotBeMendedIsSaid) {
         EXPECT_TRUE(play(told));
         ui::Alert::show("an invitation");
         config::Common::app->localDispatch(config::UiEvent::CLOSE_ALL_WINDOW);
-        EXPECT_TRUE(play(told)) << "nothing takes its place";
+        EXPECT_TRUE(play(told + "\nwait 8s")) << "nothing takes its place";
+        EXPECT_FALSE(world.game->players()[0]->guest) << "nor does he go back by himself";
         stop();
         start();
     }

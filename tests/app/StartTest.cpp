@@ -7,6 +7,7 @@
 #include "config/events/Messages.h"
 #include "engine/ResourceFixture.h"
 #include "framework/Application.h"
+#include "modules/sound/SoundManager.h"
 #include "modules/storage/LocalStorageManager.h"
 #include "platform/Runtime.h"
 #include "platform/data/Amf3.h"
@@ -122,8 +123,9 @@ TEST_F(StartTest, TheBackKeyAsksFirst) {
     press();
     EXPECT_FALSE(platform::runtime().quitting());
     EXPECT_FALSE(other->parent());
-    ui::CloseEvent no(ui::Alert::NO);
-    ui::Alert::setAside()->dispatch(no);
+    ui::CloseEvent closed(0);
+    ui::Alert::setAside()->dispatch(closed);
+    EXPECT_FALSE(platform::runtime().quitting());
     EXPECT_TRUE(other->parent()) << "the question that was interrupted comes back";
     press();
     ui::Alert::show("a late answer");
@@ -134,6 +136,7 @@ TEST_F(StartTest, SettingsAreSafeInTheBackground) {
     start(960, 640);
     stores::SetupData::soundVolume = 0.7;
     platform::runtime().setActive(false);
+    EXPECT_FALSE(modules::sound::SoundManager::getInstance().enanble()) << "nothing is heard there";
     stores::CustomPools::clearResetData();
     platform::runtime().setActive(true);
     modules::storage::LocalStorageManager::getInstance().init();

@@ -18,13 +18,13 @@ using modules::update::UpdateGame;
 // Tells whether the game wanted to end, in place of ending.
 struct Ends final : config::NativeApplication {
     config::NativeApplication& program = *config::Common::nativeAppExtentions;
-    bool ended = false;
+    bool ended = false, wifi = true;
 
     Ends() { config::Common::nativeAppExtentions = this; }
     ~Ends() { config::Common::nativeAppExtentions = &program; }
     void exit() override { ended = true; }
     void alertExit(std::string_view text) override { program.alertExit(text); }
-    bool isWifi() const override { return true; }
+    bool isWifi() const override { return wifi; }
 };
 
 struct UpdateRoadTest : app::GameTest {
@@ -45,10 +45,12 @@ struct UpdateRoadTest : app::GameTest {
 };
 
 TEST_F(UpdateRoadTest, ANewProgramMayBeDeclined) {
+    world.command("update 新坐骑");
     offerProgram(2);
     EXPECT_TRUE(play("wait for \"更新公告\"\ntap \"下次再说\"\nwait for "
                      "loginButton within 1min"));
     EXPECT_EQ(config::GameConfig::GAMEVERSION, "2.7");
+    EXPECT_EQ(EnvironmentLog::getLog("resversion").integer(), 1) << "the new resources are the new program's";
     stop();
     config::GameConfig::GAMEVERSION = "2.6";
     start();
@@ -111,7 +113,15 @@ TEST_F(UpdateRoadTest, AClosedGameSaysWhy) {
     EXPECT_TRUE(ends.ended);
 }
 
+TEST_F(UpdateRoadTest, MobileDataIsNotUsedAgainstThePlayersWill) {
+    ends.wifi = false;
+    world.command("update 新坐骑");
+    EXPECT_TRUE(play("wait for \"检测到有资源更新，推荐使用WIFI或3G网络下载，是否确定下载？\"\ntap \"否\""));
+    EXPECT_TRUE(ends.ended);
+}
+
 TEST_F(UpdateRoadTest, NewsAreAnnouncedAtTheFirstMap) {
+    tell("is_enforce_update", 1); // to the version that he has
     world.command("update 新地图<br>新坐骑");
     world.game->addRole("ann", "安");
     EXPECT_TRUE(chooseServer());
@@ -133,7 +143,8 @@ TEST_F(UpdateRoadTest, ALitePackageIsMadeFullWhilePlaying) {
     config::GameConfig::GAMETYPE = "lite";
     bool completed = false;
     modules::update::LitePackage::fix({nullptr, [&] { completed = true; }});
-    ASSERT_TRUE(play("tap \"立即下载\""));
+    ends.wifi = false;
+    ASSERT_TRUE(play("tap \"立即下载\"\nwait for \"推荐使用WIFI或3G网络下载，是否确定下载？\"\ntap \"是\""));
     EXPECT_FALSE(net::CommonNet::GAME_SOCKET);
     EXPECT_TRUE(chooseServer());
     EXPECT_TRUE(completed);

@@ -3,6 +3,8 @@
 #include "engine/ResourceFixture.h"
 #include "stores/SetupData.h"
 
+#include <SDL_mixer.h>
+
 namespace modules::sound {
 
 using platform::clock;
@@ -76,6 +78,20 @@ TEST_F(SoundManagerTest, SilenceHolds) {
     SetupData::isBgSound = true;
     sound->setSceneSoundSwitch(true);
     EXPECT_TRUE(playing());
+}
+
+TEST_F(SoundManagerTest, EffectsHaveASwitchAndAVolumeOfTheirOwn) {
+    if (!platform::soundDevice()) GTEST_SKIP() << "no sound device";
+    Mix_HaltChannel(-1);
+    SetupData::isSound = false;
+    sound->playSound("0001");
+    EXPECT_EQ(Mix_Playing(-1), 0);
+    SetupData::isSound = true;
+    sound->skillSoundVolume = 0.25;
+    sound->playSound("0001");
+    EXPECT_EQ(Mix_Playing(-1), 1);
+    EXPECT_EQ(Mix_Volume(0, -1), 32);
+    Mix_HaltChannel(-1);
 }
 
 } // namespace modules::sound

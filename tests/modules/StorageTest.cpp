@@ -35,7 +35,7 @@ TEST_F(StorageTest, SettingsOutliveTheRunAndALogout) {
     EXPECT_TRUE(file("setupShareObj")["autoPlayData"].isNull()) << "comes with the next save";
 
     SetupData::bgSoundVolume = 0.2;
-    SetupData::isSound = false;
+    SetupData::isBgSound = SetupData::isSound = SetupData::isAutoAgreeTeam = false;
     SetupData::isHideRole = SetupData::isHideMount = SetupData::isHideMonster = SetupData::isHidePet = true;
     SetupData::isHideSceneAnimation = true;
     autoPlay.rangeNum = 20;
@@ -53,7 +53,8 @@ TEST_F(StorageTest, SettingsOutliveTheRunAndALogout) {
     storage->init();
     EXPECT_EQ(SetupData::bgSoundVolume, 0.2);
     EXPECT_EQ(sound::SoundManager::getInstance().sceneSoundVolume(), 0.2);
-    EXPECT_FALSE(SetupData::isSound);
+    EXPECT_FALSE(sound::SoundManager::getInstance().sceneSoundSwitch());
+    EXPECT_FALSE(SetupData::isSound || SetupData::isAutoAgreeTeam);
     EXPECT_TRUE(SetupData::isHideSceneAnimation);
     EXPECT_FALSE(SetupData::isHideRole || SetupData::isHideMount || SetupData::isHideMonster ||
                  SetupData::isHidePet)

@@ -159,9 +159,10 @@ TEST_F(UpdateTest, UnpacksWhatCameWithTheProgramAndFetchesWhatIsNewer) {
     EXPECT_EQ(tree(EnvironmentLog::root()), filesOf(1));
     EXPECT_EQ(EnvironmentLog::getLog("zipversion").integer(), 1);
 
-    for (int version : {2, 3})
-        world.files->files["update_" + std::to_string(version) + ".wk"] =
-            packageOf(version, filesOf(version));
+    Files newIn3 = filesOf(3);
+    newIn3.erase("resource/new2");
+    world.files->files["update_2.wk"] = packageOf(2, filesOf(2));
+    world.files->files["update_3.wk"] = packageOf(3, newIn3);
     GameConfig::RESVARSION = 3;
     EXPECT_EQ(run<Update>(), "");
     EXPECT_EQ(tree(EnvironmentLog::root()), filesOf(3));

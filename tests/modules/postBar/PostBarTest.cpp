@@ -1,6 +1,12 @@
 #include "modules/FeatureTest.h"
 #include "modules/postBar/PostBarLogic.h"
+#include "modules/postBar/RechKeys.h"
+#include "modules/storage/LocalStorageManager.h"
 #include "platform/text/Markup.h"
+#include "stores/CustomPools.h"
+#include "stores/CustomRoles.h"
+
+#include <filesystem>
 
 namespace modules::postBar {
 namespace {
@@ -24,6 +30,29 @@ TEST_F(PostBarTest, RefusesDraftsOutsideTheLimits) {
         {{Kind::SENDPRIVATE, "", bytes(240), 0}, ""},
         {{Kind::SENDPRIVATE, "", bytes(241), 0}, "内容过长请重新输入"}};
     for (const auto& [draft, refusal] : cases) EXPECT_EQ(PostBarLogic::draftRefusal(draft), refusal);
+}
+
+TEST_F(PostBarTest, AnExchangeWithoutAnswerWaitsForItsHero) {
+    using storage::LocalStorageManager;
+    const auto folder = std::filesystem::temp_directory_path() / ("forum" + std::to_string(getpid()));
+    LocalStorageManager::close();
+    platform::folders().documents = platform::Folder(folder);
+    RechKeys::add({5, 0, "of 5 coins"});
+    RechKeys::add({7, 0, "of 7 coins"});
+    RechKeys::answered(5);
+    const auto presented = [](int32_t heroId) {
+        forum().unredeemed.clear(); // the game was ended
+        stores::CustomPools::customRoles().heroid = heroId;
+        RechKeys::presentAgain();
+        return forum().unredeemed;
+    };
+    EXPECT_TRUE(presented(HERO + 1).empty());
+    const auto keys = presented(HERO);
+    ASSERT_EQ(keys.size(), 1u);
+    EXPECT_EQ(keys[0].key, "of 7 coins");
+    LocalStorageManager::close();
+    platform::folders() = {};
+    std::filesystem::remove_all(folder);
 }
 
 TEST_F(PostBarTest, OnlyFaceCodesBecomeFaces) {
