@@ -164,6 +164,8 @@ TEST_F(LoginRoadTest, WhoIsCalledByHisNumberMayTakeAName) {
 TEST_F(LoginRoadTest, ATroubledFirstLoginLeadsBackToTheServers) {
     world.game->addRole("ann", "安");
     ASSERT_TRUE(play("wait for loginButton within 1min\ntap loginButton"));
+    ASSERT_TRUE(play("tap \"19 --- 27服\"\ntap \"23区 青云\"\ntap \"进入游戏\"\n"
+                     "wait for \"服务器正在维护中\"\ntap \"公测新服\"\ntap \"二十五区 剑气如虹\""));
     auto& gatewayLogin = world.gateway->services["login"];
     const auto welcome = gatewayLogin;
     const auto nothing = [] {};

@@ -128,7 +128,9 @@ TEST_F(UpdateRoadTest, NewsAreAnnouncedAtTheFirstMap) {
     EXPECT_TRUE(inTheWorld());
     EXPECT_TRUE(play("wait for \"游戏公告\""));
     EXPECT_EQ(EnvironmentLog::getLog("resversion").integer(), 2);
-    EXPECT_TRUE(EnvironmentLog::getLog("readed").truth());
+    ASSERT_TRUE(play("tap closeButton"));
+    world.command("set map=1003");
+    EXPECT_TRUE(play("wait 3s\nexpect \"游戏公告\" is absent")) << "once";
 }
 
 TEST_F(UpdateRoadTest, ALitePackageIsMadeFullWhilePlaying) {

@@ -60,16 +60,34 @@ TEST(PartnerAccount, EachRequestGetsItsOwnAnswer) {
     EXPECT_EQ(forms[3], "msisdn=138&type=26&appid=20") << "nothing of the posts before";
 }
 
-TEST(PartnerAccount, ItsMessagesAreNoMarkup) {
+// The service keeps the address of its first use, so one test is for all pages.
+TEST(PartnerAccount, EachPageAsksForItsOwnDeedAndShowsNoMarkup) {
     setenv("no_proxy", "127.0.0.1", 1);
-    std::string status, hint;
-    const auto server = make<HttpServer>([&](const HttpQuery&) {
+    std::string status = "1", hint, asked;
+    const auto server = make<HttpServer>([&](const HttpQuery& query) {
+        asked = query.body;
         return HttpAnswer{"<status>" + status + "</status><message>&lt;b&gt;好</message>"};
     });
     ASSERT_TRUE(server->listen());
     config::settings().partnerUrl = server->url();
     config::settings().partnerKey = key;
     const auto before = std::exchange(net::showHint, {nullptr, [&](std::string_view text) { hint = text; }});
+
+    const std::string a(128, 'a'), b(128, 'b'), c(128, 'c'); // passwords that are encrypted already
+    const std::pair<std::string_view, std::vector<std::string>> deeds[] = {
+        {AccountSecurityPage::MODI_PASS, {"username=" + a + "&oldpwd=" + b + "&newpwd=" + c + "&type=3&"}},
+        {AccountSecurityPage::ACCOUNT_BINDING, {"&type=22&", "&type=23&"}},
+        {AccountSecurityPage::BREAK_BINDING, {"&type=24&", "&type=25&"}}};
+    for (const auto& [page, requests] : deeds) {
+        const auto panel = AccountSecurityPage::open(page);
+        for (const std::string& request : requests) {
+            char letter = 'a';
+            for (auto* const input : app::allIn<widgets::HintInput>(*panel))
+                input->setText(std::string(128, letter++));
+            app::allIn<widgets::YellowButton>(*panel).back()->dispatch(ui::UiButton::CLICKED);
+            EXPECT_TRUE(framesUntil([&] { return asked.find(request) != asked.npos; })) << request;
+        }
+    }
 
     const auto panel = AccountSecurityPage::open(AccountSecurityPage::MODI_PASS);
     std::string typed;
