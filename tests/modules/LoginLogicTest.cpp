@@ -81,6 +81,7 @@ TEST_F(LoginLogicTest, AChosenServerSettlesWhereTheAccountGoes) {
     };
     choose(
         R"({"id":7,"domain":"h","port":"81","voice_switch":129,"ext":"{\"tip\":\"f\",\"tport\":\"82\"}"})");
+    EXPECT_EQ(LoginData::serverId, 7u) << "payments go there";
     EXPECT_EQ(GameConfig::accSocketIp + std::to_string(GameConfig::accSocketPort), "h81");
     EXPECT_EQ(GameConfig::postBarIp + std::to_string(GameConfig::postBarPort), "f82");
     EXPECT_EQ(GameConfig::passWord, "secret");
