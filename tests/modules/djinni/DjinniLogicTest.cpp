@@ -95,6 +95,9 @@ TEST_F(DjinniLogicTest, CostsAreChecked) {
     EXPECT_EQ(answerOf(isCanBless), "经验不足");
     djinniData().isCostItem = true;
     EXPECT_EQ(answerOf(isCanBless), "仙丹数量不足");
+    pills->amount = 5;
+    EXPECT_EQ(answerOf(isCanBless), "yes") << "items need no experience";
+    pills->amount = 2;
 
     hero().exp = 500;
     stand(1, 3);
@@ -106,6 +109,13 @@ TEST_F(DjinniLogicTest, CostsAreChecked) {
     EXPECT_EQ(answerOf(isCanTrouble), "元宝不足");
     hero().cash = 50;
     EXPECT_EQ(answerOf(isCanTrouble), "yes");
+    hero().cash = 0;
+    pills->amount = 5;
+    EXPECT_EQ(answerOf(isCanTrouble), "yes") << "the bag pays";
+    hero().level = 89;
+    EXPECT_EQ(answerOf(isCanTrouble), "人物等级不足");
+    stand(1, 1);
+    EXPECT_EQ(answerOf(isCanBless), "人物等级不足");
 }
 
 TEST_F(DjinniLogicTest, Texts) {
