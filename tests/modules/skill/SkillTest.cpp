@@ -95,11 +95,16 @@ TEST_F(SkillTest, APetSkillIsKeptOnceLearnedAndCostsAShareOfTheMana) {
 
 TEST_F(SkillTest, AnAreaSkillPutsTheSelectedRoleFirst) {
     skills.getSkill(AREA)->level = 1;
+    hero().hp = 10;
     useSkill(AREA);
     EXPECT_THAT(sent(), ElementsAre());
     for (const int32_t i : {0, 1, 2, 3}) addMonster(MONSTER + i, 4 - i);
     useSkill(AREA);
     EXPECT_THAT(lastSent<net::Interact>().beAttacks, ElementsAre(MONSTER + 2, MONSTER + 1, MONSTER));
+    CustomPools::staticData().skillCfg.find(AREA)->isTarget = 1; // it helps the hero, too
+    useSkill(AREA);
+    EXPECT_THAT(lastSent<net::Interact>().beAttacks, ElementsAre(HERO, MONSTER + 1, MONSTER));
+    CustomPools::staticData().skillCfg.find(AREA)->isTarget = 0;
     roles.selectedID = MONSTER + 3;
     useSkill(AREA);
     EXPECT_THAT(lastSent<net::Interact>().beAttacks, ElementsAre(MONSTER + 3, MONSTER + 2, MONSTER + 1));
