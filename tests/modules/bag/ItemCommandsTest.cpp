@@ -126,6 +126,15 @@ TEST_F(BagItemsTest, TheSaleListFollowsTheServersCounts) {
     EXPECT_EQ(amounts(2), std::pair(4, 0));
 }
 
+TEST_F(BagItemsTest, TheSaleListIsLimitedAndTakesNoPacks) {
+    batchSellData().ROW = batchSellData().COL = 1;
+    carry(1, peach);
+    net::raise(BagEventList::BAG_TO_BATCH, carry(2, 300'001));
+    BatchSellLogic::bagToBatch(1, 1);
+    net::raise(BagEventList::BAG_TO_BATCH, carry(3, peach));
+    EXPECT_THAT(hints(), ElementsAre("不可出售", "出售物品数量达到上限"));
+}
+
 TEST_F(BagItemsTest, DetailsReachTheStoreOrThoseWhoWait) {
     const auto own = carry(1, sword, 2);
     const auto details = record(1, sword, 9);
