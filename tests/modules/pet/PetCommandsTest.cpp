@@ -103,6 +103,8 @@ TEST_F(PetTest, WashesWhileItCanBePaidAndIsNotFull) {
         pet.dwStaChg = 48;
     });
     EXPECT_THAT(*petWashData().propChangeArr, ElementsAre(0, 0, -2, 0));
+    answerSmallAction(net::PlayerSmallActionType::GET_DATA_AFTER_WASH, {0, 7, 1, 2, 3, 4});
+    EXPECT_THAT(petWashData().washPropArr, ElementsAre(1, 2, 3, 4)); // he keeps or discards them by these
     PetWashLogic::wash(1, true);
     EXPECT_THAT(sent(), IsEmpty());
     EXPECT_THAT(hints(), ElementsAre("洗炼失败", "铜币不足", "成长值已满"));

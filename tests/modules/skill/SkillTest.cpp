@@ -81,6 +81,10 @@ TEST_F(SkillTest, RefusalsComeInTheirOrder) {
     EXPECT_THAT(sent(), ElementsAre());
     hero().mp = 20;
     EXPECT_EQ(SkillFilters::filter(skills.getSkill(SINGLE)), SkillFilters::READY);
+
+    addMonster(roles.selectedID = HERO + 1, 1); // another player, and the hero is peaceful
+    useSkill(SINGLE);
+    EXPECT_THAT(sent(), ElementsAre());
 }
 
 TEST_F(SkillTest, APetSkillIsKeptOnceLearnedAndCostsAShareOfTheMana) {
