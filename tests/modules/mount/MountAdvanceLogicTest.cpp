@@ -27,6 +27,7 @@ struct MountAdvanceTest : ItemTest {
             rowIn(*table, 1).itemtype = ITEM;
             rowIn(*table, 1).price = 10;
         }
+        rowIn(tables().mriageCfg, 661001).amount = 99; // the level that the mount has
         carry(1, ITEM);
         mount->understand = 1;
         stores::CustomPools::mountCustomRols().add(mount);
