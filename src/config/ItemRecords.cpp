@@ -2,6 +2,7 @@
 
 #include "config/Pools.h"
 #include "config/StaticLookups.h"
+#include "platform/core/Clock.h"
 
 #include <bit>
 
@@ -9,7 +10,12 @@ namespace config {
 
 void PickItemVo::fields(Fields& f) {
     BaseVo::fields(f);
-    FIELDS(f, posX, posY, packageID, color, index, lock, tapped);
+    FIELDS(f, posX, posY, packageID, color, index, lock, lockedAt);
+}
+
+void PickItemVo::setLock() {
+    lock = true;
+    lockedAt = platform::clock().now();
 }
 
 ItemStaticVo* ItemVo::itemStaticVo() const {

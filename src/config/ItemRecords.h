@@ -17,7 +17,9 @@ struct PickItemVo : BaseVo {
     uint32_t color = 0; // quality, or MONEY
     uint32_t index = 0; // in the package
     bool lock = false;  // flies to its place, or was asked for
-    int64_t tapped = 0; // when the player last asked for it, in milliseconds of the clock
+    int64_t lockedAt = 0;
+
+    void setLock();
 
     void fields(Fields& f) override;
 };

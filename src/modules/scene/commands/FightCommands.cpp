@@ -213,10 +213,8 @@ void SelectedRoleCommand::execute(const Value& value) {
         if (stores::CustomPools::bagCustomItems().isFull()) return widgets::HintView::hint("您的背包已满！");
         // A drop that the server has refused becomes free for all after some time.
         constexpr int64_t pauseMs = 1000;
-        const int64_t now = platform::clock().now();
-        if (drop->lock && now - drop->tapped <= pauseMs) return;
-        drop->lock = true;
-        drop->tapped = now;
+        if (drop->lock && platform::clock().now() - drop->lockedAt <= pauseMs) return;
+        drop->setLock();
         return HeroNetActions::pick(*drop);
     }
     switch (RoleTypesConfig::anislsy(id)) {

@@ -100,7 +100,7 @@ private:
             if (!drop || drop->lock) continue;
             if (drop->color != PickItemVo::MONEY && !takesItems) continue;
             HeroNetActions::pick(*drop);
-            drop->lock = true;
+            drop->setLock();
             return;
         }
     }

@@ -32,7 +32,7 @@ void MapPickItem::construct() {
     if (!record) return;
     const platform::Point rest{double(record->posX), double(record->posY)};
     if (from_ == rest) return;
-    record->lock = true;
+    record->setLock();
     auto flight = make<platform::Tween>(this, 0.2, platform::Transitions::EASE_OUT_ELASTIC);
     flight->moveTo(rest.x, rest.y);
     flight->setOnComplete({this, [this] {
