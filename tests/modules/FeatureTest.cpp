@@ -1,7 +1,6 @@
 #include "modules/FeatureTest.h"
 
-#include "modules/game/AttributeController.h"
-#include "modules/game/NetActionsController.h"
+#include "app/Features.h"
 #include "net/Frame.h"
 #include "net/Handlers.h"
 #include "net/MessageTable.h"

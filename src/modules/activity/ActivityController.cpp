@@ -1,5 +1,4 @@
-#include "modules/activity/ActivityController.h"
-
+// Opens the activity window, and passes news of the world bosses on to it.
 #include "config/events/ActivityEventList.h"
 #include "config/events/PlayerActionEvents.h"
 #include "framework/Application.h"

@@ -6,10 +6,6 @@
 #include "ui/UiWindow.h"
 #include "widgets/View.h"
 
-namespace framework {
-class Application;
-}
-
 namespace modules::announcement {
 
 struct UpdateTipLogic {
@@ -45,7 +41,5 @@ private:
 
     Ref<UpdateTips> window_;
 };
-
-void addUpdateTipsController(framework::Application& application);
 
 } // namespace modules::announcement

@@ -1,5 +1,4 @@
-#include "modules/autoPlay/AutoPlayController.h"
-
+// Opens the window of auto-play and settings, and lets the hero drink when he runs low.
 #include "config/events/AutoPlayEvent.h"
 #include "framework/Application.h"
 #include "modules/autoPlay/AutoNetAction.h"

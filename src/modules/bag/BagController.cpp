@@ -1,5 +1,5 @@
-#include "modules/bag/BagController.h"
-
+// Registers the bag: the commands for item messages, the signals of BagLinks.h, and the controller of the
+// role window.
 #include "config/events/ATTEventList.h"
 #include "config/events/BagEventList.h"
 #include "config/events/SkillEvent.h"

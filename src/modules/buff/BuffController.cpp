@@ -1,5 +1,4 @@
-#include "modules/buff/BuffController.h"
-
+// Applies the server's buff records, and opens the list of the hero's buffs.
 #include "config/events/BuffEventLists.h"
 #include "framework/Application.h"
 #include "modules/buff/BuffActionManage.h"

@@ -1,5 +1,4 @@
-#include "modules/cardDream/DreamCommands.h"
-
+// The commands for the card dream's answers: the sides and steps of a battle, and the lists of bosses.
 #include "config/events/ChallengeEventLists.h"
 #include "framework/Application.h"
 #include "modules/cardDream/DreamPokerCommon.h"

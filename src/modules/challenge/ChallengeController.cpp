@@ -1,5 +1,4 @@
-#include "modules/challenge/ChallengeController.h"
-
+// Opens the challenge window, the sweep and score windows, and the pop-ups of a ranking duel.
 #include "config/events/ChallengeEventLists.h"
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/ScriptEvent.h"

@@ -1,5 +1,4 @@
-#include "modules/chat/ChatController.h"
-
+// Opens the chat window, and passes new lines and the things to insert on to it.
 #include "config/events/ChatEventList.h"
 #include "framework/Application.h"
 #include "modules/chat/ChatLinks.h"

@@ -1,5 +1,4 @@
-#include "modules/cityWar/CityWarController.h"
-
+// Tells the hero his part in the siege, and opens the skills of the seal.
 #include "config/LiteHandler.h"
 #include "config/Pools.h"
 #include "config/events/PlayerActionEvents.h"

@@ -3,13 +3,8 @@
 
 #include "ui/UiPage.h"
 
-namespace framework {
-class Application;
-}
-
 namespace modules::clique {
 
-void addController(framework::Application& application);
 // The side panel with the board, for the shadow bosses' map and for the city's dungeon.
 platform::Ref<ui::UiPage> makeCliqueRankPanel();
 

@@ -1,5 +1,4 @@
-#include "modules/coinsTree/CoinsTreeController.h"
-
+// Opens the money tree's window and passes the server's answers on to it.
 #include "config/events/CoinsTreeActionEvents.h"
 #include "framework/Application.h"
 #include "modules/coinsTree/CoinsTreeNetLogic.h"

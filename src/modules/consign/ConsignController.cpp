@@ -1,5 +1,4 @@
-#include "modules/consign/ConsignController.h"
-
+// Opens the market's window and passes the market's events on to it.
 #include "config/events/BagEventList.h"
 #include "config/events/ConsignEvent.h"
 #include "framework/Application.h"

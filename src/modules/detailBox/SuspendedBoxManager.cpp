@@ -1,5 +1,4 @@
-#include "modules/detailBox/SuspendedBoxManager.h"
-
+// Shows the detail box that a view asks for (widgets/SuspendeBoxVo.h), one at a time, and removes it again.
 #include "config/Layers.h"
 #include "framework/Application.h"
 #include "modules/bag/RoleBoxes.h"

@@ -1,5 +1,4 @@
-#include "modules/djinni/KalpaController.h"
-
+// Takes the kalpa's messages, and opens its window.
 #include "config/events/BagEventList.h"
 #include "config/events/ChallengeEventLists.h"
 #include "framework/Application.h"

@@ -1,5 +1,5 @@
-#include "modules/equip/EquipController.h"
-
+// Registers the forge: its window, the command for its replies, and the listeners that keep its cool-down and
+// badge.
 #include "config/events/EquipEventList.h"
 #include "framework/Application.h"
 #include "modules/equip/EquipBuildCommand.h"

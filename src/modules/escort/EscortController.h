@@ -3,13 +3,8 @@
 
 #include "ui/UiPage.h"
 
-namespace framework {
-class Application;
-}
-
 namespace modules::escort {
 
-void addController(framework::Application& application);
 // The button of the main screen while the hero escorts a cart.
 platform::Ref<ui::UiPage> makeCarEctypeInfo();
 

@@ -1,5 +1,4 @@
-#include "modules/exitConfirm/ExitConfirmController.h"
-
+// Opens the reminder of what is left to do today, for a player who is about to leave the game.
 #include "config/CommonData.h"
 #include "config/StaticRecords.h"
 #include "framework/Application.h"

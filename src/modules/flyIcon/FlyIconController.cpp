@@ -1,5 +1,4 @@
-#include "modules/flyIcon/FlyIconController.h"
-
+// The icon that flies in when a team invitation or application waits for an answer.
 #include "config/Layers.h"
 #include "config/events/FlyIconEventList.h"
 #include "config/events/Messages.h"

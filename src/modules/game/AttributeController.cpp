@@ -1,5 +1,5 @@
-#include "modules/game/AttributeController.h"
-
+// Changes of a role's numbers: they go into his record, or into the store of the feature that they belong to,
+// the player is told what he gained or lost, and the views hear of it.
 #include "config/CommonData.h"
 #include "config/LiteHandler.h"
 #include "config/UnityJobType.h"

@@ -1,5 +1,5 @@
-#include "modules/game/HeartBeatController.h"
-
+// The server's clock, as the client keeps it: set by each heartbeat, moved on by the device's own clock in
+// between. From it comes the tick of a second on which everything hangs that counts down.
 #include "config/CommonData.h"
 #include "config/events/LoginEvent.h"
 #include "config/events/Messages.h"

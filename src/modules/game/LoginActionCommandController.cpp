@@ -1,5 +1,4 @@
-#include "modules/game/LoginActionCommandController.h"
-
+// Takes the game server's answers to the requests with which a session begins, and to the heartbeat.
 #include "config/Common.h"
 #include "config/CommonData.h"
 #include "config/Pools.h"
@@ -9,6 +8,7 @@
 #include "config/events/PlayerActionEvents.h"
 #include "framework/Application.h"
 #include "modules/update/LitePackage.h"
+#include "net/messages/LoginMessages.h"
 #include "net/messages/SceneMessages.h"
 #include "platform/core/Log.h"
 
@@ -20,9 +20,21 @@ using config::Pools;
 using net::MsgLoginActionVo;
 using platform::make;
 
-framework::EventList LoginActionCommandController::localEvents() {
-    return {handles(LoginEvent::MSG_LOGIN_ACTION, &LoginActionCommandController::onLoginActionHandler)};
-}
+namespace {
+
+class LoginActionCommandController final : public framework::Observer {
+public:
+    static constexpr std::string_view NAME = "LoginActionCommandController";
+
+    LoginActionCommandController() : Observer(std::string(NAME)) {}
+    framework::EventList localEvents() override {
+        return {handles(LoginEvent::MSG_LOGIN_ACTION, &LoginActionCommandController::onLoginActionHandler)};
+    }
+
+private:
+    void onLoginActionHandler(platform::Ref<net::MsgLoginActionReceiveVo> answer);
+    void enterMap(const net::LoginAction& answer);
+};
 
 void LoginActionCommandController::onLoginActionHandler(platform::Ref<net::MsgLoginActionReceiveVo> answer) {
     if (!answer) return;
@@ -56,6 +68,8 @@ void LoginActionCommandController::enterMap(const net::LoginAction& answer) {
     if (update::LitePackage::lacksScene(map->scene)) return update::LitePackage::fix({}, true);
     localDispatch(config::PlayerActionEvents::ENTER_MAP_INFO, place);
 }
+
+} // namespace
 
 void addLoginActionCommandController(framework::Application& application) {
     application.addObserver(platform::make<LoginActionCommandController>());

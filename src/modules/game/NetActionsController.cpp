@@ -1,5 +1,4 @@
-#include "modules/game/NetActionsController.h"
-
+// Binds the messages about roles and about what they do to the commands that carry them out.
 #include "config/events/GuideEvent.h"
 #include "config/events/HintEventList.h"
 #include "config/events/PlayerActionEvents.h"

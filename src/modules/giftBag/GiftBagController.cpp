@@ -1,5 +1,4 @@
-#include "modules/giftBag/GiftBagController.h"
-
+// Chooses the newcomer's current gift bag, and opens its window beside the main screen's icon.
 #include "config/events/GiftBagEvents.h"
 #include "framework/Application.h"
 #include "modules/giftBag/RefreshmanLogic.h"

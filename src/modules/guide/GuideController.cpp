@@ -1,5 +1,4 @@
-#include "modules/guide/GuideController.h"
-
+// Keeps the tutorial's steps, performs what each step begins with, and shows the first picture.
 #include "framework/Application.h"
 #include "modules/guide/GuideView.h"
 #include "modules/guide/views/FristGuideWindow.h"

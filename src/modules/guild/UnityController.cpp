@@ -1,5 +1,4 @@
-#include "modules/guild/UnityController.h"
-
+// Opens the guild's windows and passes the guild's events on to them.
 #include "config/TimeHelpers.h"
 #include "config/events/UnityEventLists.h"
 #include "framework/Application.h"

@@ -1,5 +1,4 @@
-#include "modules/hall/HallController.h"
-
+// Opens the activity hall and the guide to the first top-up.
 #include "config/events/HallEvents.h"
 #include "framework/Application.h"
 #include "modules/hall/HallLinks.h"

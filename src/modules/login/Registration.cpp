@@ -1,5 +1,4 @@
-#include "modules/login/Registration.h"
-
+// The controllers that this feature brings.
 #include "framework/Application.h"
 #include "modules/login/LoginController.h"
 #include "modules/login/ReconnectController.h"

@@ -1,5 +1,4 @@
-#include "modules/loginPrize/LoginPrizeController.h"
-
+// Opens the window of the daily login prize and passes the drawn prizes on to it.
 #include "config/ItemRecords.h"
 #include "config/ServerClock.h"
 #include "config/events/LoginPrizeEvent.h"

@@ -1,5 +1,4 @@
-#include "modules/mainUi/MainUiController.h"
-
+// Shows the main screen from the entry into the world until the logout, and passes the game's events to it.
 #include "config/events/ATTEventList.h"
 #include "config/events/AutoPlayEvent.h"
 #include "config/events/BagEventList.h"

@@ -1,5 +1,4 @@
-#include "modules/map/MapController.h"
-
+// Opens the map window, and passes the hero's steps and his team's places on to it.
 #include "config/events/MapEvent.h"
 #include "config/events/PlayerActionEvents.h"
 #include "framework/Application.h"

@@ -1,5 +1,4 @@
-#include "modules/notice/NoticeController.h"
-
+// Shows the notices of the static table that server scripts ask for.
 #include "config/StaticRecords.h"
 #include "config/events/HintEventList.h"
 #include "framework/Application.h"

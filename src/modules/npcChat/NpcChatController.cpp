@@ -1,5 +1,4 @@
-#include "modules/npcChat/NpcChatController.h"
-
+// Opens the dialog window for what an NPC says and for a task that he offers or takes back.
 #include "config/StaticRecords.h"
 #include "config/events/NpcChatEvents.h"
 #include "framework/Application.h"

@@ -1,5 +1,4 @@
-#include "modules/npcShop/NpcShopController.h"
-
+// Opens an NPC's shop when its goods arrive. Purchases go through the goods' detail box.
 #include "config/events/BagEventList.h"
 #include "framework/Application.h"
 #include "modules/npcShop/views/NpcShopWindow.h"

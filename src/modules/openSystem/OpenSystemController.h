@@ -5,10 +5,6 @@
 
 #include <functional>
 
-namespace framework {
-class Application;
-}
-
 namespace modules::openSystem {
 
 // The second parameter of UiEvent::GET_EQUIP_SHOW: what is to be done when the pop-up closes.
@@ -16,7 +12,5 @@ struct CloseCallback : platform::Object {
     explicit CloseCallback(std::function<void()> call) : call(std::move(call)) {}
     std::function<void()> call;
 };
-
-void addController(framework::Application& application);
 
 } // namespace modules::openSystem

@@ -1,5 +1,5 @@
-#include "modules/pet/PetCommands.h"
-
+// Keeps the hero's pets and mounts, their appearance cards and the pet horoscope in step with the server, and
+// tells the scene of new looks.
 #include "config/LiteHandler.h"
 #include "config/events/MriageEventList.h"
 #include "config/events/PetEventList.h"

@@ -1,5 +1,4 @@
-#include "modules/petCard/PetCardCommands.h"
-
+// Keeps the card store in step with the server, and tells the player and the pages how requests ended.
 #include "config/events/PetCardEvents.h"
 #include "framework/Application.h"
 #include "modules/petCard/CardPopUps.h"

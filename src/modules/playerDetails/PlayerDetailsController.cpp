@@ -1,5 +1,4 @@
-#include "modules/playerDetails/PlayerDetailsController.h"
-
+// Asks for another player's details, and opens their window when they arrive.
 #include "config/events/DetailListEvents.h"
 #include "framework/Application.h"
 #include "modules/playerDetails/views/DetailWindow.h"

@@ -1,5 +1,4 @@
-#include "modules/playerRelife/RelifeController.h"
-
+// Keeps track of whether the hero is alive, and shows the revive window while he is not.
 #include "config/events/Messages.h"
 #include "config/events/PlayerActionEvents.h"
 #include "config/events/RelifeEventList.h"

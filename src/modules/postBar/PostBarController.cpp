@@ -1,5 +1,4 @@
-#include "modules/postBar/PostBarController.h"
-
+// Opens and closes the forum's window, and passes page switches and faces on to it.
 #include "config/events/PostBarEventList.h"
 #include "framework/Application.h"
 #include "modules/postBar/PostBarCommands.h"

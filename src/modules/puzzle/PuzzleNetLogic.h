@@ -3,10 +3,6 @@
 
 #include "platform/core/Signal.h"
 
-namespace framework {
-class Application;
-}
-
 namespace modules::puzzle {
 
 namespace PuzzleNetLogic {
@@ -22,7 +18,5 @@ struct PuzzleLinkManage {
     inline static platform::Signal<> showDice;      // a roll has ended; its path is in the store
     inline static platform::Signal<> updateTask;    // the task that a square gave has changed
 };
-
-void addCommands(framework::Application& application);
 
 } // namespace modules::puzzle

@@ -1,5 +1,4 @@
-#include "modules/quiz/QuizController.h"
-
+// Invites the player when a quiz begins, and opens and closes its window as the server says.
 #include "config/events/ActivityEventList.h"
 #include "config/events/QuizEvents.h"
 #include "framework/Application.h"

@@ -1,5 +1,4 @@
-#include "modules/recharge/RechargeController.h"
-
+// Opens the windows for top-ups: the packages, and the payment by prepaid card.
 #include "framework/Application.h"
 #include "modules/recharge/views/RechargeWindow.h"
 #include "modules/recharge/views/SelectRechargeWindow.h"

@@ -1,5 +1,4 @@
-#include "modules/rename/RenameController.h"
-
+// Opens the rename window when the server asks for it, and offers a free rename after a merge of servers.
 #include "config/events/PlayerActionEvents.h"
 #include "framework/Application.h"
 #include "modules/rename/views/RenameWindow.h"

@@ -55,9 +55,6 @@ private:
     Ref<Hero> hero_;
 };
 
-// Puts the controller into the application.
-void addController(framework::Application& application);
-
 // Whether presses, swipes and keys reach the world.
 struct StageHandlers {
     StageHandlers() = delete;

@@ -1,5 +1,5 @@
-#include "modules/social/SocialController.h"
-
+// Opens the social window, the friend invitations and the experience bottle's pop-up, and takes other
+// features' requests to add a friend or to invite a player to the team.
 #include "config/events/FriendEventList.h"
 #include "config/events/MailEvent.h"
 #include "config/events/MentorEvents.h"

@@ -1,5 +1,4 @@
-#include "modules/store/StoreController.h"
-
+// Opens the mall and keeps its limited offers up to date.
 #include "config/events/StoreEvent.h"
 #include "framework/Application.h"
 #include "modules/store/StoreNetLogic.h"

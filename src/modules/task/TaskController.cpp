@@ -1,5 +1,4 @@
-#include "modules/task/TaskController.h"
-
+// Applies task messages, plays their effects, and opens the task window and the assistant.
 #include "config/Layers.h"
 #include "config/LiteHandler.h"
 #include "config/events/NpcChatEvents.h"

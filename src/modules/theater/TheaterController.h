@@ -3,10 +3,6 @@
 
 #include "platform/core/Object.h"
 
-namespace framework {
-class Application;
-}
-
 namespace modules::theater {
 
 // The cut-scene that ScriptEvent::MSG_SCRIPT_START asks for.
@@ -16,7 +12,5 @@ struct PlotCommandVo : platform::Object {
     int32_t luaId = 0;
     int32_t param1 = 0, param2 = 0, param3 = 0;
 };
-
-void addController(framework::Application& application);
 
 } // namespace modules::theater

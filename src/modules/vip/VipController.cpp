@@ -1,5 +1,4 @@
-#include "modules/vip/VipController.h"
-
+// Opens the VIP window and tells it of new points and claimed gifts.
 #include "framework/Application.h"
 #include "modules/vip/VipNetLogic.h"
 #include "modules/vip/views/VipWindow.h"

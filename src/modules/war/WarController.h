@@ -4,17 +4,12 @@
 #include "platform/core/Signal.h"
 #include "ui/UiPage.h"
 
-namespace framework {
-class Application;
-}
-
 namespace modules::war {
 
 struct WarLinkManage {
     inline static platform::Signal<> updateWar; // a ranking has been stored
 };
 
-void addController(framework::Application& application);
 // The side panel with both legions' scores.
 platform::Ref<ui::UiPage> makeWarCatapultPage();
 

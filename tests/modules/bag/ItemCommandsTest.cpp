@@ -1,7 +1,7 @@
+#include "app/Features.h"
 #include "config/CommonData.h"
 #include "config/events/BagEventList.h"
 #include "modules/ItemTest.h"
-#include "modules/bag/BagController.h"
 #include "modules/bag/BagNetAction.h"
 #include "modules/bag/BatchSellLogic.h"
 #include "modules/skill/CoolDownManager.h"

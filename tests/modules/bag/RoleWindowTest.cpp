@@ -1,6 +1,6 @@
+#include "app/Features.h"
 #include "config/events/BagEventList.h"
 #include "modules/ItemTest.h"
-#include "modules/bag/BagController.h"
 #include "modules/bag/BagItem.h"
 #include "modules/bag/BagLogic.h"
 #include "modules/bag/JewelryLogic.h"

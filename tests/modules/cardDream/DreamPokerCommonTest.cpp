@@ -1,7 +1,7 @@
 #include "modules/cardDream/DreamPokerCommon.h"
 
+#include "app/Features.h"
 #include "modules/FeatureTest.h"
-#include "modules/cardDream/DreamCommands.h"
 #include "stores/PokerDreamRoles.h"
 
 namespace modules::cardDream {

@@ -1,5 +1,5 @@
+#include "app/Features.h"
 #include "modules/ItemTest.h"
-#include "modules/consign/ConsignController.h"
 #include "modules/consign/ConsignLogic.h"
 #include "stores/ConsignData.h"
 #include "stores/ConsignItems.h"

@@ -1,5 +1,5 @@
+#include "app/Features.h"
 #include "modules/ItemTest.h"
-#include "modules/equip/EquipController.h"
 #include "modules/equip/EquipData.h"
 #include "modules/equip/EquipFormulaLogic.h"
 #include "modules/equip/EquipNetLogic.h"

@@ -1,11 +1,11 @@
 // The main screen without a world: what its buttons raise, and how it follows cool-downs and the tutorial.
 
+#include "app/Features.h"
 #include "app/Shown.h"
 #include "config/events/AutoPlayEvent.h"
 #include "config/events/Messages.h"
 #include "modules/ItemTest.h"
 #include "modules/guide/GuideData.h"
-#include "modules/mainUi/MainUiController.h"
 #include "modules/mainUi/MainUiLogic.h"
 #include "modules/playerRelife/RelifeCommon.h"
 #include "net/messages/CombatMessages.h"

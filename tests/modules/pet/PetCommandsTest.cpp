@@ -1,5 +1,5 @@
-#include "modules/pet/PetCommands.h"
 
+#include "app/Features.h"
 #include "config/events/UiEvent.h"
 #include "modules/ItemTest.h"
 #include "modules/pet/PetWashData.h"

@@ -1,7 +1,7 @@
+#include "app/Features.h"
 #include "modules/CardTest.h"
 #include "modules/petCard/CardTexts.h"
 #include "modules/petCard/LineupLogic.h"
-#include "modules/petCard/PetCardCommands.h"
 #include "modules/petCard/StrengthenLogic.h"
 
 namespace modules::petCard {

@@ -1,5 +1,6 @@
 #include "modules/puzzle/DiceLogic.h"
 
+#include "app/Features.h"
 #include "config/CommonData.h"
 #include "modules/ItemTest.h"
 #include "modules/puzzle/PuzzleNetLogic.h"

@@ -1,5 +1,6 @@
 #include "SceneTest.h"
 
+#include "app/Features.h"
 #include "config/Config.h"
 #include "config/events/UiEvent.h"
 #include "net/MessageTable.h"
