@@ -65,6 +65,8 @@ Value carry(Given&& given) {
         return platform::FieldType<Carried>::get(given);
     else if constexpr (std::is_constructible_v<Value, Given>)
         return Value(std::forward<Given>(given));
+    else if constexpr (std::is_arithmetic_v<Carried>)
+        return Value(static_cast<Carried>(given)); // a number of 64 bits
     else
         return boxed<Carried>(std::forward<Given>(given));
 }

@@ -4,6 +4,7 @@
 #include "framework/Arguments.h"
 
 #include <string>
+#include <typeinfo>
 #include <vector>
 
 namespace framework {
@@ -19,9 +20,10 @@ using EventList = std::vector<EventEntry>;
 
 class Observer : public platform::Object {
 public:
-    explicit Observer(std::string id) : observerID_(std::move(id)) {}
+    // Without an id it goes by its class.
+    explicit Observer(std::string id = "") : observerID_(std::move(id)) {}
 
-    const std::string& observerID() const { return observerID_; }
+    std::string observerID() const { return observerID_.empty() ? typeid(*this).name() : observerID_; }
     // The application while the observer is registered, else null.
     Application* application() const { return application_; }
 
@@ -37,6 +39,11 @@ protected:
     EventEntry handles(const Event<Carried...>& event, void (Class::*method)(Parameters...)) {
         checkHandler<Parameters...>(event);
         return handles(event.name, method);
+    }
+    // A lambda declares the parameters that it wants, as a method does.
+    template <class... Carried, class Function>
+    EventEntry handles(const Event<Carried...>& event, Function function) {
+        return handlesWith(event, function, &Function::operator());
     }
 
     // Raise an event in the own application; in every application. Without application nothing happens.
@@ -57,6 +64,12 @@ protected:
 
 private:
     friend class ObserverContainer;
+    template <class... Carried, class Function, class Result, class... Parameters>
+    static EventEntry handlesWith(const Event<Carried...>& event, Function function,
+                                  Result (Function::*)(Parameters...) const) {
+        checkHandler<Parameters...>(event);
+        return {std::string(event.name), bindHandler<Parameters...>(std::move(function))};
+    }
     void raiseLocal(std::string_view event, Arguments values);
     void raiseGlobal(std::string_view event, Arguments values);
 

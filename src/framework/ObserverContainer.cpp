@@ -28,7 +28,7 @@ void ObserverContainer::dispatch(const Table& table, std::string_view event, Arg
 }
 
 void ObserverContainer::addObserver(Ref<Observer> observer) {
-    const std::string& id = observer->observerID();
+    const std::string id = observer->observerID();
     if (hasObserver(id)) throw std::runtime_error("Observer " + id + " Existing");
     observers_.emplace(id, observer);
     enter(local_, observer.get(), observer->localEvents());

@@ -171,10 +171,6 @@ private:
 };
 
 class HintController final : public framework::Observer {
-public:
-    static constexpr std::string_view NAME = "HintController";
-
-    HintController() : Observer(std::string(NAME)) {}
     framework::EventList localEvents() override {
         return {handles(HintEventList::GAME_HINT_SHOW, &HintController::show),
                 handles(HintEventList::GLOBAL_HINT_SHOW, &HintController::showGlobal)};
@@ -184,7 +180,6 @@ public:
         Observer::dispose(flag);
     }
 
-private:
     void show(const Ref<HintVo>& hint) {
         if (hint) HintView::hint(hint->des);
     }

@@ -91,7 +91,7 @@ void Mediator::showOnTop(const framework::Event<std::string>& event, std::string
 framework::EventList NormalWindowManager::localEvents() {
     return {handles(UiEvent::NORMAL_WINDOW_SHOW, &NormalWindowManager::show),
             handles(UiEvent::NORMAL_WINDOW_CLOSE, &NormalWindowManager::close),
-            handles(UiEvent::CLOSE_WINDOW_NPC, &NormalWindowManager::closeNpcDialogs),
+            handles(UiEvent::CLOSE_WINDOW_NPC, [] { table().closeAll(isNpcDialog); }),
             handles(UiEvent::CLOSE_ALL_WINDOW, &NormalWindowManager::closeAll)};
 }
 
@@ -121,10 +121,6 @@ void NormalWindowManager::afterClosing() {
     if (getWindowNum() == 0) showRoles(true);
 }
 
-void NormalWindowManager::closeNpcDialogs() {
-    table().closeAll(isNpcDialog);
-}
-
 void NormalWindowManager::closeAllWindowExcNpcPanel() {
     closeThose([](const ui::IUiWindow& window) { return !isNpcDialog(window) && WindowTable::goes(window); });
 }
@@ -145,7 +141,7 @@ void NormalWindowManager::showNpcChatPanel() {
 
 framework::EventList MiniWindowManager::localEvents() {
     return {handles(UiEvent::MINI_WINDOW_SHOW, &MiniWindowManager::show),
-            handles(UiEvent::MINI_WINDOW_CLOSE, &MiniWindowManager::close),
+            handles(UiEvent::MINI_WINDOW_CLOSE, [](const std::string& name) { table().close(name); }),
             handles(UiEvent::CLOSE_ALL_WINDOW, &MiniWindowManager::closeAll)};
 }
 

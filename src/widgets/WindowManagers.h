@@ -117,7 +117,6 @@ private:
     static void afterClosing();
     void show(const std::string& name);
     void close(const std::string& name);
-    void closeNpcDialogs();
 };
 
 // Manages pop-ups, which leave the scene visible.
@@ -133,7 +132,6 @@ private:
     friend WindowManager;
     static void afterClosing() {}
     void show(const std::string& name);
-    void close(const std::string& name) { table().close(name); }
 };
 
 } // namespace widgets

@@ -31,22 +31,19 @@ namespace {
 
 class ActivityController final : public framework::Observer {
 public:
-    static constexpr std::string_view NAME = "ActivityController";
-
-    ActivityController() : Observer(std::string(NAME)) {}
-
     void construct() override {
         Observer::construct();
-        TreeStructManager::root(NAME).on(this, &ActivityController::activityDisplay);
+        TreeStructManager::root("ActivityController").on(this, &ActivityController::activityDisplay);
     }
 
     framework::EventList localEvents() override {
         using Self = ActivityController;
         return {handles(UiEvent::MSG_ACTIVITY_DISPLAY, &Self::activityDisplay),
-                handles(Events::SHOW_BOSS_DETAIL, &Self::showBossDetail),
-                handles(Events::GET_BOSS_TIME, &Self::getBossTime),
-                handles(Events::GET_BOSS_DETAIL, &Self::getBossDetail),
-                handles(Events::CLOSE_ACTIVITY, &Self::closeWindow),
+                handles(Events::SHOW_BOSS_DETAIL,
+                        [this](int32_t boss) { tellBosses(&BossPage::showBossDetail, boss); }),
+                handles(Events::GET_BOSS_TIME, [this] { tellBosses(&BossPage::getBossTime); }),
+                handles(Events::GET_BOSS_DETAIL, [this] { tellBosses(&BossPage::getBossDetail); }),
+                handles(Events::CLOSE_ACTIVITY, [this] { window_.close(); }),
                 handles(config::PlayerActionEvents::CHANGE_SCENE_COMPLETE, &Self::stopSweepInTournament)};
     }
 
@@ -56,25 +53,12 @@ private:
             window_.open()->penetrateabled = staysOpen;
     }
 
-    // Null before its tab has been selected.
-    BossPage* bossPage() const {
+    // There is no page before its tab has been selected.
+    template <class... Args>
+    void tellBosses(void (BossPage::*news)(Args...), Args... args) {
         const auto window = window_.get();
-        return window ? window->tabs().page<BossPage>() : nullptr;
+        if (BossPage* const page = window ? window->tabs().page<BossPage>() : nullptr) (page->*news)(args...);
     }
-
-    void showBossDetail(int32_t bossId) {
-        if (BossPage* const page = bossPage()) page->showBossDetail(bossId);
-    }
-
-    void getBossTime() {
-        if (BossPage* const page = bossPage()) page->getBossTime();
-    }
-
-    void getBossDetail() {
-        if (BossPage* const page = bossPage()) page->getBossDetail();
-    }
-
-    void closeWindow() { window_.close(); }
 
     void stopSweepInTournament() {
         if (scene::SceneLogic::isWarfareScene() && stores::StoryCommon::getInstance().sweepTimeVo->time > 0)

@@ -59,17 +59,26 @@ void UpdateTips::showData(std::string_view title, std::string_view markup) {
     text_->show(markup);
 }
 
-framework::EventList UpdateTipsController::localEvents() {
-    return {handles(UiEvent::UPDATE_TIPS_SHOW, &UpdateTipsController::show)};
-}
+namespace {
 
-void UpdateTipsController::show(const std::string& title, const std::string& markup) {
-    drop(window_);
-    window_ = make<UpdateTips>();
-    window_->on(events::CLOSE, this, [this](Event&) { window_ = nullptr; });
-    if (Container* const layer = Layers::get(Layers::ALTER)) layer->addChild(window_);
-    window_->showData(title, markup);
-}
+// Shows one window at a time.
+class UpdateTipsController final : public framework::Observer {
+    framework::EventList localEvents() override {
+        return {handles(UiEvent::UPDATE_TIPS_SHOW, &UpdateTipsController::show)};
+    }
+
+    void show(const std::string& title, const std::string& markup) {
+        drop(window_);
+        window_ = make<UpdateTips>();
+        window_->on(events::CLOSE, this, [this](Event&) { window_ = nullptr; });
+        if (Container* const layer = Layers::get(Layers::ALTER)) layer->addChild(window_);
+        window_->showData(title, markup);
+    }
+
+    Ref<UpdateTips> window_;
+};
+
+} // namespace
 
 void addUpdateTipsController(framework::Application& application) {
     application.addObserver(make<UpdateTipsController>());

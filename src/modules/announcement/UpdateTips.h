@@ -1,7 +1,6 @@
 // The game's announcement, as the gateway has it now, under the versions that are installed.
 #pragma once
 
-#include "framework/Observer.h"
 #include "modules/update/LogView.h"
 #include "ui/UiWindow.h"
 #include "widgets/View.h"
@@ -26,20 +25,6 @@ public:
 private:
     Ref<UiLabel> title_;
     Ref<update::LogText> text_;
-};
-
-// Shows one window at a time, for UiEvent::UPDATE_TIPS_SHOW with a title and markup.
-class UpdateTipsController final : public framework::Observer {
-public:
-    static constexpr const char* NAME = "UpdateTipsController";
-
-    UpdateTipsController() : Observer(NAME) {}
-    framework::EventList localEvents() override;
-
-private:
-    void show(const std::string& title, const std::string& markup);
-
-    Ref<UpdateTips> window_;
 };
 
 } // namespace modules::announcement

@@ -30,20 +30,17 @@ void onWindowClosed() {
 
 class AutoPlayController final : public framework::Observer {
 public:
-    static constexpr std::string_view NAME = "AutoPlayController";
-
-    AutoPlayController() : Observer(std::string(NAME)) { window_.closed = {nullptr, onWindowClosed}; }
+    AutoPlayController() : Observer("AutoPlayController") { window_.closed = {nullptr, onWindowClosed}; }
 
     framework::EventList localEvents() override {
         return {handles(config::AutoPlayEvent::OPEN_AUTOPLAY, &AutoPlayController::open),
-                handles(UiEvent::SECOND_HEART, &AutoPlayController::onSecond)};
+                handles(UiEvent::SECOND_HEART, [] { AutoPlayLogic::useDrugOnHeart(); })};
     }
 
 private:
     void open() {
         window_.open(Callback<>(this, [this] { window_.close(); }));
     }
-    void onSecond() { AutoPlayLogic::useDrugOnHeart(); }
 
     WindowSlot<AutoPlayWindow> window_;
 };

@@ -52,48 +52,39 @@ void feedRoleLinks(Application& application) {
 
 class BagController final : public framework::Observer {
 public:
-    static constexpr std::string_view NAME = "BagController";
-
-    BagController() : Observer(std::string(NAME)) {}
-
     void construct() override {
         Observer::construct();
-        TreeStructManager::root(NAME).on(this, &BagController::show);
+        TreeStructManager::root("BagController").on(this, &BagController::show);
     }
 
     framework::EventList localEvents() override {
-        using Self = BagController;
-        return {handles(UiEvent::ROLE_SELF_INIT, &Self::createSkills),
-                handles(UiEvent::MSG_ROLE_WINDOW_DISPLAY, &Self::show),
-                handles(BagEventList::BAG_COLSE, &Self::close),
-                handles(BagEventList::BAG_REFRESH, &Self::refreshBag),
-                handles(BagEventList::ROLE_REFRESH, &Self::forward<&RoleWindow::showRoleData>),
-                handles(UiEvent::UPDATE_USER_ATT, &Self::forward<&RoleWindow::showRoleData>),
-                handles(UiEvent::ROLE_CLEAR_EQUIP, &Self::forward<&RoleWindow::showRoleData>),
-                handles(BagEventList::SHOW_EQUIP_INDEX, &Self::showEquipIndex),
-                handles(BagEventList::QUICK_BUY_HPMP, &Self::forward<&RoleWindow::toggleQuickBuy>),
-                handles(ATTEventList::USER_ATT_HPMPBAG, &Self::forward<&RoleWindow::updateHPMPBag>),
-                handles(BagEventList::DRUG_SINGLE_UPDATE, &Self::showPackRates),
-                handles(BagEventList::OPEN_SELL_BATCH, &Self::forward<&RoleWindow::openSellPage>),
-                handles(BagEventList::CLOSE_SELL_BATCH, &Self::forward<&RoleWindow::closeSellPage>),
-                handles(BagEventList::BATCH_UPDATE, &Self::forward<&RoleWindow::batchUpdate>),
-                handles(BagEventList::BAG_TO_BATCH, &Self::bagToBatch),
-                handles(config::SkillEvent::SKILL_LIST_REFRESH, &Self::refreshSkills),
-                handles(ATTEventList::USER_ATT_ADDSKILLPOWER, &Self::refreshSkills)};
+        const auto showRole = [this] { window_.ifOpen(&RoleWindow::showRoleData); };
+        const auto refreshSkills = [] { skill::SkillCheatsManager::updateSkills(); };
+        return {
+            handles(UiEvent::ROLE_SELF_INIT, [] { stores::CustomPools::skills().create(); }),
+            handles(UiEvent::MSG_ROLE_WINDOW_DISPLAY, &BagController::show),
+            handles(BagEventList::BAG_COLSE, [this] { window_.close(); }),
+            handles(BagEventList::BAG_REFRESH, [] { stores::BagLinkManager::updateBag(); }),
+            handles(BagEventList::ROLE_REFRESH, showRole),
+            handles(UiEvent::UPDATE_USER_ATT, showRole),
+            handles(UiEvent::ROLE_CLEAR_EQUIP, showRole),
+            handles(BagEventList::SHOW_EQUIP_INDEX,
+                    [this](uint32_t index) { window_.ifOpen(&RoleWindow::showRoleIndex, index); }),
+            handles(BagEventList::QUICK_BUY_HPMP, [this] { window_.ifOpen(&RoleWindow::toggleQuickBuy); }),
+            handles(ATTEventList::USER_ATT_HPMPBAG, [this] { window_.ifOpen(&RoleWindow::updateHPMPBag); }),
+            handles(BagEventList::DRUG_SINGLE_UPDATE, &BagController::showPackRates),
+            handles(BagEventList::OPEN_SELL_BATCH, [this] { window_.ifOpen(&RoleWindow::openSellPage); }),
+            handles(BagEventList::CLOSE_SELL_BATCH, [this] { window_.ifOpen(&RoleWindow::closeSellPage); }),
+            handles(BagEventList::BATCH_UPDATE, [this] { window_.ifOpen(&RoleWindow::batchUpdate); }),
+            handles(BagEventList::BAG_TO_BATCH, &BagController::bagToBatch),
+            handles(config::SkillEvent::SKILL_LIST_REFRESH, refreshSkills),
+            handles(ATTEventList::USER_ATT_ADDSKILLPOWER, refreshSkills)};
     }
 
 private:
-    template <void (RoleWindow::*operation)()>
-    void forward() {
-        window_.ifOpen(operation);
-    }
-
     void show(bool keepOpen) {
         if (stores::hero()) window_.open()->penetrateabled = keepOpen;
     }
-    void close() { window_.close(); }
-    void refreshBag() { stores::BagLinkManager::updateBag(); }
-    void showEquipIndex(int32_t index) { window_.ifOpen(&RoleWindow::showRoleIndex, uint32_t(index)); }
 
     void showPackRates(const std::vector<int32_t>& rates) {
         if (rates.size() >= 2) window_.ifOpen(&RoleWindow::updateDrugSingle, rates[0], rates[1]);
@@ -106,9 +97,6 @@ private:
             return hint("不可出售");
         window_.ifOpen(&RoleWindow::bagToBatch, item);
     }
-
-    void createSkills() { stores::CustomPools::skills().create(); }
-    void refreshSkills() { skill::SkillCheatsManager::updateSkills(); }
 
     WindowSlot<RoleWindow> window_;
 };

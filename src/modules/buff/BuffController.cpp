@@ -14,26 +14,19 @@ using config::BuffEventLists;
 namespace {
 
 class BuffController final : public framework::Observer {
-public:
-    static constexpr std::string_view NAME = "BuffController";
-
-    BuffController() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
         return {handles(BuffEventLists::BUFF_OPEN_SUBWINDOW, &BuffController::toggle),
-                handles(BuffEventLists::BUFF_CLOSE_SUBWINDOW, &BuffController::close),
-                handles(BuffEventLists::BUFF_UPDATE_POSITION, &BuffController::anchor),
-                handles(BuffEventLists::BUFF_CHANGE_SCENE_RESET, &BuffController::showAgain)};
+                handles(BuffEventLists::BUFF_CLOSE_SUBWINDOW, [this] { window_.close(); }),
+                handles(BuffEventLists::BUFF_UPDATE_POSITION,
+                        [this](Rect icon) { window_.ifOpen(&BuffSubWindow::anchorTo, icon); }),
+                handles(BuffEventLists::BUFF_CHANGE_SCENE_RESET,
+                        [] { BuffActionManage::doAllActions(stores::heroId()); })};
     }
 
-private:
     void toggle(Rect icon) {
-        if (window_.isOpen()) return close();
+        if (window_.isOpen()) return window_.close();
         window_.open()->anchorTo(icon);
     }
-    void close() { window_.close(); }
-    void anchor(Rect icon) { window_.ifOpen(&BuffSubWindow::anchorTo, icon); }
-    void showAgain() { BuffActionManage::doAllActions(stores::heroId()); }
 
     WindowSlot<BuffSubWindow> window_;
 };

@@ -32,13 +32,9 @@ namespace {
 
 class ChallengeController final : public framework::Observer {
 public:
-    static constexpr std::string_view NAME = "ChallengeController";
-
-    ChallengeController() : Observer(std::string(NAME)) {}
-
     void construct() override {
         Observer::construct();
-        TreeStructManager::root(NAME).on(this, [this](bool staysOpen) { show(staysOpen, {}); });
+        TreeStructManager::root("ChallengeController").on(this, [this](bool stays) { show(stays, {}); });
     }
 
     framework::EventList localEvents() override {
@@ -46,21 +42,24 @@ public:
         return {
             handles(UiEvent::CHALLENGE_SHOW_WINDOW, &Self::show),
             handles(Events::OPEN_PAGE_TO_INDEX, &Self::openPage),
-            handles(Events::CLOSE_CHALLENGE_WINDOW, &Self::closeWindow),
+            handles(Events::CLOSE_CHALLENGE_WINDOW, [this] { window_.close(); }),
             handles(UiEvent::MSG_CHAT_APP, &Self::showChat),
-            handles(Events::CHALLENGE_STORYFB_CHANGE, &Self::changeStage),
+            handles(Events::CHALLENGE_STORYFB_CHANGE, [] { StoryFbManage::changeFb(); }),
             handles(Events::CHALLENGE_STORY_SCORE_SHOW, &Self::showScore),
-            handles(Events::CHALLENGE_STORY_SWEEP_OPEN_WINDOW, &Self::showSweep),
-            handles(Events::CHALLENGE_STORY_SWEEP_CLOSE_READY, &Self::closeSweepAt<StorySweepWindow::READY>),
-            handles(Events::CHALLENGE_STORY_SWEEP_CLOSE_STEP, &Self::closeSweepAt<StorySweepWindow::RUNNING>),
-            handles(Events::CLOSE_STORY_SWEEP_WINDOW, &Self::closeSweep),
+            handles(Events::CHALLENGE_STORY_SWEEP_OPEN_WINDOW,
+                    [this](int32_t type) { sweep_.open()->setType(type); }),
+            handles(Events::CHALLENGE_STORY_SWEEP_CLOSE_READY,
+                    [this] { closeSweepAt(StorySweepWindow::READY); }),
+            handles(Events::CHALLENGE_STORY_SWEEP_CLOSE_STEP,
+                    [this] { closeSweepAt(StorySweepWindow::RUNNING); }),
+            handles(Events::CLOSE_STORY_SWEEP_WINDOW, [this] { sweep_.close(); }),
             handles(config::PlayerActionEvents::CHANGE_SCENE_COMPLETE, &Self::onScene),
             handles(Events::CHALLENGE_RODEO_ATTACK_RESULT, &Self::onDuelResult),
             handles(UiEvent::MULTIP_PLAYER_ROOM_LIST_SHOW,
-                    &Self::tellRooms<&MultiplayerPage::updateRoomList>),
+                    [this] { tellRooms(&MultiplayerPage::updateRoomList); }),
             handles(UiEvent::MULTIP_PLAYER_ROOM_INFO_SHOW,
-                    &Self::tellRooms<&MultiplayerPage::updateRoomInfo>),
-            handles(UiEvent::MULTIP_PLAYER_REMOVE_PLAYER, &Self::tellRooms<&MultiplayerPage::quitInfo>)};
+                    [this] { tellRooms(&MultiplayerPage::updateRoomInfo); }),
+            handles(UiEvent::MULTIP_PLAYER_REMOVE_PLAYER, [this] { tellRooms(&MultiplayerPage::quitInfo); })};
     }
 
 private:
@@ -89,14 +88,10 @@ private:
             window->page<StoryFbPage>()->goToPage(page - 1, cell.isNull() ? -1 : cell.integer(), mode);
     }
 
-    void closeWindow() { window_.close(); }
-
     void showChat(const stores::ChatOutputVo& line) {
         sweep_.ifOpen(&StorySweepWindow::showChat, line);
         if (MultiplayerPage* const page = rooms()) page->showChat(line);
     }
-
-    void changeStage() { StoryFbManage::changeFb(); }
 
     void showScore() {
         net::raise(config::ScriptEvent::MSG_SCRIPT_LEAVE); // a cut-scene may have changed the hero's look
@@ -109,14 +104,9 @@ private:
                         .inTutorial = true});
     }
 
-    void showSweep(int32_t type) { sweep_.open()->setType(type); }
-
-    template <int32_t type>
-    void closeSweepAt() {
+    void closeSweepAt(int32_t type) {
         if (sweep_.isOpen() && sweep_.get()->sweepType() == type) sweep_.close();
     }
-
-    void closeSweep() { sweep_.close(); }
 
     void onScene() {
         if (scene::SceneLogic::isInRodeoScene()) showRodeoCountdown();
@@ -131,8 +121,7 @@ private:
         return window_.isOpen() ? window_.get()->page<MultiplayerPage>() : nullptr;
     }
 
-    template <void (MultiplayerPage::*update)()>
-    void tellRooms() {
+    void tellRooms(void (MultiplayerPage::*update)()) {
         if (MultiplayerPage* const page = rooms()) (page->*update)();
     }
 

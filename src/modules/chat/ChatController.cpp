@@ -15,22 +15,19 @@ using net::ChannelType;
 namespace {
 
 class ChatController final : public framework::Observer {
-public:
-    static constexpr std::string_view NAME = "ChatController";
-
-    ChatController() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
-        return {handles(UiEvent::MSG_CHAT_APP, &ChatController::append),
+        return {handles(UiEvent::MSG_CHAT_APP,
+                        [this](const stores::ChatOutputVo& line) { window_.ifOpen(&Chat::append, line); }),
                 handles(UiEvent::MSG_CHAT_DISPLAY, &ChatController::open),
-                handles(UiEvent::CHAT_INSERT_FACE, &ChatController::insertFace),
+                handles(UiEvent::CHAT_INSERT_FACE,
+                        [this](uint32_t face) { window_.ifOpen(&Chat::insertFace, face); }),
                 handles(UiEvent::CHAT_INSERT_ITEM, &ChatController::insertItem),
                 handles(UiEvent::CHAT_INSERT_PETCARD, &ChatController::insertPetCard),
                 handles(ChatEventList::OPEN_PRIVATE_CHAT, &ChatController::openPrivateChat),
-                handles(ChatEventList::CHAT_INSERT_USEFUL, &ChatController::insertUseful)};
+                handles(ChatEventList::CHAT_INSERT_USEFUL,
+                        [this](const std::string& phrase) { window_.ifOpen(&Chat::insertUseful, phrase); })};
     }
 
-private:
     // Without a channel it opens on the world's.
     void open(int32_t channel) {
         if (channel == 0) channel = ChannelType::TXTATR_WORLDSERVER;
@@ -42,10 +39,6 @@ private:
         open(ChannelType::TXTATR_PRIVATE);
         window_.ifOpen(&Chat::setPrivateChannel, name);
     }
-
-    void append(const stores::ChatOutputVo& line) { window_.ifOpen(&Chat::append, line); }
-    void insertFace(uint32_t face) { window_.ifOpen(&Chat::insertFace, face); }
-    void insertUseful(const std::string& phrase) { window_.ifOpen(&Chat::insertUseful, phrase); }
 
     void insertItem(int32_t itemId) {
         if (const auto link = ChatLinks::toItem(itemId)) window_.ifOpen(&Chat::insertLink, *link);

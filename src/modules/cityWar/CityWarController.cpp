@@ -61,22 +61,16 @@ void refreshTransEffect() {
 }
 
 class CityWarController final : public framework::Observer {
-public:
-    CityWarController() : Observer("CityWarController") {}
-
     framework::EventList localEvents() override {
         using Self = CityWarController;
-        return {handles(Events::SHOW_CITY_WAR_SKILL_WINDOW, &Self::onShowCityWarSkill),
+        return {handles(Events::SHOW_CITY_WAR_SKILL_WINDOW,
+                        [this](const Rect& button) { CarSkillPage::toggle(skills_, sealSkills, button); }),
                 handles(UiEvent::SHOW_HIDE_CITY_WAR_SKILL, &Self::onSealChanged),
-                handles(UiEvent::MSG_CD_RECEIVE, &Self::recevieCdAction),
+                handles(UiEvent::MSG_CD_RECEIVE, [this] { skills_.ifOpen(&CarSkillPage::showCd); }),
                 handles(config::PlayerActionEvents::CHANGE_SCENE_COMPLETE, &Self::onChangeSceneHandler),
                 handles(Events::SHOW_CITY_TIP, &Self::showTip),
                 handles(Events::SHOW_ENTER_IN_CITY_WAR_TIP, &Self::onShowEnterInCityWarTip)};
     }
-
-private:
-    void onShowCityWarSkill(const Rect& button) { CarSkillPage::toggle(skills_, sealSkills, button); }
-    void recevieCdAction() { skills_.ifOpen(&CarSkillPage::showCd); }
 
     void onSealChanged(bool carried) {
         if (!carried) skills_.close();

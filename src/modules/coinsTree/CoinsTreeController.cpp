@@ -9,32 +9,23 @@ namespace modules::coinsTree {
 namespace {
 
 class CoinsTreeController final : public framework::Observer {
-public:
-    CoinsTreeController() : Observer("CoinsTreeController") {}
-
     framework::EventList localEvents() override {
         using Events = config::CoinsTreeActionEvents;
-        using Self = CoinsTreeController;
-        return {handles(UiEvent::COINS_TREE_SHOW, &Self::show),
-                handles(Events::UPDATE_EXP_LEVEL, &Self::updateExpLevel),
-                handles(Events::UPDATE_SELF_INFO, &Self::tell<&CoinsTreeWindow::updateSelfInfo>),
-                handles(Events::UPDATE_FRIEND_WATERING, &Self::tell<&CoinsTreeWindow::updateFriendWatering>),
-                handles(Events::UPDATE_GET_COINS, &Self::tell<&CoinsTreeWindow::getCoinsSuccess>),
-                handles(Events::UPDATE_RECORD, &Self::tell<&CoinsTreeWindow::updateRecord>),
-                handles(UiEvent::LOCK_FRIEND_WATERING, &Self::lockFriendWatering)};
+        using Window = CoinsTreeWindow;
+        return {handles(UiEvent::COINS_TREE_SHOW, [this] { window_.open(); }),
+                handles(Events::UPDATE_EXP_LEVEL, &CoinsTreeController::updateExpLevel),
+                handles(Events::UPDATE_SELF_INFO, [this] { window_.ifOpen(&Window::updateSelfInfo); }),
+                handles(Events::UPDATE_FRIEND_WATERING,
+                        [this] { window_.ifOpen(&Window::updateFriendWatering); }),
+                handles(Events::UPDATE_GET_COINS, [this] { window_.ifOpen(&Window::getCoinsSuccess); }),
+                handles(Events::UPDATE_RECORD, [this] { window_.ifOpen(&Window::updateRecord); }),
+                handles(UiEvent::LOCK_FRIEND_WATERING, [this](bool takesTouches) {
+                    window_.ifOpen(&Window::lockFriendWatering, takesTouches);
+                })};
     }
 
-private:
-    void show() { window_.open(); }
     void updateExpLevel(int32_t owner, int32_t exp, int32_t level) {
         window_.ifOpen(&CoinsTreeWindow::updateExpLevel, owner, exp, level);
-    }
-    void lockFriendWatering(bool takesTouches) {
-        window_.ifOpen(&CoinsTreeWindow::lockFriendWatering, takesTouches);
-    }
-    template <auto update>
-    void tell() {
-        window_.ifOpen(update);
     }
 
     WindowSlot<CoinsTreeWindow> window_;

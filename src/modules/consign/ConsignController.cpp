@@ -19,19 +19,16 @@ void forgetOffers() {
 }
 
 class ConsignController final : public framework::Observer {
-public:
-    ConsignController() : Observer("ConsignController") {}
-
     framework::EventList localEvents() override {
-        return {handles(UiEvent::MSG_CONSIGN_WINDOW_DISPLAY, &ConsignController::show),
-                handles(config::BagEventList::BAG_TO_CONSIGN, &ConsignController::bagToConsign),
-                handles(ConsignEvent::DO_SELL_SUCCESS, &ConsignController::doSellSuccess),
-                handles(ConsignEvent::CONSIGN_REFRESH, &ConsignController::showData),
-                handles(ConsignEvent::BUY_SEARCH, &ConsignController::buySearch),
-                handles(ConsignEvent::SELECT_SEARCH_NAME, &ConsignController::selectItemName)};
+        return {
+            handles(UiEvent::MSG_CONSIGN_WINDOW_DISPLAY, &ConsignController::show),
+            handles(config::BagEventList::BAG_TO_CONSIGN, &ConsignController::bagToConsign),
+            handles(ConsignEvent::DO_SELL_SUCCESS, [this] { window_.ifOpen(&ConsignWindow::doSellSuccess); }),
+            handles(ConsignEvent::CONSIGN_REFRESH, [this] { window_.ifOpen(&ConsignWindow::showData); }),
+            handles(ConsignEvent::BUY_SEARCH, [this] { window_.ifOpen(&ConsignWindow::buySearch); }),
+            handles(ConsignEvent::SELECT_SEARCH_NAME, &ConsignController::selectItemName)};
     }
 
-private:
     void show() {
         window_.closed = {this, forgetOffers};
         if (!window_.isOpen()) window_.open();
@@ -39,10 +36,7 @@ private:
     void bagToConsign(Ref<config::ItemVo> item) {
         if (item) window_.ifOpen(&ConsignWindow::bagToConsign, *item);
     }
-    void doSellSuccess() { window_.ifOpen(&ConsignWindow::doSellSuccess); }
-    void showData() { window_.ifOpen(&ConsignWindow::showData); }
-    void buySearch() { window_.ifOpen(&ConsignWindow::buySearch); }
-    void selectItemName(std::string name) { window_.ifOpen(&ConsignWindow::selectItemName, name); }
+    void selectItemName(const std::string& name) { window_.ifOpen(&ConsignWindow::selectItemName, name); }
 
     WindowSlot<ConsignWindow> window_;
 };

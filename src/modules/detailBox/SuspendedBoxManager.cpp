@@ -46,18 +46,12 @@ Ref<widgets::SuspendedBox> getSuspendedBox(const Ref<SuspendeBoxVo>& request) {
 }
 
 class SuspendedBoxManager final : public framework::Observer {
-public:
-    static constexpr std::string_view NAME = "SuspendedBoxManager";
-
-    SuspendedBoxManager() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
         return {handles(UiEvent::SUSPENDED_BOX_SHOW, &SuspendedBoxManager::show),
                 handles(UiEvent::SUSPENDED_BOX_HIDE, &SuspendedBoxManager::hide),
                 handles(UiEvent::CLOSE_ALL_WINDOW, &SuspendedBoxManager::hide)};
     }
 
-private:
     void show(Ref<SuspendeBoxVo> request) {
         const bool wanted = request && isWanted(*request);
         hide();

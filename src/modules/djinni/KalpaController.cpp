@@ -58,22 +58,16 @@ void onCandidates(const net::PokerInviteReceVo& answer) {
 }
 
 class KalpaController final : public framework::Observer {
-public:
-    KalpaController() : Observer("KalpaController") {}
-
     framework::EventList localEvents() override {
         return {handles(config::BagEventList::SHOW_KAPLA_WINDOW, &KalpaController::toggleWindow),
-                handles(config::BagEventList::REMOVE_KAPLA_WINDOW, &KalpaController::closeWindow),
+                handles(config::BagEventList::REMOVE_KAPLA_WINDOW, [this] { window_.close(); }),
                 handles(UiEvent::MSG_CD_RECEIVE, &KalpaController::showCd)};
     }
 
-private:
     void toggleWindow(Ref<DisplayObject> panel) {
         if (const auto window = window_.get()) return window->setVisible(!window->visible());
         if (panel && KalpaLogic::info()) window_.open()->standBeside(*panel);
     }
-
-    void closeWindow() { window_.close(); }
 
     void showCd(const net::CDReceiveVo& coolDown) {
         window_.ifOpen(&KaplaInfoWindow::showCd, coolDown.cdId, coolDown.privateCdTime);

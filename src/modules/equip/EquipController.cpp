@@ -19,16 +19,14 @@ namespace {
 
 class EquipController final : public framework::Observer {
 public:
-    static constexpr std::string_view NAME = "EquipController";
-
-    EquipController() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
         return {handles(UiEvent::EQUIP_SHOW_WINDOW, &EquipController::show),
                 handles(UiEvent::EQUIP_ADD, &EquipController::addItem),
                 handles(UiEvent::EQUIP_STONE_ADD, &EquipController::addStone),
-                handles(UiEvent::EQUIP_CHANGE_SUCCESS, &EquipController::refresh),
-                handles(config::EquipEventList::EQUIP_CLEAR, &EquipController::reloadLists)};
+                handles(UiEvent::EQUIP_CHANGE_SUCCESS,
+                        [this] { window_.ifOpen(&EquipWindow::equipChangeSuccess); }),
+                handles(config::EquipEventList::EQUIP_CLEAR,
+                        [this] { window_.ifOpen(&EquipWindow::showBagData); })};
     }
 
     void show(bool staysOpen) { window_.open()->penetrateabled = staysOpen; }
@@ -40,8 +38,6 @@ private:
     void addStone(Ref<config::ItemVo> gem) {
         if (gem) window_.ifOpen(&EquipWindow::equipStoneAdd, *gem);
     }
-    void refresh() { window_.ifOpen(&EquipWindow::equipChangeSuccess); }
-    void reloadLists() { window_.ifOpen(&EquipWindow::showBagData); }
 
     WindowSlot<EquipWindow> window_;
 };
@@ -64,7 +60,7 @@ void addController(framework::Application& application) {
     net::HeartBeat::everyMinute.on(&application, EquipLogic::setEquipCanTime);
     const auto controller = make<EquipController>();
     application.addObserver(controller);
-    TreeStructManager::root(EquipController::NAME).on(controller.get(), &EquipController::show);
+    TreeStructManager::root("EquipController").on(controller.get(), &EquipController::show);
 }
 
 } // namespace modules::equip

@@ -39,30 +39,20 @@ struct CarEctypeInfo final : SkillsButton {
 };
 
 class EscortController final : public framework::Observer {
-public:
-    EscortController() : Observer("EscortController") {}
-
     framework::EventList localEvents() override {
-        using Self = EscortController;
-        return {handles(Events::OPEN_UNITYCAR_WINDOW, &Self::openCarWindow),
-                handles(Events::CLOSE_UNITYCAR_WINDOW, &Self::closeCarWindow),
-                handles(Events::SHOW_UNITYCAR_ICON, &Self::closeCarWindow),
-                handles(Events::REMOVE_UNITYCAR_ICON, &Self::closeAll),
-                handles(Events::OPEN_CARSKILL_WINDOW, &Self::toggleSkills),
-                handles(Events::CLOSE_CARSKILL_WINDOW, &Self::closeSkills),
-                handles(UiEvent::MSG_CD_RECEIVE, &Self::showCd),
-                handles(Events::OPEN_UNITYCAR_SOS_WINDOW, &Self::openHelpWindow),
-                handles(Events::CHECK_UNITY_HELP, &Self::checkHelp),
-                handles(Events::CLOSE_UNITYCAR_SOS_WINDOW, &Self::closeHelpWindow)};
+        return {handles(Events::OPEN_UNITYCAR_WINDOW,
+                        [this](bool staysOpen) { window_.open()->penetrateabled = staysOpen; }),
+                handles(Events::CLOSE_UNITYCAR_WINDOW, [this] { window_.close(); }),
+                handles(Events::SHOW_UNITYCAR_ICON, [this] { window_.close(); }),
+                handles(Events::REMOVE_UNITYCAR_ICON, &EscortController::closeAll),
+                handles(Events::OPEN_CARSKILL_WINDOW,
+                        [this](const Rect& button) { CarSkillPage::toggle(skills_, cartSkills, button); }),
+                handles(Events::CLOSE_CARSKILL_WINDOW, [this] { skills_.close(); }),
+                handles(UiEvent::MSG_CD_RECEIVE, [this] { skills_.ifOpen(&CarSkillPage::showCd); }),
+                handles(Events::OPEN_UNITYCAR_SOS_WINDOW, &EscortController::openHelpWindow),
+                handles(Events::CHECK_UNITY_HELP, [this] { help_.ifOpen(&CarSOSWindow::refresh); }),
+                handles(Events::CLOSE_UNITYCAR_SOS_WINDOW, [this] { help_.close(); })};
     }
-
-private:
-    void openCarWindow(bool staysOpen) { window_.open()->penetrateabled = staysOpen; }
-    void closeCarWindow() { window_.close(); }
-
-    void toggleSkills(const Rect& button) { CarSkillPage::toggle(skills_, cartSkills, button); }
-    void closeSkills() { skills_.close(); }
-    void showCd() { skills_.ifOpen(&CarSkillPage::showCd); }
 
     void openHelpWindow(bool staysOpen) {
         help_.closed = {this, [] {
@@ -76,8 +66,6 @@ private:
         };
         announce(open, {.valid = CarSOSWindow::keepCurrent});
     }
-    void checkHelp() { help_.ifOpen(&CarSOSWindow::refresh); }
-    void closeHelpWindow() { help_.close(); }
 
     void closeAll() {
         window_.close();

@@ -14,17 +14,10 @@ namespace modules::exitConfirm {
 namespace {
 
 class ExitConfirmController final : public framework::Observer {
-public:
-    ExitConfirmController() : Observer("ExitConfirmController") {}
-
     framework::EventList localEvents() override {
-        return {handles(UiEvent::SHOW_EXIT_TIPS, &ExitConfirmController::show),
-                handles(UiEvent::MSG_EXIT_TIPS_NUM, &ExitConfirmController::updateTips)};
+        return {handles(UiEvent::SHOW_EXIT_TIPS, [this] { window_.open(); }),
+                handles(UiEvent::MSG_EXIT_TIPS_NUM, [this] { window_.ifOpen(&ExitWindow::updateTips); })};
     }
-
-private:
-    void show() { window_.open(); }
-    void updateTips() { window_.ifOpen(&ExitWindow::updateTips); }
 
     WindowSlot<ExitWindow> window_;
 };

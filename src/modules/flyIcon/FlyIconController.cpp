@@ -16,18 +16,12 @@ namespace modules::flyIcon {
 namespace {
 
 class FlyIconController final : public framework::Observer {
-public:
-    static constexpr std::string_view NAME = "FlyIconController";
-
-    FlyIconController() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
         return {handles(config::FlyIconEventList::SHOW_TEAM_APP, &FlyIconController::show),
                 handles(UiEvent::MSG_UI_VISIBLE, &FlyIconController::setVisible),
                 handles(config::Messages::MSG_LOGIN_OUT, &FlyIconController::remove)};
     }
 
-private:
     void show() {
         constexpr double flightSeconds = 0.75;
         const auto& team = stores::CustomPools::teamCustomRoles();

@@ -398,15 +398,12 @@ void initilize(const UserAttVo& change) {
 }
 
 class AttributeController final : public framework::Observer {
-public:
     enum Action : uint32_t { UPDATE = 0, INITILIZE = 1 };
 
-    AttributeController() : Observer("AttributeController") {}
     framework::EventList localEvents() override {
         return {handles(ATTEventList::USER_ATT, &AttributeController::receive)};
     }
 
-private:
     void receive(platform::Ref<UserAttVo> change) {
         if (!change || change->action > INITILIZE) return;
         (change->action == UPDATE ? update : initilize)(*change);

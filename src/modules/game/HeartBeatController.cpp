@@ -24,16 +24,13 @@ using net::LoginNetActions;
 namespace {
 
 class HeartBeatController final : public framework::Observer {
-public:
     static constexpr int32_t INTERVAL_TIME = 1000, TICKS_TO_HEARTBEAT = 60;
 
-    HeartBeatController() : Observer("HeartBeatController") {}
     framework::EventList localEvents() override {
         return {handles(config::LoginEvent::MSG_HEARTBEAT, &HeartBeatController::beat),
                 handles(config::Messages::MSG_LOGIN_OUT, &HeartBeatController::stop)};
     }
 
-private:
     void beat(platform::Ref<net::HeartBeatReceiveVo> answer) {
         if (!answer) return;
         stop();

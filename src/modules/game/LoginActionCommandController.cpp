@@ -23,15 +23,10 @@ using platform::make;
 namespace {
 
 class LoginActionCommandController final : public framework::Observer {
-public:
-    static constexpr std::string_view NAME = "LoginActionCommandController";
-
-    LoginActionCommandController() : Observer(std::string(NAME)) {}
     framework::EventList localEvents() override {
         return {handles(LoginEvent::MSG_LOGIN_ACTION, &LoginActionCommandController::onLoginActionHandler)};
     }
 
-private:
     void onLoginActionHandler(platform::Ref<net::MsgLoginActionReceiveVo> answer);
     void enterMap(const net::LoginAction& answer);
 };

@@ -9,24 +9,18 @@ namespace modules::giftBag {
 namespace {
 
 class GiftBagController final : public framework::Observer {
-public:
-    GiftBagController() : Observer("GiftBagController") {}
-
     framework::EventList localEvents() override {
         using config::GiftBagEvents;
-        return {handles(GiftBagEvents::REFRESHMAN_GIFT_JUDGE, &GiftBagController::judge),
+        return {handles(GiftBagEvents::REFRESHMAN_GIFT_JUDGE,
+                        [](int32_t itemType) { RefreshmanLogic::judge(itemType); }),
                 handles(GiftBagEvents::REFRESHMAN_GIFT_OPENINFO, &GiftBagController::toggle),
-                handles(GiftBagEvents::REFRESHMAN_GIFT_CLOSEINFO, &GiftBagController::close),
-                handles(GiftBagEvents::REFRESNMAN_UPDATE_POSITION, &GiftBagController::follow)};
+                handles(GiftBagEvents::REFRESHMAN_GIFT_CLOSEINFO, [this] { window_.close(); }),
+                handles(GiftBagEvents::REFRESNMAN_UPDATE_POSITION,
+                        [this](Rect icon) { window_.ifOpen(&RefreshmanWindow::attachTo, icon); })};
     }
 
-private:
-    void judge(int32_t itemType) { RefreshmanLogic::judge(itemType); }
-    void close() { window_.close(); }
-    void follow(Rect icon) { window_.ifOpen(&RefreshmanWindow::attachTo, icon); }
-
     void toggle(Rect icon) {
-        if (window_.isOpen()) return close();
+        if (window_.isOpen()) return window_.close();
         window_.open()->attachTo(icon);
     }
 

@@ -29,17 +29,9 @@ bool pointsBelowDialog() {
 }
 
 class FristGuideController final : public framework::Observer {
-public:
-    static constexpr std::string_view NAME = "FristGuideController";
-
-    FristGuideController() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
-        return {handles(UiEvent::SHOW_FRIST_GUIDE, &FristGuideController::openWindow)};
+        return {handles(UiEvent::SHOW_FRIST_GUIDE, [this] { window_.open(); })};
     }
-
-private:
-    void openWindow() { window_.open(); }
 
     WindowSlot<FristGuideWindow> window_;
 };

@@ -24,35 +24,30 @@ namespace {
 
 class UnityController final : public framework::Observer {
 public:
-    static constexpr std::string_view NAME = "FactionController";
-
-    UnityController() : Observer(std::string(NAME)) {}
+    UnityController() : Observer("FactionController") {}
 
     framework::EventList localEvents() override {
         using Self = UnityController;
-        return {handles(UiEvent::UNITY_WINDOW_DISPLAY, &Self::unityWindowDisplay),
-                handles(UiEvent::UPDATE_UNITY_STATE, &Self::updateUnityState),
-                handles(UiEvent::UPDATE_UNITY_INFO, &Self::updateUnityInfo),
-                redraws(UiEvent::UPDATE_UNITY_LIST_INFO, UnityPages::guilds),
-                redraws(UiEvent::UPDATE_UNITY_LIST_REQUEST_INFO, UnityPages::guilds),
-                redraws(UiEvent::UPDATE_UNITY_MEMEBER_LIST_INFO, UnityPages::members),
-                redraws(UiEvent::UPDATE_UNITY_REQUEST_LIST_INFO, UnityPages::joinRequests),
-                redraws(UiEvent::UPDATE_UNITY_ALLY_LIST_INFO, UnityPages::allies),
-                redraws(UiEvent::UPDATE_UNITY_ALLY_REQUEST_LIST_INFO, UnityPages::allyRequests),
-                redraws(UiEvent::UPDATE_UNITY_LOGS, UnityPages::logs),
-                handles(UiEvent::UNITY_DONATE_WINDOW_DISPLAY, &Self::unityDonateDisplay),
-                handles(UiEvent::UNITY_INVITE_SHOW, &Self::unityInviteShow),
-                handles(UnityEventLists::OPEN_LOG_WINDOW, &Self::openLogWindow),
-                handles(UnityEventLists::OPEN_ALLY_WINDOW, &Self::openAllyWindow),
-                handles(UnityEventLists::SHOW_UNITYCAR_ICON, &Self::showUnityCarIcon),
-                handles(UnityEventLists::REMOVE_UNITYCAR_ICON, &Self::removeUnityCarIcon)};
+        return {
+            handles(UiEvent::UNITY_WINDOW_DISPLAY, &Self::unityWindowDisplay),
+            handles(UiEvent::UPDATE_UNITY_STATE, &Self::updateUnityState),
+            handles(UiEvent::UPDATE_UNITY_INFO, &Self::updateUnityInfo),
+            handles(UiEvent::UPDATE_UNITY_LIST_INFO, [] { UnityPages::guilds.changed(); }),
+            handles(UiEvent::UPDATE_UNITY_LIST_REQUEST_INFO, [] { UnityPages::guilds.changed(); }),
+            handles(UiEvent::UPDATE_UNITY_MEMEBER_LIST_INFO, [] { UnityPages::members.changed(); }),
+            handles(UiEvent::UPDATE_UNITY_REQUEST_LIST_INFO, [] { UnityPages::joinRequests.changed(); }),
+            handles(UiEvent::UPDATE_UNITY_ALLY_LIST_INFO, [] { UnityPages::allies.changed(); }),
+            handles(UiEvent::UPDATE_UNITY_ALLY_REQUEST_LIST_INFO, [] { UnityPages::allyRequests.changed(); }),
+            handles(UiEvent::UPDATE_UNITY_LOGS, [] { UnityPages::logs.changed(); }),
+            handles(UiEvent::UNITY_DONATE_WINDOW_DISPLAY, [this] { donate_.open(); }),
+            handles(UiEvent::UNITY_INVITE_SHOW, &Self::unityInviteShow),
+            handles(UnityEventLists::OPEN_LOG_WINDOW, [this] { log_.open(); }),
+            handles(UnityEventLists::OPEN_ALLY_WINDOW, [this] { ally_.open(); }),
+            handles(UnityEventLists::SHOW_UNITYCAR_ICON, &Self::showUnityCarIcon),
+            handles(UnityEventLists::REMOVE_UNITYCAR_ICON, [] { scene::Transporter::endOfActive(); })};
     }
 
 private:
-    static framework::EventEntry redraws(std::string_view event, const ServerList& list) {
-        return {std::string(event), [&list](framework::Arguments) { list.changed(); }};
-    }
-
     void unityWindowDisplay(int32_t tab) {
         if (!window_.isOpen() && stores::hero()) window_.open()->setSelectedPage(uint32_t(tab));
     }
@@ -70,9 +65,6 @@ private:
         stores::UnityLinkManage::updateUnityInfo();
         stores::UnityLinkManage::updateUnityData();
     }
-    void unityDonateDisplay() { donate_.open(); }
-    void openLogWindow() { log_.open(); }
-    void openAllyWindow() { ally_.open(); }
 
     void unityInviteShow() {
         if (unityStore().inviteJoinUnity.empty()) return invite_.close();
@@ -92,8 +84,6 @@ private:
         const uint32_t end = stores::ActivityMask::getInstance().getActivityEndTime(type);
         stores::ActivityLinkManage::updateActivityTime(type, int32_t(config::UtcUtil::getSeconds(end)));
     }
-
-    void removeUnityCarIcon() { scene::Transporter::endOfActive(); }
 
     WindowSlot<UnityWindow> window_;
     WindowSlot<DonateWindow> donate_;

@@ -35,16 +35,14 @@ public:
 
     framework::EventList localEvents() override {
         using config::HallEvents;
-        return {handles(HallEvents::OPEN_HALL, &HallController::open),
-                handles(HallEvents::OPEN_HALL_TO_INDEX, &HallController::openToIndex),
-                handles(HallEvents::SHOW_FIRST_RECH_GUIDE, &HallController::requestGuide),
+        return {handles(HallEvents::OPEN_HALL, [this] { hall_.open(); }),
+                handles(HallEvents::OPEN_HALL_TO_INDEX,
+                        [this](int32_t tab, int32_t subTab) { hall_.open()->openToIndex(tab, subTab); }),
+                handles(HallEvents::SHOW_FIRST_RECH_GUIDE, [] { RechAwardNetLogic::requestGuide(); }),
                 handles(HallEvents::OPEN_FIRST_RECH_GUIDE, &HallController::openGuide)};
     }
 
 private:
-    void open() { hall_.open(); }
-    void openToIndex(int32_t index, int32_t subTab) { hall_.open()->openToIndex(index, subTab); }
-    void requestGuide() { RechAwardNetLogic::requestGuide(); }
     void openGuide(Ref<net::RechAwardVo> reward) {
         announce([this, reward] { return guide_.open(reward); }, {.once = true});
     }

@@ -17,10 +17,8 @@ namespace modules::login {
 
 class LoginController final : public framework::Observer {
 public:
-    static constexpr std::string_view NAME = "LoginController";
     static constexpr int64_t PATIENCE = 15'000; // milliseconds for each step that a server has to take
 
-    LoginController() : Observer(std::string(NAME)) {}
     framework::EventList localEvents() override;
 
 private:

@@ -31,7 +31,7 @@ using ui::Alert;
 framework::EventList ReconnectController::localEvents() {
     return {handles(UiEvent::RECONECTION, &ReconnectController::onReconnectionHandler),
             handles(UiEvent::KICK_PLAYER_EVENT, &ReconnectController::onKickPlayerHandler),
-            handles(config::Messages::CREATEHERO, &ReconnectController::heroCame)};
+            handles(config::Messages::CREATEHERO, [this] { attempts_ = 0; })};
 }
 
 // Why the server ends the session, where that is more than a cause of another login.

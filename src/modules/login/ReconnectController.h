@@ -32,7 +32,6 @@ public:
 private:
     void onReconnectionHandler();
     void onKickPlayerHandler(platform::Ref<net::KickPlayerReceVo> kick);
-    void heroCame() { attempts_ = 0; }
     // False when there is nothing to come back to, or no attempt is left.
     bool begin();
     void countDown();

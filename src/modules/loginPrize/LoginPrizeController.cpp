@@ -27,16 +27,12 @@ bool mayDraw() {
 }
 
 class LoginPrizeController final : public framework::Observer {
-public:
-    LoginPrizeController() : Observer("LoginPrizeController") {}
-
     framework::EventList localEvents() override {
         return {handles(UiEvent::SHOW_LOGIN_PRIZE, &LoginPrizeController::show),
-                handles(LoginPrizeEvent::UPDATE_DES, &LoginPrizeController::refresh),
+                handles(LoginPrizeEvent::UPDATE_DES, [this] { window_.ifOpen(&LoginPrizeWindow::refresh); }),
                 handles(LoginPrizeEvent::UPDATE_SINGLE_PRIZE_ITEM, &LoginPrizeController::showPrize)};
     }
 
-private:
     // After a login the window opens by itself, when its turn comes. The login brings the draws of its day;
     // later they are asked for when the player wants the window, and their answer opens it.
     void show(bool byItself) {
@@ -46,7 +42,6 @@ private:
         prizes.isWanted = true;
         LoginPrizeNetLogic::queryLoginData();
     }
-    void refresh() { window_.ifOpen(&LoginPrizeWindow::refresh); }
     void showPrize(Ref<config::ItemVo> item) { window_.ifOpen(&LoginPrizeWindow::openSinglePrizeItem, item); }
 
     WindowSlot<LoginPrizeWindow> window_;

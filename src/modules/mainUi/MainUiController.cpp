@@ -16,22 +16,16 @@ namespace modules::mainUi {
 
 using config::ATTEventList;
 using config::PlayerActionEvents;
-using framework::Arguments;
-using framework::bindHandler;
 using framework::EventEntry;
 
 namespace {
 
 class MainUiController final : public framework::Observer {
-public:
-    static constexpr std::string_view NAME = "MainUiController";
-
-    MainUiController() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
         return {
             handles(UiEvent::MSG_MAINUI_DISPLAY, &MainUiController::display),
-            handles(config::Messages::MSG_LOGIN_OUT, &MainUiController::loginOut),
+            // Each login gets a new view, so that nothing of the last role can remain.
+            handles(config::Messages::MSG_LOGIN_OUT, [this] { drop(view_); }),
             pass(UiEvent::ROLE_SELF_INIT, &MainUi::initHeroInfo),
             pass(UiEvent::MSG_UI_VISIBLE, &MainUi::show),
             pass(PlayerActionEvents::CHANGE_SCENE_COMPLETE, &MainUi::enterScene),
@@ -80,22 +74,19 @@ public:
         };
     }
 
-private:
     // Passes an event to the view, or to one of its pieces. Without a view the event is ignored.
-    template <class... Carried, class... Parameters>
-    EventEntry pass(const framework::Event<Carried...>& event, void (MainUi::*method)(Parameters...)) {
-        framework::checkHandler<Parameters...>(event);
-        return {std::string(event.name), [this, method](Arguments values) {
-                    if (const auto view = view_) bindHandler(view.get(), method)(values);
-                }};
+    template <class Event, class... Parameters>
+    EventEntry pass(const Event& event, void (MainUi::*method)(Parameters...)) {
+        return handles(event, [=, this](Parameters... values) {
+            if (const auto view = view_) std::invoke(method, *view, std::forward<Parameters>(values)...);
+        });
     }
-    template <class... Carried, class Piece, class... Parameters>
-    EventEntry pass(const framework::Event<Carried...>& event, Ref<Piece> MainUi::*piece,
-                    void (Piece::*method)(Parameters...)) {
-        framework::checkHandler<Parameters...>(event);
-        return {std::string(event.name), [this, piece, method](Arguments values) {
-                    if (const auto view = view_) bindHandler((view.get()->*piece).get(), method)(values);
-                }};
+    template <class Event, class Piece, class... Parameters>
+    EventEntry pass(const Event& event, Ref<Piece> MainUi::*piece, void (Piece::*method)(Parameters...)) {
+        return handles(event, [=, this](Parameters... values) {
+            if (const auto view = view_)
+                std::invoke(method, *((*view).*piece), std::forward<Parameters>(values)...);
+        });
     }
 
     void display() {
@@ -105,9 +96,6 @@ private:
         view_ = make<MainUi>();
         layer->addChildAt(view_, 0); // below the notices, which share the layer
     }
-
-    // Each login gets a new view, so that nothing of the last role can remain.
-    void loginOut() { drop(view_); }
 
     Ref<MainUi> view_;
 };

@@ -23,27 +23,21 @@ void onDungeonState(const net::PlayerSmallActionReceiveVo& state) {
 }
 
 class MapController final : public framework::Observer {
-public:
-    static constexpr std::string_view NAME = "MapController";
-
-    MapController() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
-        return {handles(MapEvent::OPEN_MAP, &MapController::open),
-                handles(MapEvent::SHOW_REGION_MAP, &MapController::showRegion),
-                handles(config::PlayerActionEvents::PLAYER_SELF_WALK, &MapController::followHero),
-                handles(MapEvent::GO_TO_CLICK_ITEM, &MapController::goTo),
-                handles(MapEvent::REFRESH_TEAM_POS_MAP, &MapController::showTeam)};
+        return {
+            handles(MapEvent::OPEN_MAP, &MapController::open),
+            handles(MapEvent::SHOW_REGION_MAP,
+                    [this](int32_t mapId) { window_.ifOpen(&MapWindow::showRegionMap, mapId); }),
+            handles(config::PlayerActionEvents::PLAYER_SELF_WALK,
+                    [this] { window_.ifOpen(&MapWindow::playerSelfWalk); }),
+            handles(MapEvent::GO_TO_CLICK_ITEM, &MapController::goTo),
+            handles(MapEvent::REFRESH_TEAM_POS_MAP, [this] { window_.ifOpen(&MapWindow::refreshTeamPos); })};
     }
 
-private:
     void open() {
         if (scene::ShieldOperateManager::allows(scene::ShieldType::MAP)) window_.open();
     }
-    void showRegion(int32_t mapId) { window_.ifOpen(&MapWindow::showRegionMap, mapId); }
-    void followHero() { window_.ifOpen(&MapWindow::playerSelfWalk); }
     void goTo(int32_t x, int32_t y) { window_.ifOpen(&MapWindow::goToClickPoint, engine::Cell{x, y}); }
-    void showTeam() { window_.ifOpen(&MapWindow::refreshTeamPos); }
 
     WindowSlot<MapWindow> window_;
 };

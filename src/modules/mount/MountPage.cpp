@@ -67,17 +67,10 @@ private:
 };
 
 class MountController final : public framework::Observer {
-public:
-    MountController() : Observer("MountController") {}
-
     framework::EventList localEvents() override {
-        return {handles(UiEvent::CHECK_MOUNT_LEVEL_UNLOCK, &MountController::checkMountLevelUnLock),
-                handles(SHOW_FLY_UP, &MountController::showFlyUp)};
+        return {handles(UiEvent::CHECK_MOUNT_LEVEL_UNLOCK, [] { appearancesUnlocked(); }),
+                handles(SHOW_FLY_UP, [] { flyUpRequested(); })};
     }
-
-private:
-    void checkMountLevelUnLock() { appearancesUnlocked(); }
-    void showFlyUp() { flyUpRequested(); }
 };
 
 } // namespace

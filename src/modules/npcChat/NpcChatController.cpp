@@ -17,12 +17,9 @@ void onPiece(const net::NpcChatReceiveVo& piece) {
 
 class NpcChatController final : public framework::Observer {
 public:
-    static constexpr std::string_view NAME = "NpcChatController";
-
-    NpcChatController() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
-        return {handles(config::NpcChatEvents::OPEN_NPCCHAT_PANEL, &NpcChatController::openNpcChat),
+        return {handles(config::NpcChatEvents::OPEN_NPCCHAT_PANEL,
+                        [this] { show(&BaseDialogWindow::showNpcChat); }),
                 handles(config::NpcChatEvents::OPEN_TASK_DIALOG, &NpcChatController::openTask)};
     }
 
@@ -32,10 +29,6 @@ public:
     }
 
 private:
-    void openNpcChat() {
-        show([](BaseDialogWindow& window) { window.showNpcChat(); });
-    }
-
     void openTask(Ref<config::TaskVo> task) {
         if (task) show([id = task->id](BaseDialogWindow& window) { window.showTask(id); });
     }

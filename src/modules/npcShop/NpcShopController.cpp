@@ -9,16 +9,13 @@ namespace modules::npcShop {
 namespace {
 
 class NpcShopController final : public framework::Observer {
-public:
-    NpcShopController() : Observer("NpcShopController") {}
-
     framework::EventList localEvents() override {
         return {handles(UiEvent::NPC_SHOP_OPEN, &NpcShopController::showGoods),
                 handles(UiEvent::NPC_SHOP_ITEM_PRICE, &NpcShopController::showPrice),
-                handles(config::BagEventList::BAG_REFRESH, &NpcShopController::refreshBag)};
+                handles(config::BagEventList::BAG_REFRESH,
+                        [this] { window_.ifOpen(&NpcShopWindow::refreshBag); })};
     }
 
-private:
     void showGoods(Ref<net::NpcShopReceiveVo> stock) {
         if (window_.isOpen())
             window_.get()->showData();
@@ -28,7 +25,6 @@ private:
     void showPrice(Ref<config::NpcShopItemVo> goods) {
         if (goods) window_.ifOpen(&NpcShopWindow::showPriceOf, goods->type);
     }
-    void refreshBag() { window_.ifOpen(&NpcShopWindow::refreshBag); }
 
     WindowSlot<NpcShopWindow> window_;
 };

@@ -18,19 +18,14 @@ struct CheckLevelUnlockCommand final : framework::SimpleCommand {
 
 // Its windows are steps of the tutorial.
 class OpenSystemController final : public framework::Observer {
-public:
-    static constexpr std::string_view NAME = "OpenSystemController";
-
-    OpenSystemController() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
         return {handles(UiEvent::OPEN_SYSTEM_SHOW, &OpenSystemController::showFeatures),
                 handles(UiEvent::GET_EQUIP_SHOW, &OpenSystemController::showEquip),
                 handles(UiEvent::GET_SKILL_SHOW, &OpenSystemController::showSkill),
-                handles(UiEvent::GET_PET_SHOW, &OpenSystemController::showPet)};
+                handles(UiEvent::GET_PET_SHOW,
+                        [this] { announce([this] { return pet_.open(); }, {.inTutorial = true}); })};
     }
 
-private:
     void showFeatures(const std::vector<int32_t>& ids, const std::vector<std::string>& lines) {
         const auto open = [=, this] {
             const auto window = features_.open();
@@ -59,10 +54,6 @@ private:
             return window;
         };
         announce(open, {.inTutorial = true});
-    }
-
-    void showPet() {
-        announce([this] { return pet_.open(); }, {.inTutorial = true});
     }
 
     WindowSlot<OpenSystemWindow> features_;

@@ -18,15 +18,11 @@ using Action = net::PlayerSmallActionType;
 enum LookType : uint32_t { player = 1, pet, mount };
 
 class PlayerDetailsController final : public framework::Observer {
-public:
-    PlayerDetailsController() : Observer("PlayerDetailsController") {}
-
     framework::EventList localEvents() override {
         return {handles(UiEvent::MSG_SHOW_PLAYERDETAILS, &PlayerDetailsController::requestDetails),
                 handles(UiEvent::MSG_PLAYER_DETAILS_RECE, &PlayerDetailsController::showDetails)};
     }
 
-private:
     void requestDetails(uint32_t roleId, uint32_t lookType, uint32_t objectId) {
         if (lookType == 0) lookType = player; // not given
         if (lookType == player && int32_t(roleId) == stores::heroId()) {

@@ -39,30 +39,23 @@ void onAdvice(const Answer& answer) {
 }
 
 class RelifeController final : public framework::Observer {
-public:
-    static constexpr std::string_view NAME = "RelifeController";
-
-    RelifeController() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
         return {handles(RelifeEventList::RELIFE_EVENT_SHOW, &RelifeController::open),
-                handles(RelifeEventList::RELIFE_EVENT_CLOSE, &RelifeController::close),
-                handles(RelifeEventList::RELIFE_EVENT_STRONG, &RelifeController::showAdvice),
+                handles(RelifeEventList::RELIFE_EVENT_CLOSE, [this] { window_.close(); }),
+                handles(RelifeEventList::RELIFE_EVENT_STRONG,
+                        [this] { window_.ifOpen(&RelifeWindow::updateStrongInfo); }),
                 handles(config::Messages::CREATEHERO, &RelifeController::onHeroRecord),
                 handles(config::PlayerActionEvents::CHANGE_SCENE_COMPLETE, &RelifeController::onMapEntered)};
     }
 
-private:
     void open() {
         if (scene::SceneLogic::isInRodeoScene() || scene::SceneLogic::isWarfareScene()) return;
-        close();
+        window_.close();
         window_.open();
         RelifeNetLogic::requestDeadStrong();
         mount::mountData().autoBlessing.stop();
         stores::AnimalLinkManage::updateMount();
     }
-    void close() { window_.close(); }
-    void showAdvice() { window_.ifOpen(&RelifeWindow::updateStrongInfo); }
 
     // A request to revive, or its answer, may have been lost with the connection. Who killed him while he was
     // away is not told.
@@ -72,7 +65,7 @@ private:
         const bool livedBefore = std::exchange(state.isLife, hero->hp > 0);
         if (!state.isLife && livedBefore) state.deadVo = nullptr;
         comesDead_ = !state.isLife;
-        close();
+        window_.close();
     }
     void onMapEntered() {
         if (stores::hero() && stores::hero()->hp > 0) RelifeCommon::getInstance().isLife = true;

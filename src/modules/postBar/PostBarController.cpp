@@ -11,23 +11,18 @@ namespace {
 using config::PostBarEventList;
 
 class PostBarController final : public framework::Observer {
-public:
-    PostBarController() : Observer("PostBarController") {}
-
     framework::EventList localEvents() override {
         return {handles(PostBarEventList::POSTBAR_DISPLAY, &PostBarController::display),
-                handles(PostBarEventList::POSTBAR_CLOSE, &PostBarController::close),
+                handles(PostBarEventList::POSTBAR_CLOSE, [this] { window_.close(); }),
                 handles(PostBarEventList::SHOW_PAGE, &PostBarController::showPage),
-                handles(UiEvent::CHAT_INSERT_FACE, &PostBarController::insertFace)};
+                handles(UiEvent::CHAT_INSERT_FACE,
+                        [this](int32_t face) { window_.ifOpen(&PostBarWindow::insertFace, face); })};
     }
 
-private:
     void display() {
         if (passes(PostBarLogic::viewRefusal())) window_.open();
     }
-    void close() { window_.close(); }
     void showPage(int32_t pageId, int32_t index) { window_.ifOpen(&PostBarWindow::testShow, pageId, index); }
-    void insertFace(int32_t face) { window_.ifOpen(&PostBarWindow::insertFace, face); }
 
     WindowSlot<PostBarWindow> window_;
 };

@@ -15,21 +15,16 @@ namespace modules::quiz {
 namespace {
 
 class QuizController final : public framework::Observer {
-public:
-    QuizController() : Observer("QuizController") {}
-
     framework::EventList localEvents() override {
         return {handles(config::QuizEvents::DISPLAY_QUIZ, &QuizController::show),
-                handles(config::QuizEvents::CLOSE_QUIZ, &QuizController::close),
+                handles(config::QuizEvents::CLOSE_QUIZ, [this] { window_.close(); }),
                 handles(config::ActivityEventList::UPDATE_ACTIVITY_STATE, &QuizController::invite)};
     }
 
-private:
     void show() {
         AlertPage::closeRender({platform::Value(std::string(QuizJoinAlertRender::NAME))});
         if (!window_.isOpen()) window_.open();
     }
-    void close() { window_.close(); }
     void invite(int32_t type) {
         constexpr int32_t dailyQuiz = 2100, weeklyQuiz = 2101;
         if ((type != dailyQuiz && type != weeklyQuiz) || !stores::isActivitying(type)) return;

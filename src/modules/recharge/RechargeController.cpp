@@ -8,19 +8,11 @@ namespace modules::recharge {
 namespace {
 
 class RechargeController final : public framework::Observer {
-public:
-    RechargeController() : Observer("RechargeController") {}
-
     framework::EventList localEvents() override {
-        return {handles(UiEvent::SHOW_RECHARGE, &RechargeController::show),
-                handles(UiEvent::SHOW_SELECT_RECHARGE, &RechargeController::showMethods),
-                handles(UiEvent::SHOW_CARD_RECHARGE, &RechargeController::showCardForm)};
+        return {handles(UiEvent::SHOW_RECHARGE, [this] { packages_.open(); }),
+                handles(UiEvent::SHOW_SELECT_RECHARGE, [this] { cards_.open()->showRechargePage(); }),
+                handles(UiEvent::SHOW_CARD_RECHARGE, [this] { cards_.open()->showRechargeDetail(); })};
     }
-
-private:
-    void show() { packages_.open(); }
-    void showMethods() { cards_.open()->showRechargePage(); }
-    void showCardForm() { cards_.open()->showRechargeDetail(); }
 
     WindowSlot<RechargeWindow> packages_;
     WindowSlot<SelectRechargeWindow> cards_;

@@ -25,18 +25,12 @@ void onOpenNotice(const net::PlayerSmallActionReceiveVo& notice) {
 }
 
 class RenameController final : public framework::Observer {
-public:
-    static constexpr std::string_view NAME = "RenameController";
-
-    RenameController() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
         return {handles(config::PlayerActionEvents::PLAYER_ENTER_INIT, &RenameController::offerFreeRename),
                 handles(UiEvent::MSG_RENAME_OPENWINDOW, &RenameController::openWindow),
-                handles(UiEvent::MSG_RENAME_CLOSEWINDOW, &RenameController::closeWindow)};
+                handles(UiEvent::MSG_RENAME_CLOSEWINDOW, [this] { window_.close(); })};
     }
 
-private:
     void offerFreeRename() {
         const auto* const hero = stores::hero();
         if (std::exchange(offered_, true) || !hero) return;
@@ -54,8 +48,6 @@ private:
         };
         announce(open, {.once = true});
     }
-
-    void closeWindow() { window_.close(); }
 
     WindowSlot<RenameWindow> window_;
     bool offered_ = false; // once in a run, so it is not in a store that logout empties

@@ -22,20 +22,17 @@ namespace modules::social {
 namespace {
 
 class SocialController final : public framework::Observer {
-public:
-    static constexpr std::string_view NAME = "SocialController";
-
-    SocialController() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
         using config::FriendEventList;
         return {handles(UiEvent::MSG_SOCIAL_WINDOW_DISPLAY, &SocialController::openWindow),
-                handles(FriendEventList::FRIEND_OPEN_FINDPLAYER, &SocialController::showFindPlayer),
-                handles(UiEvent::SOCIAL_UPDATE_TEAM_INFO, &SocialController::updateTeamInfo),
+                handles(FriendEventList::FRIEND_OPEN_FINDPLAYER,
+                        [this] { window_.ifOpen(&SocialWindow::showFindPlayer); }),
+                handles(UiEvent::SOCIAL_UPDATE_TEAM_INFO, [] { SocialLinkManage::updateTeamInfo(); }),
                 handles(UiEvent::SOCIAL_CLOSE_WINDOW, &SocialController::closeWindows),
-                handles(UiEvent::SOCIAL_UPDATE_FRIEND_LIST, &SocialController::updateFriendList),
+                handles(UiEvent::SOCIAL_UPDATE_FRIEND_LIST,
+                        [](int32_t group) { SocialLinkManage::updateFriendList(group); }),
                 handles(UiEvent::SOCIAL_RECE_INVITED_FRIEND, &SocialController::announceInvites),
-                handles(UiEvent::SOCIAL_FIND_PLAYER_RES, &SocialController::findPlayerRes),
+                handles(UiEvent::SOCIAL_FIND_PLAYER_RES, [] { SocialLinkManage::findPlayerRes(); }),
                 handles(FriendEventList::FRIEND_OPEN_INVITES, &SocialController::showInvites),
                 handles(FriendEventList::FRIEND_ADD_ROLE, &SocialController::addFriend),
                 handles(config::TeamEventList::ADD_TEAM, &SocialController::inviteToTeam),
@@ -43,7 +40,6 @@ public:
                 handles(config::MentorEvents::MENTOR_OPEN_EXPPAGE, &SocialController::toggleExpWindow)};
     }
 
-private:
     void openWindow() {
         if (window_.isOpen()) return;
         window_.open();
@@ -58,10 +54,6 @@ private:
         invites_.close();
     }
 
-    void showFindPlayer() { window_.ifOpen(&SocialWindow::showFindPlayer); }
-    void updateTeamInfo() { SocialLinkManage::updateTeamInfo(); }
-    void updateFriendList(int32_t group) { SocialLinkManage::updateFriendList(group); }
-    void findPlayerRes() { SocialLinkManage::findPlayerRes(); }
     void showInvites() { invites_.open()->showInvites(); }
     void announceInvites() {
         const auto open = [this] {

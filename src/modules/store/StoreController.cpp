@@ -10,19 +10,12 @@ namespace modules::store {
 namespace {
 
 class StoreController final : public framework::Observer {
-public:
-    StoreController() : Observer("StoreController") {}
-
     framework::EventList localEvents() override {
-        return {handles(UiEvent::STORE_SHOW, &StoreController::show),
-                handles(UiEvent::STORE_LIMIT_SHOW, &StoreController::showOffers),
-                handles(UiEvent::STORE_OPEN_PAGE_BY_INDEX, &StoreController::showTab)};
+        return {handles(UiEvent::STORE_SHOW, [this] { window_.open(); }),
+                handles(UiEvent::STORE_LIMIT_SHOW, [this] { window_.ifOpen(&StoreWindow::limitShow); }),
+                handles(UiEvent::STORE_OPEN_PAGE_BY_INDEX,
+                        [this](uint32_t tab) { window_.open()->openIndexPage(tab); })};
     }
-
-private:
-    void show() { window_.open(); }
-    void showOffers() { window_.ifOpen(&StoreWindow::limitShow); }
-    void showTab(uint32_t tab) { window_.open()->openIndexPage(tab); }
 
     WindowSlot<StoreWindow> window_;
 };

@@ -52,22 +52,16 @@ private:
 };
 
 class TaskController final : public framework::Observer {
-public:
-    static constexpr std::string_view NAME = "TaskController";
-
-    TaskController() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
         return {handles(config::NpcChatEvents::MSG_TASK_PROCESS, &TaskController::onTaskMessage),
-                handles(UiEvent::MSG_TASK_DETAILS_DISPLAY, &TaskController::openDetails),
-                handles(TaskEventList::SHOW_EFFECT, &TaskController::showEffect),
+                handles(UiEvent::MSG_TASK_DETAILS_DISPLAY, [this] { details_.open(); }),
+                handles(TaskEventList::SHOW_EFFECT, [this](int32_t kind) { effect_->showTask(kind); }),
                 handles(TaskEventList::TASK_INFO_REFRESH, &TaskController::tellOfChange),
                 handles(UiEvent::MSG_TASK_FOLLOW_REFRESH, &TaskController::refresh),
-                handles(TaskEventList::TASK_GUIDE_SHOW, &TaskController::openAssistant),
-                handles(TaskEventList::TASK_GUIDE_CLOSE, &TaskController::closeAssistant)};
+                handles(TaskEventList::TASK_GUIDE_SHOW, [this] { assistant_.open(); }),
+                handles(TaskEventList::TASK_GUIDE_CLOSE, [this] { assistant_.close(); })};
     }
 
-private:
     void onTaskMessage(Ref<net::TaskInfoReceiveVo> message) {
         TaskLogic::processTask(*message);
         tellOfChange();
@@ -81,11 +75,6 @@ private:
         scene::SceneTaskLogic::setSceneNpcTaskStatus();
         details_.ifOpen(&TaskDetails::showTaskData);
     }
-
-    void showEffect(int32_t kind) { effect_->showTask(kind); }
-    void openDetails() { details_.open(); }
-    void openAssistant() { assistant_.open(); }
-    void closeAssistant() { assistant_.close(); }
 
     WindowSlot<TaskDetails> details_;
     WindowSlot<TaskGuideWindow> assistant_;

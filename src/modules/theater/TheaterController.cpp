@@ -70,10 +70,6 @@ void showWorld(bool shown) {
 
 class TheaterController final : public framework::Observer {
 public:
-    static constexpr std::string_view NAME = "TheaterController";
-
-    TheaterController() : Observer(std::string(NAME)) {}
-
     framework::EventList localEvents() override {
         return {handles(ScriptEvent::MSG_SCRIPT_START, &TheaterController::request),
                 handles(ScriptEvent::MSG_SCRIPT_SKIP, &TheaterController::endScenes),

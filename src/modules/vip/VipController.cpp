@@ -8,25 +8,17 @@ namespace modules::vip {
 namespace {
 
 class VipController final : public framework::Observer {
-public:
-    VipController() : Observer("VipController") {}
-
     framework::EventList localEvents() override {
-        return {handles(UiEvent::VIP_SHOW, &VipController::show),
-                handles(UiEvent::VIP_UPDATE_LEVEL, &VipController::updateGifts<GiftKind::level>),
-                handles(UiEvent::VIP_UPDATE_DAY, &VipController::updateGifts<GiftKind::day>),
-                handles(UiEvent::UPDATE_VIP, &VipController::updateVip)};
+        return {handles(UiEvent::VIP_SHOW, [this] { window_.open(); }),
+                handles(UiEvent::VIP_UPDATE_LEVEL, [this] { updateGifts(GiftKind::level); }),
+                handles(UiEvent::VIP_UPDATE_DAY, [this] { updateGifts(GiftKind::day); }),
+                handles(UiEvent::UPDATE_VIP, [this] { window_.ifOpen(&VipWindow::updateVip); })};
     }
 
-private:
-    void show() { window_.open(); }
-    void updateVip() { window_.ifOpen(&VipWindow::updateVip); }
-
     // The event may come before the attribute has been stored, so the rows wait until all its handlers ran.
-    template <GiftKind kind>
-    void updateGifts() {
+    void updateGifts(GiftKind kind) {
         if (window_.isOpen())
-            platform::clock().soon(this, [this] { window_.ifOpen(&VipWindow::updateGifts, kind); });
+            platform::clock().soon(this, [this, kind] { window_.ifOpen(&VipWindow::updateGifts, kind); });
     }
 
     WindowSlot<VipWindow> window_;

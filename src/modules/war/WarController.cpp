@@ -14,15 +14,9 @@ using config::WarEventLists;
 namespace {
 
 class WarController final : public framework::Observer {
-public:
-    WarController() : Observer("WarController") {}
-
     framework::EventList localEvents() override {
-        return {handles(WarEventLists::WAR_SEEABOUT_SCORE, &WarController::showScores)};
+        return {handles(WarEventLists::WAR_SEEABOUT_SCORE, [this] { window_.open(); })};
     }
-
-private:
-    void showScores() { window_.open(); }
 
     WindowSlot<WarWindow> window_;
 };
