@@ -70,9 +70,10 @@ TEST_F(ServerMessagesTest, EveryMessageHasItsCommand) {
 TEST_F(ServerMessagesTest, EveryCodeThatIsLeftToAFeatureHasAListener) {
     const std::vector<int32_t> none;
     EXPECT_EQ(unheard(net::SmallActions::handlers,
-                      {17,   20,   26,   28,   30,   36,   44,   71,   78,   80,   82,   89,
-                       91,   632,  1002, 1003, 1004, 1005, 1006, 1008, 1010, 1014, 1017, 1020,
-                       1022, 1023, 1025, 1029, 1033, 1034, 1036, 1037, 1038, 1039, 1043}),
+                      {1,    3,    8,    17,   20,   25,   26,   28,   30,   34,   36,   38,
+                       42,   44,   71,   75,   78,   80,   82,   89,   91,   632,  1002, 1003,
+                       1004, 1005, 1006, 1008, 1010, 1014, 1017, 1020, 1021, 1022, 1023, 1025,
+                       1029, 1031, 1033, 1034, 1036, 1037, 1038, 1039, 1043, 2001, 3000, 4789}),
               none);
     EXPECT_EQ(unheard(net::SmallActions::scripts, {1077, 1155, 1310}), none);
     EXPECT_EQ(unheard(net::SyncInfo::handlers,

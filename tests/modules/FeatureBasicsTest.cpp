@@ -1,7 +1,6 @@
 // What every feature stands on, tried with a small feature that claims a reward.
 #include "modules/FeatureTest.h"
 #include "modules/game/GameHints.h"
-#include "modules/game/SmallActions.h"
 #include "net/Handlers.h"
 #include "net/Pending.h"
 #include "net/Requests.h"

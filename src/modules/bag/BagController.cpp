@@ -26,7 +26,7 @@ using stores::RoleLinkManager;
 
 namespace {
 
-// Passes the changes of attributes, and the answer with the advanced ones, on to the views.
+// Passes the changes of attributes, and the answers about advanced ones and about potions, on to the views.
 void feedRoleLinks(Application& application) {
     using Type = net::UserAttType;
     auto& attributes = net::Attributes::handlers;
@@ -47,6 +47,10 @@ void feedRoleLinks(Application& application) {
     net::SmallActions::handlers[net::PlayerSmallActionType::MSG_RECE_ROLE_ADVANCE_PROP_INFO].on(
         &application, [](const net::PlayerSmallActionReceiveVo& reply) {
             if (reply.result == 0) RoleLinkManager::updateRoleAdvanceProp(reply);
+        });
+    net::SmallActions::handlers[net::PlayerSmallActionType::MSG_RECE_DRUG_SINGLE].on(
+        &application, [](const net::PlayerSmallActionReceiveVo& reply) {
+            net::raise(BagEventList::DRUG_SINGLE_UPDATE, reply.params);
         });
 }
 

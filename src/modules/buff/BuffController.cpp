@@ -4,7 +4,10 @@
 #include "modules/buff/BuffActionManage.h"
 #include "modules/buff/BuffLinkManage.h"
 #include "modules/buff/views/BuffSubWindow.h"
+#include "net/Handlers.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/BuffRoles.h"
+#include "stores/CustomPools.h"
 #include "stores/Hero.h"
 
 namespace modules::buff {
@@ -12,6 +15,13 @@ namespace modules::buff {
 using config::BuffEventLists;
 
 namespace {
+
+void addPowers(const net::PlayerSmallActionReceiveVo& answer) {
+    auto* const buff = stores::CustomPools::buffRoles().getBuff(answer.params[0], uint32_t(answer.params[1]));
+    if (!buff || answer.params.size() <= 2) return;
+    buff->powers.insert(buff->powers.end(), answer.params.begin() + 2, answer.params.end());
+    BuffLinkManage::updatePowers();
+}
 
 class BuffController final : public framework::Observer {
     framework::EventList localEvents() override {
@@ -37,6 +47,7 @@ void addController(framework::Application& application) {
     stores::BuffRoles::endEffect = BuffActionManage::doAction;
     stores::BuffRoles::changed = [](const config::BuffVo& buff) { BuffLinkManage::updateBuff(buff); };
     application.addCommand(BuffEventLists::BUFF_COMMAND, BuffCommand);
+    net::SmallActions::handlers[net::PlayerSmallActionType::MSG_BUFF_POWER].on(&application, addPowers);
     application.addObserver(platform::make<BuffController>());
 }
 

@@ -7,9 +7,13 @@
 #include "modules/escort/views/CarSOSWindow.h"
 #include "modules/escort/views/CarWindow.h"
 #include "modules/guild/UnityLogic.h"
+#include "modules/scene/RoleCanvas.h"
+#include "modules/scene/roles/Transporter.h"
 #include "net/Handlers.h"
+#include "net/Ranges.h"
 #include "net/messages/SmallActionType.h"
 #include "stores/ActivityMask.h"
+#include "stores/CustomRoles.h"
 #include "stores/UnityCustonRoles.h"
 #include "stores/UnityLinkManage.h"
 #include "widgets/Announce.h"
@@ -95,6 +99,18 @@ void tellCartGone() {
     announce({.text = "运镖活动时间结束，你的镖车消失了", .buttons = Alert::YES});
 }
 
+// Where the hero's cart is, and where it goes.
+void placeCart(const Answer& answer) {
+    using scene::Transporter;
+    const config::PlayerVo* const record = stores::CustomPools::customRoles().myTransportor();
+    if (auto* const cart = record ? scene::RoleCanvas::figure<Transporter>(record->id) : nullptr)
+        return cart->refreshData(answer.params);
+    Transporter::lastTile =
+        Transporter::Cell{net::asCoordinate(answer.params[6]), net::asCoordinate(answer.params[7])};
+    Transporter::lastSceneID = answer.params[3];
+    Transporter::followHandler();
+}
+
 void keepCart(const Answer& sync) {
     constexpr int32_t firstSkill = 8000, skills = 3;
     if (sync.params[0] != stores::heroId()) return;
@@ -114,6 +130,7 @@ void addController(framework::Application& application) {
     using Small = net::PlayerSmallActionType;
     net::SmallActions::handlers[Small::MSG_UNITY_CAR_AWARD].on(&application, keepCartAward);
     net::SmallActions::handlers[Small::MSG_SMALL_ACTION_UNITY_CAR_END].on(&application, tellCartGone);
+    net::SmallActions::handlers[Small::MSG_TRANSPORTERROAD].on(&application, placeCart);
     net::SyncInfo::handlers[net::SyncInfoType::SYNC_UNITY_CAR].on(&application, keepCart);
     net::HeartBeat::everyMinute.on(&application, UnityCarLogic::openEnd2Hint);
 }

@@ -1,8 +1,10 @@
 #include "modules/game/FeatureStates.h"
 
+#include "config/GameConfig.h"
 #include "config/events/HallEvents.h"
 #include "config/events/UiEvent.h"
 #include "framework/Application.h"
+#include "modules/update/LitePackage.h"
 #include "net/Handlers.h"
 #include "net/MessageTable.h"
 #include "net/messages/SmallActionMessages.h"
@@ -54,12 +56,17 @@ void openWindow(const Answer& answer) {
     }
 }
 
+void offerFullPackage() {
+    if (config::GameConfig::GAMETYPE == "lite") update::LitePackage::fix();
+}
+
 } // namespace
 
 void addFeatureStates(framework::Application& application) {
     net::SmallActions::handlers[Type::MSG_SMALL_ACTION_RETURNUSERSOMECOUNT].on(&application, keepCounters);
     net::SmallActions::handlers[Type::SYS_COINS_TREE_TIME_RETURN].on(&application, keepPrizeCounters);
     net::SmallActions::handlers[Type::MSG_OPEN_CUSTOM_DIY_NOTICE].on(&application, openWindow);
+    net::SmallActions::handlers[Type::MSG_CLIENTTYPE_RECEVICE].on(&application, offerFullPackage);
 }
 
 } // namespace modules::game

@@ -23,7 +23,7 @@ using config::UiEvent;
 using framework::Application;
 
 void addNetActionsController(Application& application) {
-    application.addCommand<PlayerSmallActionCommand>(PlayerActionEvents::MSG_PLAYER_SMALL_ACTION);
+    application.addCommand(PlayerActionEvents::MSG_PLAYER_SMALL_ACTION, playerSmallActionCommand);
     application.addCommand<GameHintCommand>(HintEventList::GAME_HINT);
     application.addCommand<PlayerInfoCommand>(PlayerActionEvents::PLAYER_ENTERMAP_COMMAND);
     application.addCommand<RenameCommand>(UiEvent::MSG_RENAME);

@@ -1,13 +1,13 @@
-// The answers and notices that share one message, told apart by an action code. Their effects on the scene
-// are handled here; other features listen to their own codes.
+// The answers and notices that share one message, told apart by an action code. Features listen to their own
+// codes; what is left are the texts of refusals, and the results of scripts.
 #pragma once
 
-#include "framework/SimpleCommand.h"
+namespace net {
+struct PlayerSmallActionReceiveVo;
+}
 
 namespace modules::game {
 
-struct PlayerSmallActionCommand final : framework::SimpleCommand {
-    void execute(const framework::Value& data) override; // PlayerSmallActionReceiveVo
-};
+void playerSmallActionCommand(const net::PlayerSmallActionReceiveVo& answer);
 
 } // namespace modules::game

@@ -147,8 +147,10 @@ void keepPlaces(const std::vector<platform::Ref<net::TeamPositionVo>>& places) {
     raise(config::MapEvent::REFRESH_TEAM_POS_MAP);
 }
 
+// Of the hero's team, one by one.
 void keepMap(const net::PlayerSmallActionReceiveVo& answer) {
     CustomPools::teamCustomRoles().update(answer.params[0], "mapId", answer.params[2]);
+    if (answer.params[1] == 1) raise(UiEvent::SOCIAL_UPDATE_TEAM_INFO);
 }
 
 } // namespace

@@ -8,7 +8,10 @@
 #include "modules/guild/UnityNotice.h"
 #include "modules/guild/UnityPages.h"
 #include "modules/scene/RoleEvents.h"
+#include "net/Handlers.h"
 #include "net/Ranges.h"
+#include "net/messages/SmallActionMessages.h"
+#include "net/messages/SmallActionType.h"
 #include "platform/text/Markup.h"
 #include "stores/Hero.h"
 #include "stores/MsgInfoItems.h"
@@ -229,6 +232,17 @@ void onAction(const Answer& answer) {
     }
 }
 
+void changeAllies(const net::PlayerSmallActionReceiveVo& answer) {
+    constexpr size_t most = 9;
+    const int32_t hero = stores::heroId();
+    if (answer.params[0] == hero) {
+        auto& allies = unityStore().myUnityJoinList;
+        allies.clear();
+        for (size_t i = 1; i <= most && answer.params[i] > 0; ++i) allies.push_back(answer.params[i]);
+    }
+    scene::UnityAction::tell(scene::UnityAction::CHANGE, hero);
+}
+
 } // namespace
 
 void followHero() {
@@ -242,6 +256,8 @@ void followHero() {
 
 void addActionCommand(framework::Application& application) {
     application.addCommand(config::UnityActionEvent::ACTION_RECEIVE, onAction);
+    net::SmallActions::handlers[net::PlayerSmallActionType::MSG_SMALL_ACTION_SYNCHRONIZE_UNIONIFO].on(
+        &application, changeAllies);
 }
 
 } // namespace modules::guild

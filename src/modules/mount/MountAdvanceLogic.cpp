@@ -49,6 +49,7 @@ void onBlessed(const net::PlayerSmallActionReceiveVo& answer) {
         loop.repeat(advances ? MountNetAction::requestMountBless : MountNetAction::requestMountImmortal);
     else
         cancel(loop, {});
+    if (answer.result == 1) widgets::hint(advances ? "坐骑进阶失败" : "坐骑飞升失败");
 }
 
 } // namespace

@@ -1,9 +1,14 @@
 // Opens the dialog window for what an NPC says and for a task that he offers or takes back.
+#include "config/StaticLookups.h"
 #include "config/StaticRecords.h"
 #include "config/events/NpcChatEvents.h"
+#include "config/events/UnityEventLists.h"
 #include "framework/Application.h"
 #include "modules/npcChat/views/BaseDialogWindow.h"
 #include "modules/scene/PipeDataProxy.h"
+#include "net/Handlers.h"
+#include "net/messages/SmallActionType.h"
+#include "stores/TaskCommonData.h"
 #include "widgets/Announce.h"
 #include "widgets/Neighbours.h"
 
@@ -13,6 +18,15 @@ namespace {
 
 void onPiece(const net::NpcChatReceiveVo& piece) {
     scene::PipeDataProxy::getInstance().addPiece(piece);
+}
+
+void onTask(const net::PlayerSmallActionReceiveVo& answer) {
+    const int32_t id = answer.params[0];
+    const Ref<config::TaskVo> task(config::TaskConfig::getTaskVo(id));
+    if (!task) return;
+    if (id / 1000 == stores::TaskCommonData::TASK_UNITY_CAR)
+        return net::raise(config::UnityEventLists::OPEN_UNITYCAR_WINDOW);
+    net::raise(config::NpcChatEvents::OPEN_TASK_DIALOG, task);
 }
 
 class NpcChatController final : public framework::Observer {
@@ -51,6 +65,8 @@ private:
 void addController(framework::Application& application) {
     net::resetDialog = {&application, [] { scene::PipeDataProxy::getInstance().reset(); }};
     application.addCommand(UiEvent::MSG_NPC_CHAT, onPiece);
+    using Small = net::PlayerSmallActionType;
+    net::SmallActions::handlers[Small::MSG_SMALL_ACTION_OPENTASKDIALOG].on(&application, onTask);
     const auto controller = make<NpcChatController>();
     widgets::Neighbours::dialogTop = [dialogs = Weak<NpcChatController>(controller.get())] {
         const auto open = dialogs.lock();

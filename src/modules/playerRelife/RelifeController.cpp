@@ -36,6 +36,7 @@ void onRevived(const Answer& answer) {
 
 void onAdvice(const Answer& answer) {
     RelifeCommon::getInstance().strongVo.emplace(answer.params.begin(), answer.params.end());
+    net::raise(RelifeEventList::RELIFE_EVENT_STRONG);
 }
 
 class RelifeController final : public framework::Observer {
@@ -82,6 +83,8 @@ void addController(framework::Application& application) {
     using net::SmallActions;
     SmallActions::handlers[net::PlayerSmallActionType::MSG_RELIFE].on(&application, onRevived);
     SmallActions::handlers[net::PlayerSmallActionType::MSG_DEAD_STRONG].on(&application, onAdvice);
+    SmallActions::handlers[net::PlayerSmallActionType::MSG_SMALL_ACTION_CANCEL_REBORN_PANEL].on(
+        &application, [] { net::raise(RelifeEventList::RELIFE_EVENT_CLOSE); });
     application.addCommand(RelifeEventList::RELIFE_DEAD_COMMAND, RelifeDeadCommand);
     application.addObserver(platform::make<RelifeController>());
 }

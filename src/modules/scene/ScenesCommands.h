@@ -1,4 +1,4 @@
-// The commands of the scene, each with its event.
+// The commands of the scene, each with its event, and what it does with its small actions.
 #pragma once
 
 namespace framework {

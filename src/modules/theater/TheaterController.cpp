@@ -20,6 +20,7 @@
 #include "modules/theater/views/Curtain.h"
 #include "modules/update/Environment.h"
 #include "net/Handlers.h"
+#include "net/messages/SmallActionType.h"
 #include "stores/CustomPools.h"
 #include "stores/CustomRoles.h"
 #include "widgets/Neighbours.h"
@@ -66,6 +67,16 @@ void showWorld(bool shown) {
     scene::Hero* const hero = SceneController::currentHero();
     if (hero) hero->setlock(!shown);
     if (hero && shown) Pools::camera->lookAt(hero);
+}
+
+void playPlot(const net::PlayerSmallActionReceiveVo& answer) {
+    const auto plot = make<PlotCommandVo>();
+    plot->id = answer.params[0];
+    plot->luaId = answer.params[1];
+    plot->param1 = answer.params[2];
+    plot->param2 = answer.params[3];
+    plot->param3 = answer.params[4];
+    net::raise(ScriptEvent::MSG_SCRIPT_START, plot);
 }
 
 class TheaterController final : public framework::Observer {
@@ -192,6 +203,10 @@ void addController(framework::Application& application) {
         return playing && playing->isPlaying();
     };
     application.addObserver(controller);
+    using Small = net::PlayerSmallActionType;
+    net::SmallActions::handlers[Small::MSG_SMALL_ACTION_SHOWCLIENTCARTOON].on(&application, playPlot);
+    net::SmallActions::handlers[Small::THEATER_DISTORY].on(
+        &application, [] { net::raise(ScriptEvent::MSG_SCRIPT_DISTORY); });
 }
 
 } // namespace modules::theater

@@ -64,7 +64,9 @@ struct NetActionsTest : scene::SceneTest {
     std::vector<std::string> heard;
 
     NetActionsTest() {
-        for (const auto add : {addNetActionsController, addAttributeController, addHeartBeatController})
+        for (const auto add : {addNetActionsController, addAttributeController, addHeartBeatController,
+                               bag::addController, theater::addController, playerRelife::addController,
+                               buff::addController, guild::addController, mount::addController})
             add(*Common::app);
         for (const std::string_view event : std::initializer_list<std::string_view>{
                  PlayerActionEvents::PLAYER_ATT_HANDLER, PlayerActionEvents::AVATOR,
