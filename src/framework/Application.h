@@ -55,6 +55,7 @@ public:
         addCommand(event, [] { return Ref<ICommand>(platform::make<Command>()); });
     }
     void removeCommand(std::string_view event);
+    bool hasCommand(std::string_view event) const { return commands_.contains(event); }
 
     template <class... Values>
     void localDispatch(std::string_view event, Values&&... values) {

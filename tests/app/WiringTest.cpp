@@ -74,6 +74,14 @@ TEST_F(WiringTest, EveryHookOfALowerRoomIsFilledBeforeTheLogin) {
     EXPECT_TRUE(widgets::SoundSwitchIconButton::isPlaying);
 }
 
+// The command would take the event away from him.
+TEST_F(WiringTest, NoObserverListensToAnEventThatHasACommand) {
+    ASSERT_TRUE(play("wait for loginButton within 1min"));
+    for (const auto& [id, observer] : config::Common::app->allObservers())
+        for (const framework::EventEntry& entry : observer->localEvents())
+            EXPECT_FALSE(config::Common::app->hasCommand(entry.event)) << id << " " << entry.event;
+}
+
 TEST_F(WiringTest, EveryPageOfTheTreeIsReachedFromAClosedWindow) {
     ASSERT_TRUE(play("wait for loginButton within 1min")); // the servers need the tables
     world.makeVeteran(*world.game->addRole("ann", "安"));
