@@ -53,12 +53,6 @@ bool WindowTable::goes(const ui::IUiWindow& window) {
 
 namespace {
 
-// Dialogs and announcements leave the scene as it is.
-constexpr std::string_view openSystem = "OpenSystemWindow";
-constexpr std::string_view notCounted[] = {"NpcDialog",        "GetEquipWindow",   "FirstRechargeGuide",
-                                           "GetSkillWindow",   openSystem,         "LoginPrizeWindow",
-                                           "StoryScoreWindow", "UnityInviteWindow"};
-
 bool isNpcDialog(const ui::IUiWindow& window) {
     return dynamic_cast<const INpcDialog*>(&window);
 }
@@ -101,7 +95,9 @@ void NormalWindowManager::show(const std::string& name) {
     Container& view = window->getView();
     if (!view.stage()) {
         if (isNpcDialog(*window)) {
-            view.setVisible(!isOpen(openSystem));
+            view.setVisible(std::ranges::none_of(table().windows(), [](const auto& entry) {
+                return isOpen(entry.first) && dynamic_cast<const IHidesDialogs*>(entry.second.get());
+            }));
             if (holds(Neighbours::guideForbidsDialog)) return;
             view_->addChildAt(Ref<Container>(&view), 0);
         } else {
@@ -127,7 +123,7 @@ void NormalWindowManager::closeAllWindowExcNpcPanel() {
 
 uint32_t NormalWindowManager::getWindowNum() {
     return uint32_t(std::ranges::count_if(table().windows(), [](const auto& entry) {
-        return std::ranges::find(notCounted, entry.first) == std::end(notCounted);
+        return !dynamic_cast<const IShowsScene*>(entry.second.get());
     }));
 }
 

@@ -25,9 +25,17 @@ protected:
     platform::Ref<platform::Container> view_;
 };
 
+// Dialogs and announcements, which leave the scene visible.
+struct IShowsScene {
+    virtual ~IShowsScene() = default;
+};
+
 // Windows in which NPCs talk. They stand below all others, and close when the hero walks away.
-struct INpcDialog {
-    virtual ~INpcDialog() = default;
+struct INpcDialog : IShowsScene {};
+
+// An NPC dialog that is shown while such a window is open stays invisible.
+struct IHidesDialogs {
+    virtual ~IHidesDialogs() = default;
 };
 
 // Windows by their names. The last one that was added under a name counts.

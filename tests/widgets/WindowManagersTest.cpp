@@ -14,6 +14,10 @@ struct Dialog : NormalWindow, INpcDialog {
     Dialog() : NormalWindow(make<ui::UiPage>()) {}
 };
 
+struct Announcement : NormalWindow, IShowsScene, IHidesDialogs {
+    Announcement() : NormalWindow(make<ui::UiPage>()) {}
+};
+
 struct Pad : AlertRender {
     void render(const platform::Value& value) override {
         params_ = value;
@@ -50,7 +54,7 @@ struct WindowManagersTest : WidgetsTest {
 };
 
 TEST_F(WindowManagersTest, FiguresAreHiddenWhileAWindowCoversThem) {
-    open("NpcDialog");
+    open<NormalWindowManager, Announcement>("news");
     EXPECT_TRUE(roles->visible());
     const auto bag = open("bag"), shop = open("shop");
     app->localDispatch(UiEvent::NORMAL_WINDOW_SHOW, "bag"); // is there already
@@ -90,7 +94,7 @@ TEST_F(WindowManagersTest, DialogsStandBelowAndGoWithTheHero) {
     Neighbours::guideForbidsDialog = [] { return true; };
     EXPECT_FALSE((open<NormalWindowManager, Dialog>("talk")->stage()));
     Neighbours::guideForbidsDialog = [] { return false; };
-    open("OpenSystemWindow");
+    open<NormalWindowManager, Announcement>("news");
     app->localDispatch(UiEvent::NORMAL_WINDOW_SHOW, "talk");
     EXPECT_TRUE(NormalWindowManager::isOpen("talk"));
     EXPECT_FALSE(layer->getChildAt(0)->visible());

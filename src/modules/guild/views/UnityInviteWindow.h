@@ -5,7 +5,7 @@
 
 namespace modules::guild {
 
-class UnityInviteWindow : public PopUp {
+class UnityInviteWindow : public PopUp, public IShowsScene {
 public:
     using Manager = NormalWindowManager;
     static constexpr std::string_view NAME = "UnityInviteWindow";

@@ -6,7 +6,7 @@
 
 namespace modules::hall {
 
-class FirstRechargeGuide final : public PopUp {
+class FirstRechargeGuide final : public PopUp, public IShowsScene {
 public:
     using Manager = NormalWindowManager;
     static constexpr std::string_view NAME = "FirstRechargeGuide";

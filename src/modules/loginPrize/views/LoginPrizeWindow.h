@@ -11,7 +11,7 @@ namespace modules::loginPrize {
 
 class LoginPrizeCell;
 
-class LoginPrizeWindow final : public NoTileWindow {
+class LoginPrizeWindow final : public NoTileWindow, public IShowsScene {
 public:
     using Manager = NormalWindowManager;
     static constexpr std::string_view NAME = "LoginPrizeWindow";

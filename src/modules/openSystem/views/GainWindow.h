@@ -6,7 +6,7 @@
 
 namespace modules::openSystem {
 
-class GainWindow : public IUiWindow {
+class GainWindow : public IUiWindow, public IShowsScene {
 public:
     using Manager = NormalWindowManager;
 

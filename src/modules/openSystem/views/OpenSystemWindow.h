@@ -7,7 +7,7 @@ namespace modules::openSystem {
 
 class SystemIcon;
 
-class OpenSystemWindow final : public GainWindow {
+class OpenSystemWindow final : public GainWindow, public IHidesDialogs {
 public:
     static constexpr std::string_view NAME = "OpenSystemWindow";
 

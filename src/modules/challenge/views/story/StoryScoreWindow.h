@@ -7,7 +7,7 @@ namespace modules::challenge {
 
 class StoryScorePage;
 
-class StoryScoreWindow final : public IUiWindow {
+class StoryScoreWindow final : public IUiWindow, public IShowsScene {
 public:
     using Manager = NormalWindowManager;
     static constexpr std::string_view NAME = "StoryScoreWindow";
