@@ -37,7 +37,7 @@ bool isWaiting(const Answer& answer) {
                                [&](const Wait& wait) { return !wait.over() && fits(answer, wait.answer); });
 }
 
-bool beginWaiting(const Answer& answer, Once once) {
+bool beginWaitingOrHint(const Answer& answer, Once once) {
     if (isWaiting(answer)) {
         showHint("请稍候...");
         return false;

@@ -31,8 +31,8 @@ constexpr Once onceUntil(uint32_t id, int32_t subject = 0) {
 
 // For pages that show the wait, or refuse more than the request: isWaiting({.script = VOTE}).
 bool isWaiting(const Answer& answer);
-// False while it is waited for already, which the player reads.
-bool beginWaiting(const Answer& answer, Once once = {});
+// False while it is waited for already; then the player reads "请稍候...".
+bool beginWaitingOrHint(const Answer& answer, Once once = {});
 void endWaiting(const Answer& answer);
 void endWaiting(); // whatever was asked for may have been refused
 

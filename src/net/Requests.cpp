@@ -7,7 +7,7 @@
 namespace net {
 
 bool send(SendVo& request, std::optional<Once> once) {
-    if (once && !beginWaiting(answerOf(request.protocol, request), *once)) return false;
+    if (once && !beginWaitingOrHint(answerOf(request.protocol, request), *once)) return false;
     const auto* const forum = tables().forum.findRequest(request.protocol);
     if (forum && forum->fits(request))
         SendActionManager::getInstance().sendPostBarMsgVo(request);

@@ -111,7 +111,8 @@ void BagNetAction::buyItem(int32_t itemType, int32_t count) {
 }
 
 void BagNetAction::buyHpMpBag(int32_t hp, int32_t mp) {
-    if (net::beginWaiting({net::Protocol::OPERATE_ITEMS, ItemSendVo::BUYHPMPBAG})) // until a pack is filled
+    // Until a pack is filled.
+    if (net::beginWaitingOrHint({net::Protocol::OPERATE_ITEMS, ItemSendVo::BUYHPMPBAG}))
         send(ItemSendVo::BUYHPMPBAG, {.param1 = hp, .param2 = mp});
 }
 

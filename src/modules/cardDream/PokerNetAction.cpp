@@ -11,7 +11,7 @@ using Request = net::PetCardSendVo;
 // Each request waits for itself alone, and the pages for cards, whose requests have the same id, for none.
 static void sendOnce(Request request) {
     constexpr uint32_t reply = net::Protocol::MSG_POKER_BOSS;
-    if (net::beginWaiting({reply, request.action}, net::onceUntil(reply))) net::send(request);
+    if (net::beginWaitingOrHint({reply, request.action}, net::onceUntil(reply))) net::send(request);
 }
 
 void fight(int32_t bossType, int32_t discovererId) {

@@ -88,7 +88,7 @@ void requestGuide() {
 void getAward(int32_t id) {
     // Other rewards may be claimed meanwhile.
     constexpr uint32_t message = net::Protocol::MSG_RECHAWARD;
-    if (net::beginWaiting({message, id}, net::onceUntil(message)))
+    if (net::beginWaitingOrHint({message, id}, net::onceUntil(message)))
         net::send(Request(Request::GETRECHAWARD, id));
 }
 

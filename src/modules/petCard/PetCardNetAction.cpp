@@ -25,8 +25,8 @@ void requestLists() {
 
 void requestChangeTeamIndex(int32_t team) {
     // The bags wait, but not a second switch.
-    if (!isWaiting()) net::beginWaiting({.id = net::Protocol::MSG_PETCARD_OPERATE});
-    net::send(Request(Request::REQUEST_CHANGE_TEAMINDEX, team));
+    const auto once = isWaiting() ? std::nullopt : std::optional(net::once);
+    net::send(Request(Request::REQUEST_CHANGE_TEAMINDEX, team), once);
 }
 
 bool requestMainWork(int32_t cardId) {

@@ -65,7 +65,7 @@ void GroupVoteAlert::reload(bool ownPairings) {
 
 void GroupVoteAlert::switchList() {
     if (!WarfareLogic::hasSignedUp()) return hint("你没有报名");
-    if (!net::beginWaiting({.id = net::Protocol::MSG_WARFARE_GROUP})) return;
+    if (!net::beginWaitingOrHint({.id = net::Protocol::MSG_WARFARE_GROUP})) return;
     reload(!asksForOwn_);
     switch_->setLabel(asksForOwn_ ? "返　　回" : "查看对手");
 }
