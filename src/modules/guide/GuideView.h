@@ -1,8 +1,7 @@
 // The tutorial's highlight, which dims the screen around one control. A view takes part like this:
 //
 //     GuideManager::execute.on(this, &BagPage::executeGuide);   // the step has changed
-//     GuideManager::nextGuide.on(this, &BagPage::nextGuide);    // a tap on the dim: do the step for the
-//     player
+//     GuideManager::nextGuide.on(this, &BagPage::nextGuide);    // a tap on the dim does the step
 //
 //     void BagPage::executeGuide() {
 //         if (GuideData::mainGuideStep == GuideStepConst::…) GuideView::show(*buy_, "点击购买", "BagPage");
@@ -35,6 +34,12 @@ struct GuideView {
     static bool isDimmed(); // until a tap on the dim, after which only the frame stays
     // Hides whatever is shown.
     static void dispose();
+};
+
+// The names of the main screen's highlights.
+struct GuideName {
+    static constexpr std::string_view MAIN_UI = "MainUi", MAIN_BUTTONS = "MainButtons",
+                                      SKILL_BUTTONS = "SkillButtons";
 };
 
 } // namespace modules::guide

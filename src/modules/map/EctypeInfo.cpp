@@ -15,7 +15,7 @@ namespace {
 
 void endTutorialDungeon() {
     if (guide::GuideData::mainGuideStep != guide::GuideStepConst::GUIDE_CHALLANGE_QUIT) return;
-    guide::GuideView::hide("MainUi"); // the name of the main screen's highlights
+    guide::GuideView::hide(guide::GuideName::MAIN_UI);
     guide::GuideData::advance();
 }
 

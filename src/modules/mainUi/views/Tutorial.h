@@ -6,14 +6,9 @@
 namespace modules::mainUi {
 
 using guide::GuideData;
+using guide::GuideName;
 using guide::GuideView;
 using Step = guide::GuideStepConst;
-
-// The names under which highlights are shown and hidden.
-struct GuideName {
-    static constexpr std::string_view MAIN_UI = "MainUi", MAIN_BUTTONS = "MainButtons",
-                                      SKILL_BUTTONS = "SkillButtons";
-};
 
 // Hides a highlight and asks the server for the main line's next step.
 inline void finishStep(std::string_view guideName) {
