@@ -99,13 +99,9 @@ bool isOpenJewelry() {
     return hasLevel(OPEN_JEWELRY_LEVEL);
 }
 
-bool isOpenDjinji() {
-    return hasLevel(OPEN_DJINNI_LEVEL);
-}
-
 bool isOpenDjinni() {
     const net::FlyRoleVo* const rank = stores::CustomPools::flyRoles().getVoById(stores::heroId());
-    return isOpenDjinji() && rank && rank->order > 0;
+    return hasLevel(OPEN_DJINNI_LEVEL) && rank && rank->order > 0;
 }
 
 bool isOpenQlm() {

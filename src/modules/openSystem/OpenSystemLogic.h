@@ -49,8 +49,7 @@ bool isOpenMountChange();
 bool isOpenUnity();
 bool isOpenMultiplayer();
 bool isOpenJewelry();
-bool isOpenDjinji(); // immortal ranks: he has the level
-bool isOpenDjinni(); // he also holds one
+bool isOpenDjinni(); // he has the level for immortal ranks, and holds one
 bool isOpenQlm();    // story dungeons
 bool isOpenNtg();    // dice board
 bool isOpenTzb();    // ranking challenge
