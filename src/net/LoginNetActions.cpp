@@ -2,6 +2,7 @@
 
 #include "config/Pools.h"
 #include "config/RoleRecords.h"
+#include "net/Handlers.h"
 #include "net/Requests.h"
 #include "net/messages/ItemMessages.h"
 #include "net/messages/LoginMessages.h"
@@ -44,10 +45,9 @@ LOGIN_QUERY(requestTeamInfo, MSG_LOGIN_ACTION_UPDATETEAMINFO)
 LOGIN_QUERY(requestMountMirageData, MSG_LOGIN_ACTION_QUERYMOUNTMIRAGEINFO)
 LOGIN_QUERY(requestStoryFbSweepInfo, MSG_LOGIN_ACTION_QUERYSTORYFBINFO)
 
-// The keys of the tutorial, of the city war and of the contest for guild land.
-SMALL_QUERY(requestGuideStep, MSG_SMALL_ACTION_QueryUserTmpData, 9999)
-SMALL_QUERY(requestCityWarTaskState, MSG_SMALL_ACTION_QueryUserTmpData, 12001)
-SMALL_QUERY(requestUnityLandState, UNITY_LAND_STATE, 1300)
+SMALL_QUERY(requestGuideStep, MSG_SMALL_ACTION_QueryUserTmpData, SyncInfoType::GUIDE)
+SMALL_QUERY(requestCityWarTaskState, MSG_SMALL_ACTION_QueryUserTmpData, SyncInfoType::CITY_WAR_TASK)
+SMALL_QUERY(requestUnityLandState, UNITY_LAND_STATE, 1300) // the contest for guild land
 SMALL_QUERY(requestSmallInfo, MSG_SMALL_ACTION_QUERYUSERSOMECOUNT, 0)
 SMALL_QUERY(requestMaxPetBag, MSG_REQUEST_PETCARD_MAXBAG, 0)
 SMALL_QUERY(requestCoinsTreeTime, SYS_COINS_TREE_TIME, 9999)
