@@ -2,6 +2,7 @@
 
 #include "config/events/ChallengeEventLists.h"
 #include "framework/Application.h"
+#include "modules/map/EctypeInfo.h"
 #include "net/Handlers.h"
 #include "net/MessageTable.h"
 #include "net/Requests.h"
@@ -72,7 +73,7 @@ void callRodeoStartUp() {
 }
 
 void levelRodeoEctype() {
-    net::runScript(LEVEL_RODEO_ECTYPE);
+    net::runScript(map::EctypeInfo::LEAVE_DUNGEON);
 }
 
 void addCommands(framework::Application& application) {

@@ -16,7 +16,6 @@ enum Script : int32_t {
     ADD_ATTACKCOUNT = 1017,
     CLEAR_ATTACKCD = 1018,
     GET_ATTACKAWARD = 1019,
-    LEVEL_RODEO_ECTYPE = 1999,
 };
 
 inline constexpr int32_t LADDER_ROWS = 6, KING_LOG_ROWS = 3;
