@@ -23,7 +23,7 @@ struct CommonData {
     inline static bool isLoginOut = false;      // logged out, until the player enters a server again
     inline static std::string channel = "none"; // code of the distribution channel
     inline static std::string channelId;
-    inline static std::string gameType = "gpu"; // outside "gpu" the main screen keeps its layers as bitmaps
+    inline static std::string gameType = "gpu"; // "auto" without a GPU; the updater fetches that program
     inline static bool isTransing = false;      // the hero is changing maps
     inline static bool isTaskComplete = false;  // the quest list has arrived
     inline static bool isItemsComplete = false; // the item list has arrived

@@ -1,7 +1,7 @@
 // The base of every detail box: a floating panel that is built once, from a request, and never refreshed.
 //
 // A feature with a box of its own derives from it, offers a function that makes the box, and enters that
-// function in the table of SuspendedBoxManager.cpp.
+// function in the table of modules/detailBox/SuspendedBoxManager.cpp.
 //
 //     void RoleAdvanceBox::construct() {
 //         SuspendedBox::construct();

@@ -1,7 +1,6 @@
 // A controller's handle on one of its windows, of which at most one is open.
 //
-//     WindowSlot<HallWindow> window_;               // a member; a forward declaration of the window is
-//     enough
+//     WindowSlot<HallWindow> window_;               // a member; the window need only be declared
 //
 //     window_.open()->select(tab);                  // makes and shows it, or brings it to the front
 //     window_.ifOpen(&HallWindow::showAward, id);   // does nothing while it is closed
