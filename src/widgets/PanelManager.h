@@ -12,10 +12,7 @@ namespace widgets {
 
 class PanelManager : public Mediator {
 public:
-    static constexpr std::string_view NAME = "PanelManager";
-
-    // Its view holds all windows and alert pages.
-    explicit PanelManager(platform::Ref<platform::Container> view) : Mediator(std::move(view), NAME) {}
+    using Mediator::Mediator; // its view holds all windows and alert pages
     void construct() override;
     framework::EventList localEvents() override;
 

@@ -14,8 +14,7 @@ namespace widgets {
 // An observer that manages one container of the display.
 class Mediator : public framework::Observer {
 public:
-    Mediator(platform::Ref<platform::Container> view, std::string_view name)
-        : Observer(std::string(name)), view_(std::move(view)) {}
+    explicit Mediator(platform::Ref<platform::Container> view) : view_(std::move(view)) {}
 
 protected:
     // Raises a manager's show event for a window, and lifts the window above its siblings.
@@ -63,8 +62,7 @@ private:
 template <class Manager>
 class WindowManager : public Mediator {
 public:
-    explicit WindowManager(platform::Ref<platform::Container> view)
-        : Mediator(std::move(view), Manager::NAME) {}
+    using Mediator::Mediator;
 
     // Registers a window until it closes, and shows it on top. For one that is registered, only the latter.
     static void open(std::string_view name, const WindowTable::Window& window) {
@@ -109,7 +107,6 @@ protected:
 // Manages full-screen windows. The scene's figures are hidden while getWindowNum() is above 0.
 class NormalWindowManager : public WindowManager<NormalWindowManager> {
 public:
-    static constexpr std::string_view NAME = "NormalWindowManager";
     static constexpr auto SHOW_EVENT = config::UiEvent::NORMAL_WINDOW_SHOW;
 
     using WindowManager::WindowManager;
@@ -130,7 +127,6 @@ private:
 // Manages pop-ups, which leave the scene visible.
 class MiniWindowManager : public WindowManager<MiniWindowManager> {
 public:
-    static constexpr std::string_view NAME = "MiniWindowManager";
     static constexpr auto SHOW_EVENT = config::UiEvent::MINI_WINDOW_SHOW;
 
     using WindowManager::WindowManager;
