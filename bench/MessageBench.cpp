@@ -49,13 +49,10 @@ void inflateOnly(benchmark::State& state) {
 BENCHMARK(inflateOnly)->Unit(benchmark::kMillisecond);
 
 void decodeAndDispatch(benchmark::State& state) {
-    struct Counter final : framework::ICommand {
-        void execute(const platform::Value& value) override {
-            benchmark::DoNotOptimize(value.object<PlayerInfoReceiveVo>()->hp);
-        }
-    };
     config::Common::app = framework::Application::createApplication("bench");
-    config::Common::app->addCommand<Counter>(config::PlayerActionEvents::PLAYER_ENTERMAP_COMMAND);
+    config::Common::app->addCommand(
+        config::PlayerActionEvents::PLAYER_ENTERMAP_COMMAND,
+        +[](const PlayerInfoReceiveVo& told) { benchmark::DoNotOptimize(told.hp); });
     for (auto _ : state)
         for (const Bytes& frame : frames()) ReceiveActionManger::getInstance().receiveMsg(frame);
     state.SetItemsProcessed(state.iterations() * roles);

@@ -50,10 +50,6 @@ public:
         checkHandler<Parameters...>(event);
         addCommand(event.name, function);
     }
-    template <class Command>
-    void addCommand(std::string_view event) {
-        addCommand(event, [] { return Ref<ICommand>(platform::make<Command>()); });
-    }
     void removeCommand(std::string_view event);
     bool hasCommand(std::string_view event) const { return commands_.contains(event); }
 

@@ -69,7 +69,7 @@ TEST_F(ApplicationTest, ObserversHearInOrderOfRegistration) {
 TEST_F(ApplicationTest, ACommandKeepsItsEventFromObservers) {
     worked = 0;
     app->addObserver(make<Listener>("a", heard));
-    app->addCommand<Work>("work");
+    app->addCommand("work", [] { return Ref<ICommand>(make<Work>()); });
     const support::ExpectedError second("Command work Existing");
     app->addCommand("work", [] { return Ref<ICommand>(); }); // the first binding stays
     app->localDispatch("work", 5);

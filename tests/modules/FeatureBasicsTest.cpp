@@ -73,10 +73,9 @@ TEST_F(FeatureBasicsTest, WhatCostsSomethingGoesOutOnceUntilItIsAnswered) {
         receive<net::BuildEquipReceiveVo>(Protocol::MSG_EQUIP, [&](auto& reply) { reply.action = action; });
     };
     const auto tell = [](int32_t code) {
-        game::GameHintCommand command;
         const auto hint = platform::make<net::GameHintVo>();
         hint->action = code;
-        command.execute(hint);
+        game::gameHintCommand(hint);
     };
     const auto learn = [] {
         net::smallAction(Small::MSG_SMALL_ACTION_REQUESTLEARNMAGIC, {},

@@ -27,7 +27,6 @@ struct UseSkillReceiveVo;
 namespace platform {
 class Container;
 struct Point;
-struct Record;
 } // namespace platform
 
 namespace config {
@@ -70,12 +69,12 @@ struct PlayerActionEvents {
     static constexpr Event<net::SysAwrdReceiveVo> SYS_AWARD{"sys_awrad"};
     static constexpr Event<net::NewCardReceiveVo> NEW_CARD{"new_card"};
     static constexpr Event<net::NewCardAwardReceiveVo> NEW_CARD_AWARD{"new_card_award"};
-    // A record {action, userid, and value (hide flag) or mountType}.
-    static constexpr Event<platform::Record> PLAYER_MOUNT{"player_mount_handler"};
-    // A record {action, userid}.
-    static constexpr Event<platform::Record> PLAYER_UNITY{"player_unity_handler"};
-    // A record {type, id, value} of one attribute change.
-    static constexpr Event<platform::Record> PLAYER_ATT_HANDLER{"player_sceneRoleAtt_handler"};
+    // The action, the player, and the mount's new look, or 1 to hide the mount.
+    static constexpr Event<int32_t, int32_t, int32_t> PLAYER_MOUNT{"player_mount_handler"};
+    // The action, and the player.
+    static constexpr Event<int32_t, int32_t> PLAYER_UNITY{"player_unity_handler"};
+    // The attribute's code, the role, and the new value.
+    static constexpr Event<uint32_t, int32_t, uint32_t> PLAYER_ATT_HANDLER{"player_sceneRoleAtt_handler"};
     static constexpr Event<> PLAYER_ENTER_INIT{"player_enter_init"};
     // The tapped place in the scene.
     static constexpr Event<platform::Point> PLAYER_CLICK_SCENEN{"player_click_scenen"};

@@ -181,9 +181,7 @@ net::GetUnityInfoReceiveVo& guild() {
 
 // The scene shows a gain of health or mana, for which it needs the value before.
 void tellScene(const UserAttVo& change) {
-    const auto record = make<platform::Record>();
-    record->members = {{"type", change.attType}, {"id", change.id}, {"value", change.attValue}};
-    raise(PlayerActionEvents::PLAYER_ATT_HANDLER, record);
+    raise(PlayerActionEvents::PLAYER_ATT_HANDLER, change.attType, change.id, change.attValue);
 }
 
 void raiseLevel(const UserAttVo& change) {

@@ -8,7 +8,6 @@
 #include "net/LoginNetActions.h"
 #include "net/MessageTable.h"
 #include "net/Once.h"
-#include "net/messages/ChatMessages.h"
 #include "platform/core/Numbers.h"
 #include "platform/text/Markup.h"
 #include "stores/ActivityMask.h"
@@ -69,9 +68,7 @@ void welcomeToGuild(const std::string& name) {
 
 } // namespace
 
-void GameHintCommand::execute(const framework::Value& data) {
-    const auto hint = data.object<net::GameHintVo>();
-    if (!hint) return;
+void gameHintCommand(platform::Ref<net::GameHintVo> hint) {
     const auto* const text = std::ranges::find(hints, hint->action, [](const auto& h) { return h.code; });
     if (text != std::end(hints)) {
         widgets::HintView::hint(text->text);

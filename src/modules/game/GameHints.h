@@ -1,12 +1,10 @@
 // The server's numbered hints to the player: refusals, notices, the start of an activity.
 #pragma once
 
-#include "framework/SimpleCommand.h"
+#include "net/messages/ChatMessages.h"
 
 namespace modules::game {
 
-struct GameHintCommand final : framework::SimpleCommand {
-    void execute(const framework::Value& data) override; // GameHintVo
-};
+void gameHintCommand(platform::Ref<net::GameHintVo> hint);
 
 } // namespace modules::game

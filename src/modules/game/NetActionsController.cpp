@@ -2,7 +2,6 @@
 #include "config/events/GuideEvent.h"
 #include "config/events/HintEventList.h"
 #include "config/events/PlayerActionEvents.h"
-#include "config/events/UiEvent.h"
 #include "framework/Application.h"
 #include "modules/game/FeatureStates.h"
 #include "modules/game/GameHints.h"
@@ -19,22 +18,17 @@ namespace modules::game {
 
 using config::HintEventList;
 using config::PlayerActionEvents;
-using config::UiEvent;
 using framework::Application;
 
 void addNetActionsController(Application& application) {
     application.addCommand(PlayerActionEvents::MSG_PLAYER_SMALL_ACTION, playerSmallActionCommand);
-    application.addCommand<GameHintCommand>(HintEventList::GAME_HINT);
-    application.addCommand<PlayerInfoCommand>(PlayerActionEvents::PLAYER_ENTERMAP_COMMAND);
-    application.addCommand<RenameCommand>(UiEvent::MSG_RENAME);
-    application.addCommand<RenameInfoCommand>(UiEvent::MSG_RENAMEINFO_COMMAND);
-    application.addCommand<RoleExtendCommand>(UiEvent::MSG_ROLEEXTEND_COMMAND);
-    application.addCommand<FlyRoleCommand>(UiEvent::MSG_FLYROLE_COMMAND);
+    application.addCommand(HintEventList::GAME_HINT, gameHintCommand);
     net::SmallActions::handlers[net::PlayerSmallActionType::MSG_SYNC_USERTEMPDATA].on(
         &application, [](const net::PlayerSmallActionReceiveVo& sync) {
             net::SyncInfo::handlers.tell(sync.params[1], sync);
         });
-    application.addCommand<UpdateGuideCommand>(config::GuideEvent::UPDATE_GUIDE);
+    application.addCommand(config::GuideEvent::UPDATE_GUIDE, updateGuideCommand);
+    addRoleCommands(application);
     addStartRequests(application);
     addFeatureStates(application);
     addTeamCommands(application);

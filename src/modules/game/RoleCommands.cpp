@@ -2,7 +2,9 @@
 
 #include "config/RoleTypesConfig.h"
 #include "config/events/PlayerActionEvents.h"
+#include "config/events/UiEvent.h"
 #include "engine/Animal.h"
+#include "framework/Application.h"
 #include "modules/clique/CliqueLogic.h"
 #include "modules/djinni/DjinniNetAction.h"
 #include "modules/guild/UnityCommands.h"
@@ -27,6 +29,7 @@ namespace modules::game {
 
 using config::PlayerVo;
 using config::RoleTypesConfig;
+using config::UiEvent;
 using framework::Value;
 using platform::make;
 using platform::Ref;
@@ -98,16 +101,12 @@ djinni::FlyRoleType getFlyRoleType(const net::FlyRoleVo* before, const net::FlyR
     return before->level != now.level ? FlyRoleType::LEVEL : FlyRoleType::BLESS;
 }
 
-} // namespace
-
-void PlayerInfoCommand::execute(const Value& data) {
-    const auto told = data.object<net::PlayerInfoReceiveVo>();
-    if (!told) return;
-    const auto role = recordOf(*told);
+void playerInfoCommand(const net::PlayerInfoReceiveVo& told) {
+    const auto role = recordOf(told);
     const auto kind = RoleTypesConfig::anislsy(role->id, role->job);
     if (kind == RoleTypesConfig::PLAYER) {
-        role->teamId = told->param6;
-        role->teamLeaderId = told->param7;
+        role->teamId = told.param6;
+        role->teamLeaderId = told.param7;
     } else if (kind == RoleTypesConfig::MOUNST) {
         if (clique::CliqueLogic::isCliqueBoss(role->type))
             role->name += "的邪影";
@@ -118,58 +117,64 @@ void PlayerInfoCommand::execute(const Value& data) {
     net::raise(config::PlayerActionEvents::PLAYER_ENTERMAP, role);
 }
 
-void RenameCommand::execute(const Value& data) {
-    const auto told = data.object<net::RenameReceVo>();
-    if (!told) return;
-    if (told->action == net::RenameReceVo::MSG_PETRENAME) {
-        stores::CustomPools::petCustomRoles().update(told->id, "name", told->newName);
-        stores::AnimalLinkManage::updatePet(told->id);
-        if (auto* const pet = RoleCanvas::figure<engine::Animal>(told->id); pet && pet->data()) {
-            pet->data()->name = told->newName;
+// A pet's new name, or a role's new guild.
+void renameCommand(const net::RenameReceVo& told) {
+    if (told.action == net::RenameReceVo::MSG_PETRENAME) {
+        stores::CustomPools::petCustomRoles().update(told.id, "name", told.newName);
+        stores::AnimalLinkManage::updatePet(told.id);
+        if (auto* const pet = RoleCanvas::figure<engine::Animal>(told.id); pet && pet->data()) {
+            pet->data()->name = told.newName;
             pet->updateName();
         }
-    } else if (told->action == net::RenameReceVo::MSG_ANIMAL_RENAME) {
-        updateRole(told->param1, "unityName", told->newName);
-        updateRole(told->param1, "unityId", told->param2);
+    } else if (told.action == net::RenameReceVo::MSG_ANIMAL_RENAME) {
+        updateRole(told.param1, "unityName", told.newName);
+        updateRole(told.param1, "unityId", told.param2);
         guild::followHero();
-        redrawName(told->param1);
+        redrawName(told.param1);
     }
 }
 
-void RenameInfoCommand::execute(const Value& data) {
-    const auto told = data.object<net::RenameInfoReceVo>();
-    if (!told || told->sResult != 0) return;
-    const auto id = int32_t(told->nId);
-    if (told->sAction == net::RenameInfoReceVo::ROLE) {
-        updateRole(id, "name", told->szNewName);
+// A player or a guild was renamed.
+void renameInfoCommand(const net::RenameInfoReceVo& told) {
+    if (told.sResult != 0) return;
+    const auto id = int32_t(told.nId);
+    if (told.sAction == net::RenameInfoReceVo::ROLE) {
+        updateRole(id, "name", told.szNewName);
         redrawName(id);
-        stores::CustomPools::friendCustomRoles().update(id, "name", told->szNewName);
-        if (id == stores::heroId()) login::LoginData::serverSelectLoginName = told->szNewName;
-    } else if (told->sAction == net::RenameInfoReceVo::UNITY) {
-        renameGuild(id, told->szNewName);
+        stores::CustomPools::friendCustomRoles().update(id, "name", told.szNewName);
+        if (id == stores::heroId()) login::LoginData::serverSelectLoginName = told.szNewName;
+    } else if (told.sAction == net::RenameInfoReceVo::UNITY) {
+        renameGuild(id, told.szNewName);
     }
-    widgets::RenameLinkMange::updateRename(*told);
+    widgets::RenameLinkMange::updateRename(told);
 }
 
-void RoleExtendCommand::execute(const Value& data) {
-    const auto told = data.object<net::RoleExtendReceVo>();
-    if (!told || told->sResult != 0 || told->sAction != net::RoleExtendReceVo::SYNC_USERDATA_TYPE_MARRY)
-        return;
-    const auto id = int32_t(told->nUserid);
-    updateRole(id, "mateId", told->nTargetid);
-    if (!told->nStrs.empty()) updateRole(id, "mateName", told->nStrs[0]);
+void roleExtendCommand(const net::RoleExtendReceVo& told) {
+    if (told.sResult != 0 || told.sAction != net::RoleExtendReceVo::SYNC_USERDATA_TYPE_MARRY) return;
+    const auto id = int32_t(told.nUserid);
+    updateRole(id, "mateId", told.nTargetid);
+    if (!told.nStrs.empty()) updateRole(id, "mateName", told.nStrs[0]);
 }
 
-void FlyRoleCommand::execute(const Value& data) {
+// A player's immortal rank, which stands before his name.
+void flyRoleCommand(Ref<net::FlyRoleVo> rank) {
     constexpr uint32_t levelsInOrder = 10;
-    const auto rank = data.object<net::FlyRoleVo>();
-    if (!rank) return;
     if (rank->level > 0) rank->level = (rank->level - 1) % levelsInOrder + 1;
     const auto id = int32_t(rank->userId);
     const djinni::FlyRoleType change = getFlyRoleType(CustomPools::flyRoles().getVoById(id), *rank);
     CustomPools::flyRoles().add(rank);
     if (RoleTypesConfig::anislsy(id) == RoleTypesConfig::PLAYER) redrawName(id);
     if (id == stores::heroId()) djinni::heroRankChanged(change);
+}
+
+} // namespace
+
+void addRoleCommands(framework::Application& application) {
+    application.addCommand(config::PlayerActionEvents::PLAYER_ENTERMAP_COMMAND, playerInfoCommand);
+    application.addCommand(UiEvent::MSG_RENAME, renameCommand);
+    application.addCommand(UiEvent::MSG_RENAMEINFO_COMMAND, renameInfoCommand);
+    application.addCommand(UiEvent::MSG_ROLEEXTEND_COMMAND, roleExtendCommand);
+    application.addCommand(UiEvent::MSG_FLYROLE_COMMAND, flyRoleCommand);
 }
 
 } // namespace modules::game

@@ -118,7 +118,7 @@ void beginPetStep(int32_t step) {
 
 } // namespace
 
-void UpdateGuideCommand::execute(const framework::Value&) {
+void updateGuideCommand() {
     if (!stores::hero()) return;
     beginMainStep(GuideData::mainGuideStep);
     if (GuideData::mainGuideStep == Step::GUIDE_TASK_TEN_COMPLETE && !CustomPools::mountCustomRols().curMount)

@@ -2,12 +2,8 @@
 // the views show their highlights.
 #pragma once
 
-#include "framework/SimpleCommand.h"
-
 namespace modules::game {
 
-struct UpdateGuideCommand final : framework::SimpleCommand {
-    void execute(const framework::Value& unused) override;
-};
+void updateGuideCommand();
 
 } // namespace modules::game

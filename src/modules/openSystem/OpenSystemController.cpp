@@ -10,11 +10,9 @@ namespace modules::openSystem {
 
 namespace {
 
-struct CheckLevelUnlockCommand final : framework::SimpleCommand {
-    void execute(const Value&) override {
-        if (const auto* const hero = stores::hero()) OpenSystemLogic::announceLevel(hero->level);
-    }
-};
+void checkLevelUnlockCommand() {
+    if (const auto* const hero = stores::hero()) OpenSystemLogic::announceLevel(hero->level);
+}
 
 // Its windows are steps of the tutorial.
 class OpenSystemController final : public framework::Observer {
@@ -65,7 +63,7 @@ class OpenSystemController final : public framework::Observer {
 } // namespace
 
 void addController(framework::Application& application) {
-    application.addCommand<CheckLevelUnlockCommand>(UiEvent::CHECK_LEVEL_UNLOCK);
+    application.addCommand(UiEvent::CHECK_LEVEL_UNLOCK, checkLevelUnlockCommand);
     application.addObserver(make<OpenSystemController>());
 }
 

@@ -1,5 +1,4 @@
-// The events by which figures and features ask for a change of a player's looks. They carry records, whose
-// members are told in PlayerActionEvents.
+// The events by which figures and features ask for a change of a player's looks.
 #pragma once
 
 #include "config/events/PlayerActionEvents.h"
@@ -11,18 +10,14 @@ namespace modules::scene {
 struct MountAction {
     enum : int32_t { INIT = 1, HIDE = 2, RIDER = 3, DEAD = 4 };
 
-    static void init(int32_t userid) { tell(INIT, userid, {}); } // he came into view
-    static void hide(int32_t userid, bool value) { tell(HIDE, userid, {{"value", value}}); }
-    static void rider(int32_t userid, int32_t look) { tell(RIDER, userid, {{"mountType", look}}); }
-    static void dead(int32_t userid) { tell(DEAD, userid, {}); }
+    static void init(int32_t userid) { tell(INIT, userid); } // he came into view
+    static void hide(int32_t userid, bool value) { tell(HIDE, userid, value); }
+    static void rider(int32_t userid, int32_t look) { tell(RIDER, userid, look); }
+    static void dead(int32_t userid) { tell(DEAD, userid); }
 
 private:
-    static void tell(int32_t action, int32_t userid,
-                     std::vector<std::pair<std::string, platform::Value>> more) {
-        const auto record = platform::make<platform::Record>();
-        record->members = {{"action", action}, {"userid", userid}};
-        for (auto& member : more) record->members.push_back(std::move(member));
-        net::raise(config::PlayerActionEvents::PLAYER_MOUNT, record);
+    static void tell(int32_t action, int32_t userid, int32_t value = 0) {
+        net::raise(config::PlayerActionEvents::PLAYER_MOUNT, action, userid, value);
     }
 };
 
@@ -31,9 +26,7 @@ struct UnityAction {
     enum : int32_t { INIT = 1, CHANGE = 2 };
 
     static void tell(int32_t action, int32_t userid) {
-        const auto record = platform::make<platform::Record>();
-        record->members = {{"action", action}, {"userid", userid}};
-        net::raise(config::PlayerActionEvents::PLAYER_UNITY, record);
+        net::raise(config::PlayerActionEvents::PLAYER_UNITY, action, userid);
     }
 };
 

@@ -1,4 +1,4 @@
-// The commands of the scene, each with its event, and what it does with its small actions.
+// The commands of the scene, and what it does with its small actions.
 #pragma once
 
 namespace framework {
@@ -11,5 +11,10 @@ struct ScenesCommands {
     ScenesCommands() = delete;
     static void register_(framework::Application& application);
 };
+
+// Its parts, in the files of their names in commands/.
+void addWalkCommands(framework::Application& application);
+void addFightCommands(framework::Application& application);
+void addRoleStateCommands(framework::Application& application);
 
 } // namespace modules::scene

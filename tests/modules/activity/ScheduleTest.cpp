@@ -146,7 +146,7 @@ TEST_F(ScheduleTest, TheMaskFollowsTheHintsAndForgetsWhatEndedUnheard) {
         hint->action = action;
         hint->param2 = type;
         hint->paramStr2 = end;
-        make<game::GameHintCommand>()->execute(hint);
+        game::gameHintCommand(hint);
     };
     stores::ActivityMask& mask = stores::ActivityMask::getInstance();
     announce(net::GameHintType::ACTIVITY_START, 1400, "1000");

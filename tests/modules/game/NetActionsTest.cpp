@@ -157,7 +157,7 @@ TEST_F(NetActionsTest, NamesChange) {
     rename(net::RenameInfoReceVo::UNITY, 0, 3);
     EXPECT_EQ(one->unityName, "新");
     EXPECT_EQ(two->unityName, "");
-    EXPECT_THAT(heard, ElementsAre(PlayerActionEvents::PLAYER_UNITY.name));
+    EXPECT_THAT(heard, ElementsAre("player_unity_handler 2 1000002"));
 
     said();
     const auto joined = make<net::RenameReceVo>();
@@ -228,7 +228,7 @@ TEST_F(NetActionsTest, LevelAndLifeOfTheHero) {
     hero().doDead();
     heard.clear();
     attribute(HERO, 112, 50);
-    EXPECT_THAT(heard, ElementsAre(PlayerActionEvents::PLAYER_ATT_HANDLER.name, "role_att_hp 1000001 50"));
+    EXPECT_THAT(heard, ElementsAre("player_sceneRoleAtt_handler 112 1000001 50", "role_att_hp 1000001 50"));
     EXPECT_EQ(hero().state(), "idel");
     EXPECT_FALSE(scene::AutoPlay::isAuto); // until he is revived
 }

@@ -40,7 +40,7 @@ TEST_F(RoleStateTest, TheGuildsLineTellsWhoseItIs) {
         other.unityId = unity;
         other.unityName = name;
         other.unityJob = job;
-        return UntiyLabelCommand::getUntiyName(other);
+        return getUntiyName(other);
     };
     EXPECT_EQ(line(7, "青龙"), "<font color='#39E639'>青龙·帮副</font>");
     EXPECT_EQ(line(8, "<b>", 1), "<font color='#33CCCC'>&lt;b&gt;·帮派</font>");
@@ -96,9 +96,9 @@ TEST_F(RoleStateTest, DropsLieInARing) {
         return std::ranges::equal(points, expected,
                                   [](auto a, auto b) { return platform::distance(a, b) < 1; });
     };
-    EXPECT_TRUE(near(MapItemCommand::places({100, 100}, 1), {{100, 100}}));
-    EXPECT_TRUE(near(MapItemCommand::places({100, 100}, 3), {{100, 100}, {100, 50}, {100, 150}}));
-    EXPECT_TRUE(MapItemCommand::places({0, 0}, 0).empty());
+    EXPECT_TRUE(near(dropPlaces({100, 100}, 1), {{100, 100}}));
+    EXPECT_TRUE(near(dropPlaces({100, 100}, 3), {{100, 100}, {100, 50}, {100, 150}}));
+    EXPECT_TRUE(dropPlaces({0, 0}, 0).empty());
 
     const auto package = make<net::MapItemReceiveVo>();
     package->tileX = package->tileY = 9;
@@ -117,10 +117,8 @@ TEST_F(RoleStateTest, DropsLieInARing) {
 }
 
 TEST_F(RoleStateTest, GainsRiseOverTheHead) {
-    const auto change = [](int32_t type, int32_t value) {
-        const auto told = make<platform::Record>();
-        told->members = {{"type", type}, {"id", HERO}, {"value", value}};
-        raise(PlayerActionEvents::PLAYER_ATT_HANDLER, told);
+    const auto change = [](uint32_t type, uint32_t value) {
+        net::raise(PlayerActionEvents::PLAYER_ATT_HANDLER, type, HERO, value);
     };
     const auto numbers = [&] {
         return std::ranges::count_if(hero().children(), [](auto& c) { return dynamic_cast<Hart*>(c.get()); });

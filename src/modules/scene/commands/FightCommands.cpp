@@ -1,11 +1,11 @@
-#include "modules/scene/commands/FightCommands.h"
-
+// What the server tells of blows and skills, and what a tap on somebody leads to.
 #include "config/GameConfig.h"
 #include "config/ItemRecords.h"
 #include "config/LiteHandler.h"
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
 #include "config/events/ATTEventList.h"
+#include "config/events/PlayerActionEvents.h"
 #include "config/events/UiEvent.h"
 #include "engine/Actions.h"
 #include "engine/Dir.h"
@@ -15,6 +15,7 @@
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/SceneController.h"
 #include "modules/scene/SceneLogic.h"
+#include "modules/scene/ScenesCommands.h"
 #include "modules/scene/fight/AutoPlay.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/fight/PickHandler.h"
@@ -22,6 +23,7 @@
 #include "modules/scene/fight/ShowHart.h"
 #include "modules/scene/roles/GroundItems.h"
 #include "modules/scene/roles/Hero.h"
+#include "net/MessageTable.h"
 #include "net/messages/CombatMessages.h"
 #include "platform/core/Clock.h"
 #include "stores/BagCustomItems.h"
@@ -34,12 +36,12 @@
 
 namespace modules::scene {
 
+using config::PlayerActionEvents;
 using config::PlayerOperateConfig;
 using config::RoleTypesConfig;
 using config::RoleVo;
 using engine::GameObject;
 using engine::Role;
-using framework::Value;
 using net::PlayerCombatReceiveVo;
 using net::PlayerCombatVo;
 using net::UseSkillAttackVo;
@@ -103,11 +105,8 @@ void playBlow(const Ref<PlayerCombatReceiveVo>& blow) {
     attacker->doAttack({attacker.get(), [blow] { showBlow(*blow); }}, directionTo(*from, *to));
 }
 
-} // namespace
-
-void PlayerAttackCommand::execute(const Value& value) {
-    const auto blow = value.object<PlayerCombatReceiveVo>();
-    if (!blow) return;
+// A blow, a kill, or the hero's gathering.
+void playerAttackCommand(Ref<PlayerCombatReceiveVo> blow) {
     const int32_t heroid = stores::heroId();
     if (blow->id == heroid && blow->action == PlayerCombatVo::GATHER) {
         if (blow->attackHp == 0) PickHandler::dropBar();
@@ -115,14 +114,12 @@ void PlayerAttackCommand::execute(const Value& value) {
         return;
     }
     if (RoleVo* const target = recordOf(blow->beAttackId)) target->hp = uint32_t(std::max(blow->targetHp, 0));
-    app()->localDispatch(config::UiEvent::ROLE_ATT_HP, blow->beAttackId, blow->targetHp);
+    net::raise(config::UiEvent::ROLE_ATT_HP, blow->beAttackId, blow->targetHp);
     stores::RoleLinkManager::updatePlayerInfo(blow->beAttackId);
     if (blow->action == PlayerCombatReceiveVo::ROLE_KILL) return;
     playBlow(blow);
     if (blow->beAttackId == heroid) fightBack(blow->id, false);
 }
-
-namespace {
 
 // What a skill's row says of everybody whom it hits.
 struct HitEffect {
@@ -175,11 +172,8 @@ void cast(const Ref<UseSkillReceiveVo>& skill, Role& caster, const config::Skill
     effect->show();
 }
 
-} // namespace
-
-void UserSkillCommand::execute(const Value& value) {
-    const auto skill = value.object<UseSkillReceiveVo>();
-    if (!skill) return;
+// A skill, with everybody whom it has hit.
+void userSkillCommand(Ref<UseSkillReceiveVo> skill) {
     for (const Ref<UseSkillAttackVo>& hit : skill->attacks) {
         RoleVo* const target = recordOf(hit->id);
         if (!target) continue;
@@ -188,8 +182,8 @@ void UserSkillCommand::execute(const Value& value) {
         hit->oldValue = int32_t(points);
         points = uint32_t(std::max(hit->targetHp, 0));
         stores::CustomPools::teamCustomRoles().update(hit->id, isHealth ? "hp" : "mp", hit->targetHp);
-        app()->localDispatch(isHealth ? config::UiEvent::ROLE_ATT_HP : config::ATTEventList::ROLE_ATT_MP,
-                             hit->id, hit->targetHp);
+        net::raise(isHealth ? config::UiEvent::ROLE_ATT_HP : config::ATTEventList::ROLE_ATT_MP, hit->id,
+                   hit->targetHp);
         stores::RoleLinkManager::updatePlayerInfo(hit->id);
     }
     const Ref<Role> caster = RoleCanvas::figure<Role>(skill->id);
@@ -203,12 +197,12 @@ void UserSkillCommand::execute(const Value& value) {
         cast(skill, *caster, *row);
 }
 
-void SelectedRoleCommand::execute(const Value& value) {
-    const auto object = value.object<GameObject>();
+// The player has tapped somebody: the hero attacks, talks, gathers or picks up.
+void selectedRoleCommand(const GameObject& object) {
     const Ref<Hero> hero(SceneController::currentHero());
-    if (!object || object->disposed() || !hero || hero->state() == engine::Actions::DEAD) return;
-    const int32_t id = object->id();
-    config::BaseVo* const record = object->data();
+    if (object.disposed() || !hero || hero->state() == engine::Actions::DEAD) return;
+    const int32_t id = object.id();
+    config::BaseVo* const record = object.data();
     if (auto* const drop = dynamic_cast<config::PickItemVo*>(record)) {
         if (stores::CustomPools::bagCustomItems().isFull()) return widgets::HintView::hint("您的背包已满！");
         // A drop that the server has refused becomes free for all after some time.
@@ -237,6 +231,14 @@ void SelectedRoleCommand::execute(const Value& value) {
     default:
         return;
     }
+}
+
+} // namespace
+
+void addFightCommands(framework::Application& application) {
+    application.addCommand(PlayerActionEvents::PLAYER_ATTACK, playerAttackCommand);
+    application.addCommand(PlayerActionEvents::PLAYER_ATTACK_SKILL, userSkillCommand);
+    application.addCommand(PlayerActionEvents::PLAYER_SELECTED_HANDLER, selectedRoleCommand);
 }
 
 } // namespace modules::scene

@@ -4,20 +4,24 @@
 #include "config/LiteHandler.h"
 #include "config/Pools.h"
 #include "config/UnityJobType.h"
+#include "config/events/PlayerActionEvents.h"
 #include "engine/Actions.h"
 #include "engine/EffectScene.h"
 #include "engine/GameMath.h"
 #include "engine/MapConfig.h"
+#include "framework/Application.h"
 #include "modules/scene/Hideable.h"
 #include "modules/scene/RoleCanvas.h"
 #include "modules/scene/RoleEvents.h"
 #include "modules/scene/SceneLogic.h"
+#include "modules/scene/ScenesCommands.h"
 #include "modules/scene/fight/ShowHart.h"
 #include "modules/scene/roles/AnimalLogic.h"
 #include "modules/scene/roles/GroundItems.h"
 #include "modules/scene/roles/NameColor.h"
 #include "modules/scene/roles/Pet.h"
 #include "modules/scene/roles/Player.h"
+#include "net/messages/CharacterMessages.h"
 #include "net/messages/CombatMessages.h"
 #include "net/messages/SceneMessages.h"
 #include "platform/core/Numbers.h"
@@ -35,38 +39,44 @@ namespace modules::scene {
 
 using config::PickItemVo;
 using config::PlayerVo;
-using framework::Value;
 using platform::Point;
 using platform::Ref;
 using stores::CustomPools;
 
 // --- The guild's line ---
 
-UntiyLabelCommand::Type UntiyLabelCommand::getUntiyType(int32_t unityId) {
+namespace {
+
+// Whose guild it is, which gives the line its colour.
+enum Type { OWN = 1, ALLIED = 2, FOREIGN = 3, RIVAL = 4 /* allied, where guilds fight each other */ };
+
+Type getUntiyType(int32_t unityId) {
     const PlayerVo* const hero = stores::hero();
     if (hero && hero->unityId == unityId) return OWN;
     if (!CustomPools::unityCustomRoles().isMyUnityJoin(unityId)) return FOREIGN;
     return SceneLogic::isInWarScene() ? RIVAL : ALLIED;
 }
 
-std::string UntiyLabelCommand::getStr(const std::string& text, Type type) {
+std::string getStr(const std::string& text, Type type) {
     static constexpr std::string_view noGuild = "#*#"; // as the servers say it
     static constexpr std::string_view colours[] = {"39E639", "33CCCC", "ef3c7b", "ef3c7b"};
     return text == noGuild ? "" : NameColor::paint(colours[type - OWN], platform::escapeMarkup(text));
 }
 
-std::string UntiyLabelCommand::getJob(const PlayerVo& player) {
+// "·" and the title, or "".
+std::string getJob(const PlayerVo& player) {
     if (player.unityId == 0) return "";
     return "·" + std::string(config::UnityJobType::getUnityJobDes(player.unityJob));
 }
 
-std::string UntiyLabelCommand::getUntiyName(const PlayerVo& player) {
+} // namespace
+
+std::string getUntiyName(const PlayerVo& player) {
     if (player.unityName.empty()) return "";
     return getStr(player.unityName + getJob(player), getUntiyType(player.unityId));
 }
 
-void UntiyLabelCommand::execute(const Value& change) {
-    const int32_t id = change["userid"].integer(), action = change["action"].integer();
+static void untiyLabelCommand(int32_t action, int32_t id) {
     const Ref<Player> player = RoleCanvas::figure<Player>(id);
     const PlayerVo* const record = stores::roleInView(id);
     if (!player || !record) return;
@@ -109,14 +119,13 @@ static void hideMount(Player& player, PlayerVo& record, bool hide) {
     player.showTeam(record.teamType);
 }
 
-void MountCommand::execute(const Value& change) {
-    const int32_t id = change["userid"].integer();
+static void mountCommand(int32_t action, int32_t id, int32_t value) {
     const Ref<Player> player = RoleCanvas::figure<Player>(id);
     PlayerVo* const record = stores::roleInView(id);
     if (!player || !record) return;
     Mount& mount = player->mount();
     const bool mustWalk = CustomPools::buffRoles().isHasBuff(id, uint32_t(AdvanceBuffManager::HIDE_MOUNT));
-    switch (change["action"].integer()) {
+    switch (action) {
     case MountAction::INIT:
         if (record->mountType() == 0) return;
         mount.play();
@@ -128,10 +137,10 @@ void MountCommand::execute(const Value& change) {
         if (mustWalk) hideMount(*player, *record, true);
         return;
     case MountAction::HIDE:
-        if (const bool hide = change["value"].truth(); hide || !mustWalk) hideMount(*player, *record, hide);
+        if (value || !mustWalk) hideMount(*player, *record, value);
         return;
     case MountAction::RIDER:
-        return ride(*player, *record, change["mountType"].integer());
+        return ride(*player, *record, value);
     case MountAction::DEAD:
         if (mount.state == MountConfig::READING) mount.kickBack();
         return;
@@ -140,32 +149,29 @@ void MountCommand::execute(const Value& change) {
 
 // --- Weapons and bodies ---
 
-void PlayerEquipedAction::execute(const Value& value) {
-    const auto change = value.object<config::PlayerEquipVo>();
-    if (!change || change->action != config::PlayerEquipVo::WEAPON) return;
-    if (const Ref<Player> player = RoleCanvas::figure<Player>(change->playerID))
-        player->updateWeapon(uint32_t(change->data));
+static void playerEquipedAction(const config::PlayerEquipVo& change) {
+    if (change.action != config::PlayerEquipVo::WEAPON) return;
+    if (const Ref<Player> player = RoleCanvas::figure<Player>(change.playerID))
+        player->updateWeapon(uint32_t(change.data));
 }
 
-void PlayerAvatorCommand::execute(const Value& value) {
+static void playerAvatorCommand(const config::AvatorVo& change) {
     using config::AvatorVo;
-    const auto change = value.object<AvatorVo>();
-    if (!change) return;
-    const auto look = int32_t(change->skin);
-    if (change->type == AvatorVo::PET) {
-        if (const Ref<Pet> pet = RoleCanvas::figure<Pet>(int32_t(change->id))) pet->changeSkin(look);
+    const auto look = int32_t(change.skin);
+    if (change.type == AvatorVo::PET) {
+        if (const Ref<Pet> pet = RoleCanvas::figure<Pet>(int32_t(change.id))) pet->changeSkin(look);
         return;
     }
-    const Ref<Player> player = RoleCanvas::figure<Player>(change->ownerID);
+    const Ref<Player> player = RoleCanvas::figure<Player>(change.ownerID);
     if (!player) return;
-    if (change->type == AvatorVo::MOUNT) MountAction::rider(change->ownerID, look);
-    if (change->type == AvatorVo::PLAYER) player->body().changeSkin(look);
-    if (change->type == AvatorVo::WEAPON) player->updateWeapon(change->skin);
+    if (change.type == AvatorVo::MOUNT) MountAction::rider(change.ownerID, look);
+    if (change.type == AvatorVo::PLAYER) player->body().changeSkin(look);
+    if (change.type == AvatorVo::WEAPON) player->updateWeapon(change.skin);
 }
 
 // --- The ground ---
 
-std::vector<Point> MapItemCommand::places(Point middle, size_t count) {
+std::vector<Point> dropPlaces(Point middle, size_t count) {
     constexpr int radius = 50;
     std::vector<Point> places;
     int angle = 0; // whole degrees
@@ -181,15 +187,14 @@ std::vector<Point> MapItemCommand::places(Point middle, size_t count) {
     return places;
 }
 
-void MapItemCommand::execute(const Value& value) {
-    const auto package = value.object<net::MapItemReceiveVo>();
+static void mapItemCommand(const net::MapItemReceiveVo& package) {
     RoleCanvas* const canvas = RoleCanvas::current();
-    if (!package || !canvas || !engine::MapConfig::instance) return;
-    const Point middle = engine::MapConfig::instance->pointOf({int(package->tileX), int(package->tileY)});
-    const std::vector<Point> lies = places(middle, package->items.size());
+    if (!canvas || !engine::MapConfig::instance) return;
+    const Point middle = engine::MapConfig::instance->pointOf({int(package.tileX), int(package.tileY)});
+    const std::vector<Point> lies = dropPlaces(middle, package.items.size());
     stores::CustomRoles& roles = CustomPools::customRoles();
     for (size_t i = 0; i < lies.size(); ++i) {
-        const Ref<PickItemVo>& item = package->items[i];
+        const Ref<PickItemVo>& item = package.items[i];
         if (item->type == 0 || roles.has(item->id)) continue;
         if (item->color == PickItemVo::MONEY) item->setSkin(PickItemVo::MONEY);
         item->posX = platform::toInt(lies[i].x);
@@ -199,26 +204,41 @@ void MapItemCommand::execute(const Value& value) {
     }
 }
 
-void ClickSceneEffectCommand::execute(const Value& point) {
+static void clickSceneEffectCommand(Point point) {
     constexpr int tapEffect = 10'004;
     if (!config::Pools::effects) return;
-    const auto marker = platform::make<engine::SimpleMagic>(config::LiteHandler::effectInstead(tapEffect),
-                                                            framework::fromValue<Point>(point));
+    const auto marker =
+        platform::make<engine::SimpleMagic>(config::LiteHandler::effectInstead(tapEffect), point);
     config::Pools::effects->addChild(marker);
     marker->show();
 }
 
 // --- Health and mana ---
 
-void RoleAttCommand::execute(const Value& change) {
-    constexpr int32_t HP = 112, MP = 113;
-    const int32_t id = change["id"].integer(), type = change["type"].integer();
-    const auto* const role = CustomPools::customRoles().getObject<config::RoleVo>(id);
-    if (!role || (type != HP && type != MP)) return;
-    const double gain = change["value"].number() - (type == HP ? role->hp : role->mp);
+// Somebody gains health or mana. What he loses, the hits have shown.
+static void roleAttCommand(uint32_t type, int32_t id, uint32_t value) {
+    using Attribute = net::UserAttType;
     using Combat = net::PlayerCombatReceiveVo;
-    if (gain > 0)
-        ShowHart::show(0, type == HP ? Combat::HP_RETURN : Combat::MP_RETURN, id, platform::toInt(gain));
+    const auto* const role = CustomPools::customRoles().getObject<config::RoleVo>(id);
+    if (!role || (type != Attribute::HP && type != Attribute::MP)) return;
+    const bool isHealth = type == Attribute::HP;
+    const uint32_t before = isHealth ? role->hp : role->mp;
+    if (value > before)
+        ShowHart::show(0, isHealth ? Combat::HP_RETURN : Combat::MP_RETURN, id, int32_t(value - before));
+}
+
+static void setFlagCommand() {} // nothing follows from it
+
+void addRoleStateCommands(framework::Application& application) {
+    using config::PlayerActionEvents;
+    application.addCommand(PlayerActionEvents::PLAYER_UNITY, untiyLabelCommand);
+    application.addCommand(PlayerActionEvents::PLAYER_MOUNT, mountCommand);
+    application.addCommand(PlayerActionEvents::ACTION, playerEquipedAction);
+    application.addCommand(PlayerActionEvents::AVATOR, playerAvatorCommand);
+    application.addCommand(PlayerActionEvents::MAP_ITEM, mapItemCommand);
+    application.addCommand(PlayerActionEvents::PLAYER_ATT_HANDLER, roleAttCommand);
+    application.addCommand(PlayerActionEvents::PLAYER_CLICK_SCENEN, clickSceneEffectCommand);
+    application.addCommand(PlayerActionEvents::SETFLAG, setFlagCommand);
 }
 
 } // namespace modules::scene

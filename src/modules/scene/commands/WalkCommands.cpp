@@ -1,13 +1,15 @@
-#include "modules/scene/commands/WalkCommands.h"
-
+// What the server tells of others' steps and places.
 #include "config/ItemRecords.h"
 #include "config/Pools.h"
 #include "config/StaticRecords.h"
+#include "config/events/PlayerActionEvents.h"
 #include "engine/Actions.h"
 #include "engine/FrameConfig.h"
 #include "engine/MapConfig.h"
+#include "framework/Application.h"
 #include "modules/scene/CreateRole.h"
 #include "modules/scene/RoleCanvas.h"
+#include "modules/scene/ScenesCommands.h"
 #include "modules/scene/fight/LockSearch.h"
 #include "modules/scene/roles/Hero.h"
 #include "modules/scene/roles/Pet.h"
@@ -25,10 +27,11 @@ using config::Pools;
 using engine::Actions;
 using engine::Cell;
 using engine::Role;
-using framework::Value;
 using stores::CustomPools;
 
-static uint32_t speedOf(int32_t id) {
+namespace {
+
+uint32_t speedOf(int32_t id) {
     const auto* const record = stores::roleInView(id);
     if (!record) return engine::FrameConfig::getSpeed(0);
     if (config::RoleTypesConfig::anislsy(id) == config::RoleTypesConfig::MOUNST)
@@ -38,20 +41,20 @@ static uint32_t speedOf(int32_t id) {
     return engine::FrameConfig::getSpeed(record->mountType());
 }
 
-void PlayerActiveCommand::execute(const Value& value) {
+// Somebody walks or jumps.
+void playerActiveCommand(const net::PlayerWalkReceiveVo& walk) {
     using net::PlayerWalk;
-    const auto walk = value.object<net::PlayerWalkReceiveVo>();
-    if (!walk || !engine::MapConfig::instance) return;
-    const auto id = int32_t(walk->id);
+    if (!engine::MapConfig::instance) return;
+    const auto id = int32_t(walk.id);
     const platform::Ref<Role> role(RoleCanvas::figure<Role>(id));
     if (!role || role->state() == Actions::DEAD) return;
-    if (walk->action == PlayerWalk::WALK) {
-        const auto road = walk->getRoad();
+    if (walk.action == PlayerWalk::WALK) {
+        const auto road = walk.getRoad();
         LockSearch::updateLock(id, road.back());
         role->clearRoad();
         role->setRoads(road, speedOf(id));
-    } else if (walk->action == PlayerWalk::JUMP) {
-        const Cell cell{int(walk->tileX), int(walk->tileY)};
+    } else if (walk.action == PlayerWalk::JUMP) {
+        const Cell cell{int(walk.tileX), int(walk.tileY)};
         LockSearch::updateLock(id, cell);
         if (auto* const player = dynamic_cast<Player*>(role.get()))
             player->doJump(engine::MapConfig::instance->pointOf(cell));
@@ -60,7 +63,7 @@ void PlayerActiveCommand::execute(const Value& value) {
     }
 }
 
-static void removeFromView(const net::PlayerWalkActionReceiveVo& told, int32_t id) {
+void removeFromView(const net::PlayerWalkActionReceiveVo& told, int32_t id) {
     auto& roles = CustomPools::customRoles();
     if (told.tileX == told.WHOLE_PACKAGE)
         for (const int32_t drop : roles.searchPicks())
@@ -74,7 +77,7 @@ static void removeFromView(const net::PlayerWalkActionReceiveVo& told, int32_t i
     ClearRole::removeRole(id);
 }
 
-static void put(const net::PlayerWalkActionReceiveVo& told) {
+void put(const net::PlayerWalkActionReceiveVo& told) {
     const platform::Ref<engine::Animal> figure(RoleCanvas::figure<engine::Animal>(told.id));
     auto* const hero = dynamic_cast<Hero*>(figure.get());
     auto* const record = figure ? dynamic_cast<config::RoleVo*>(figure->data()) : nullptr;
@@ -88,20 +91,25 @@ static void put(const net::PlayerWalkActionReceiveVo& told) {
     if (hero) hero->kickBack(int(hero->x()), int(hero->y()));
 }
 
-void PlayerActionWalkCommand::execute(const Value& value) {
+// Somebody or something is gone, or stands elsewhere.
+void playerActionWalkCommand(const net::PlayerWalkActionReceiveVo& told) {
     using Told = net::PlayerWalkActionReceiveVo;
-    const auto told = value.object<Told>();
-    if (!told) return;
-    switch (told->action) {
+    switch (told.action) {
     case Told::MSG_POS_SYNC_ACTION_DISAPPEAR:
     case Told::MSG_POS_SYNC_ACTION_LEAVEMAP:
-        return removeFromView(*told, told->prarm == Told::PICK_ITEM
-                                         ? int32_t(uint32_t(told->id) + told->tileX * 1000)
-                                         : told->id);
+        return removeFromView(
+            told, told.prarm == Told::PICK_ITEM ? int32_t(uint32_t(told.id) + told.tileX * 1000) : told.id);
     case Told::MSG_POS_SYNC_ACTION_SYNCHROPOS:
     case Told::MSG_POS_SYNC_ACTION_KICKBACK:
-        return put(*told);
+        return put(told);
     }
+}
+
+} // namespace
+
+void addWalkCommands(framework::Application& application) {
+    application.addCommand(config::PlayerActionEvents::PLAYER_WALK, playerActiveCommand);
+    application.addCommand(config::PlayerActionEvents::MSG_PLAYER_WALK_ACTION, playerActionWalkCommand);
 }
 
 } // namespace modules::scene

@@ -69,7 +69,7 @@ void Monster::refreshName() {
 
 void Monster::refreshUnityName() {
     const auto* const record = dynamic_cast<PlayerVo*>(data());
-    if (record) unityLabel_->setHtmlText(UntiyLabelCommand::getUntiyName(*record));
+    if (record) unityLabel_->setHtmlText(getUntiyName(*record));
     unityLabel_->setY(nameLabel()->y() - UNITY_LINE);
 }
 

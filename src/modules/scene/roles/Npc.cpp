@@ -40,7 +40,7 @@ void NPC::idel(uint32_t, engine::StateVars) {
 void Portrait::initilize() {
     unityLabel_ = make<engine::TitleField>();
     if (const auto* const record = dynamic_cast<config::PlayerVo*>(data()))
-        unityLabel_->setHtmlText(UntiyLabelCommand::getUntiyName(*record));
+        unityLabel_->setHtmlText(getUntiyName(*record));
     addElement(unityLabel_);
     Animal::initilize();
     updateName();
