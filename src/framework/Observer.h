@@ -4,7 +4,6 @@
 #include "framework/Arguments.h"
 
 #include <string>
-#include <typeinfo>
 #include <vector>
 
 namespace framework {
@@ -23,7 +22,7 @@ public:
     // Without an id it goes by its class.
     explicit Observer(std::string id = "") : observerID_(std::move(id)) {}
 
-    std::string observerID() const { return observerID_.empty() ? typeid(*this).name() : observerID_; }
+    std::string observerID() const;
     // The application while the observer is registered, else null.
     Application* application() const { return application_; }
 

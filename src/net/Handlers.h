@@ -3,7 +3,7 @@
 //
 //     SmallActions::handlers[SIGN_IN_DAYS].on(&application, setDays);
 //
-// A listener runs before any event is raised for what has come.
+// Listeners to one code run in the order in which their features register.
 #pragma once
 
 #include "platform/core/Signal.h"

@@ -24,7 +24,7 @@ protected:
     platform::Ref<platform::Container> view_;
 };
 
-// Dialogs and announcements, which leave the scene visible.
+// Dialogs and announcements among the normal windows, which leave the scene visible.
 struct IShowsScene {
     virtual ~IShowsScene() = default;
 };

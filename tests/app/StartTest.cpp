@@ -92,8 +92,7 @@ TEST_F(StartTest, BuildsTheGameAndStartsItWithoutTheLastFile) {
     EXPECT_TRUE(bar != &platform::runtime().stage() && !bar->isInside(game.get())) << "it takes the touch";
     std::vector<std::string> observers;
     for (const auto& entry : Common::app->allObservers()) observers.push_back(entry.first);
-    EXPECT_THAT(observers,
-                testing::IsSupersetOf({"SceneController", "ReconnectController", "AutoPlayController"}));
+    EXPECT_THAT(observers, testing::IsSupersetOf({"SceneController", "LoginController", "MainUiController"}));
     std::vector<std::string> layers;
     for (int i = 0; i < 10; ++i) layers.push_back(game->getChildAt(i)->name());
     EXPECT_THAT(layers, testing::ElementsAre("scene", "effects", "render", "theater", "ui", "mask", "guide",

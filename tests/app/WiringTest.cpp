@@ -74,7 +74,7 @@ TEST_F(WiringTest, EveryHookOfALowerRoomIsFilledBeforeTheLogin) {
     EXPECT_TRUE(widgets::SoundSwitchIconButton::isPlaying);
 }
 
-// The command would take the event away from him.
+// The command would take the event away from it.
 TEST_F(WiringTest, NoObserverListensToAnEventThatHasACommand) {
     ASSERT_TRUE(play("wait for loginButton within 1min"));
     for (const auto& [id, observer] : config::Common::app->allObservers())

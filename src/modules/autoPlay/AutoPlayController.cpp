@@ -30,7 +30,7 @@ void onWindowClosed() {
 
 class AutoPlayController final : public framework::Observer {
 public:
-    AutoPlayController() : Observer("AutoPlayController") { window_.closed = {nullptr, onWindowClosed}; }
+    AutoPlayController() { window_.closed = {nullptr, onWindowClosed}; }
 
     framework::EventList localEvents() override {
         return {handles(config::AutoPlayEvent::OPEN_AUTOPLAY, &AutoPlayController::open),

@@ -1,5 +1,5 @@
-// The few answers that concern several features at once: the counters beside their buttons, and the windows
-// that the server opens. All others are bound by their features.
+// The few answers that concern several features at once: the counters beside their buttons, the windows that
+// the server opens, and the offer of the full program. All others are bound by their features.
 #pragma once
 
 namespace framework {

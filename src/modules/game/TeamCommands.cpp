@@ -147,7 +147,7 @@ void keepPlaces(const std::vector<platform::Ref<net::TeamPositionVo>>& places) {
     raise(config::MapEvent::REFRESH_TEAM_POS_MAP);
 }
 
-// Of the hero's team, one by one.
+// Where one member of the hero's team is. The last of them brings a 1.
 void keepMap(const net::PlayerSmallActionReceiveVo& answer) {
     CustomPools::teamCustomRoles().update(answer.params[0], "mapId", answer.params[2]);
     if (answer.params[1] == 1) raise(UiEvent::SOCIAL_UPDATE_TEAM_INFO);

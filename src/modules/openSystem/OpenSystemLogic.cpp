@@ -99,9 +99,13 @@ bool isOpenJewelry() {
     return hasLevel(OPEN_JEWELRY_LEVEL);
 }
 
+static bool isOpenDjinji() {
+    return hasLevel(OPEN_DJINNI_LEVEL);
+}
+
 bool isOpenDjinni() {
     const net::FlyRoleVo* const rank = stores::CustomPools::flyRoles().getVoById(stores::heroId());
-    return hasLevel(OPEN_DJINNI_LEVEL) && rank && rank->order > 0;
+    return isOpenDjinji() && rank && rank->order > 0;
 }
 
 bool isOpenQlm() {

@@ -1,4 +1,3 @@
-
 #include "app/Features.h"
 #include "config/events/UiEvent.h"
 #include "modules/ItemTest.h"
