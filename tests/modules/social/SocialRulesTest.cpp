@@ -103,7 +103,7 @@ TEST(PlayerActions, LevelsDecideOnMentorshipAndGuild) {
         EXPECT_EQ(choice.request, c.request) << c.hero << " " << c.player;
         EXPECT_EQ(choice.refusal.empty(), c.request != 0);
     }
-    EXPECT_TRUE(PlayerActions::canJoinGuild({.level = 32}));
+    EXPECT_TRUE(PlayerActions::canJoinGuild({1, "", 32}));
 }
 
 } // namespace modules::social
