@@ -1,5 +1,4 @@
-#include "modules/theater/TheaterController.h"
-
+// Starts, skips and ends cut-scenes.
 #include "config/CommonData.h"
 #include "config/Layers.h"
 #include "config/events/AutoPlayEvent.h"
@@ -32,6 +31,14 @@ using config::Pools;
 using config::ScriptEvent;
 using scene::SceneController;
 using stores::CustomPools;
+
+// The cut-scene that ScriptEvent::MSG_SCRIPT_START asks for.
+struct PlotCommandVo : platform::Object {
+    int32_t result = 0;
+    int32_t id = 0; // of the plot
+    int32_t luaId = 0;
+    int32_t param1 = 0, param2 = 0, param3 = 0;
+};
 
 namespace {
 

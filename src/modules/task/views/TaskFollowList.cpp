@@ -109,9 +109,10 @@ void TaskFollowList::setData(const std::vector<int32_t>& ids) {
         if (i == 0) isNew = changed;
     }
     placeRows();
-    if (isNew) pointAtFirstRow();
-    // Who has stopped his first hunt after a kill is led on, too.
-    if (GuideData::mainGuideStep == Step::GUIDE_TASK_TWO && shown_ != 0) rows_.front()->startTime();
+    if (isNew)
+        pointAtFirstRow();
+    else if (GuideData::mainGuideStep == Step::GUIDE_TASK_TWO && shown_ != 0)
+        rows_.front()->startTime(); // who has stopped his first hunt after a kill is led on, too
 }
 
 void TaskFollowList::setRoom(double height) {
