@@ -21,8 +21,8 @@ using net::PlayerWalkActionReceiveVo;
 using net::Protocol;
 
 // Milliseconds.
-static constexpr int64_t bodyLies = 2'000, comesBack = 15'000, gathering = 2'000, swoon = 20'000,
-                         blowInterval = 1'500;
+static constexpr int64_t bodyLies = 2'000, dropLies = 180'000, comesBack = 15'000, gathering = 2'000,
+                         swoon = 20'000, blowInterval = 1'500;
 
 // The target that a player goes on striking; 0 for none.
 struct Fight {
@@ -425,6 +425,14 @@ void Scene::die(Figure& figure, int64_t after) {
                 item->type = type;
                 vo.items.push_back(item);
             }
+        });
+        platform::clock().after(dropLies, this, [this, package] {
+            std::erase_if(packages_, [&](const Package& other) { return other.id == package.id; });
+            tell<PlayerWalkActionReceiveVo>(package.place, Protocol::PLAYER_WALK_RETURN, [&](auto& vo) {
+                vo.action = PlayerWalkActionReceiveVo::MSG_POS_SYNC_ACTION_DISAPPEAR;
+                vo.id = package.id;
+                vo.tileX = PlayerWalkActionReceiveVo::WHOLE_PACKAGE;
+            });
         });
     }
     // What is gathered has to be gone before a task sends the player on to the next one.
