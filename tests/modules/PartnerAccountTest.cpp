@@ -89,6 +89,8 @@ TEST(PartnerAccount, EachPageAsksForItsOwnDeedAndShowsNoMarkup) {
         }
     }
 
+    EXPECT_TRUE(framesUntil([&] { return hint == "成功解除绑定"; })) << "the last answer";
+
     const auto panel = AccountSecurityPage::open(AccountSecurityPage::MODI_PASS);
     std::string typed;
     for (auto* const input : app::allIn<widgets::HintInput>(*panel)) input->setText(typed += "a");
