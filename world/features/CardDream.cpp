@@ -119,7 +119,7 @@ void sendAwards(Player& player) {
     for (const auto& [id, boss] : awardsOf(player)) {
         const auto row = rows.emplace_back(rowOf(player, boss));
         row->idAward = uint32_t(id);
-        row->unAward_DAMAGE = row->unEscape_Kill;
+        row->unAward_DAMAGE = std::exchange(row->unEscape_Kill, 0); // it no longer escapes
     }
     sendList(player, CardRequest::REQUEST_POKER_AWARDLIST, rows);
 }
