@@ -16,8 +16,9 @@ struct TopUpTest : app::GameTest {
         modules::recharge::RechargeData::getInstance().currentValue = 50;
     }
 
-    const std::string submitCard = "raise show_card_recharge\ntap cardNumber\ntype \" 99887766 \"\n"
-                                   "tap cardPassword\ntype \"secret55\"\ntap submitCard\n";
+    const std::string submitCard =
+        "raise show_card_recharge\ntap 2nd cardKind\ntap cardNumber\ntype \" 99887766 \"\n"
+        "tap cardPassword\ntype \"secret55\"\ntap submitCard\n";
 };
 
 TEST_F(TopUpTest, PaymentsArriveAndLeaveNoSecretInTheLog) {
@@ -40,7 +41,7 @@ TEST_F(TopUpTest, PaymentsArriveAndLeaveNoSecretInTheLog) {
     EXPECT_EQ(stores::hero()->vip, 560);
     EXPECT_EQ(order["pa8_cardNo"].text(), "99887766");
     EXPECT_EQ(order["pa9_cardPwd"].text(), "secret55");
-    EXPECT_EQ(order["pd_FrpId"].text(), "SZX");
+    EXPECT_EQ(order["pd_FrpId"].text(), "JUNNET");
     EXPECT_NE(log.find("paid 6"), log.npos);
     for (const char* secret : {"99887766", "secret55", "0123abcd"})
         EXPECT_EQ(log.find(secret), log.npos) << secret;

@@ -111,6 +111,10 @@ TEST_F(UpdateRoadTest, AClosedGameSaysWhy) {
     tell("description", "服务器正在维护，<font color='#00ff00'>10:00</font> 开放");
     EXPECT_TRUE(play("wait for containing \"开放\"\ntap \"   是   \""));
     EXPECT_TRUE(ends.ended);
+    stop();
+    tell("status", 2);
+    start();
+    EXPECT_TRUE(play("wait for containing \"开放\""));
 }
 
 TEST_F(UpdateRoadTest, MobileDataIsNotUsedAgainstThePlayersWill) {

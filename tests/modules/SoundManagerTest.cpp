@@ -74,6 +74,7 @@ TEST_F(SoundManagerTest, SilenceHolds) {
     sound->openSceneSound("music/1.mp3");
     sound->setMuted(true);
     sound->setMuted(false);
+    sound->setEnanble(true); // back from the background
     EXPECT_FALSE(playing());
     SetupData::isBgSound = true;
     sound->setSceneSoundSwitch(true);

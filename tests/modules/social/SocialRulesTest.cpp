@@ -54,7 +54,7 @@ TEST_F(SocialRulesTest, AttachmentsMayFillTheBagAndMoneyNeedsNoRoom) {
     rowIn(tables().vipConfig, 0).packageamounts = 2;
     carry(1, 600001);
     config::MailVo mail;
-    mail.items = {record(0, ItemVo::ITEM_COINS_TYPE), record(2, 600002)};
+    mail.items = {record(0, ItemVo::ITEM_COINS_TYPE), record(0, ItemVo::ITEM_EXP_TYPE), record(2, 600002)};
     EXPECT_TRUE(MailLogic::fitsIntoBag(mail));
     carry(3, 600003);
     EXPECT_FALSE(MailLogic::fitsIntoBag(mail));

@@ -86,6 +86,10 @@ TEST_F(TaskLogicTest, ATaskGoesFromOfferedToHandedIn) {
     tell(1003, Message::COMPLETE_TASK_STATUS);
     EXPECT_THAT(events->take(), ElementsAre("show_effect_Task 2"));
     EXPECT_FALSE(tasks.isProcessListHasId(1003));
+
+    tell(1003, Message::RECEIVED_TASK_STATUS);
+    tell(1003, Message::CAN_RECEIVE_TASK_STATUS); // given up, and offered again
+    EXPECT_FALSE(tasks.isProcessListHasId(1003));
 }
 
 TEST_F(TaskLogicTest, WhenTheHeroGoesOnByHimself) {
