@@ -23,6 +23,26 @@ struct Runner : Object, IAnimatable {
     }
 };
 
+// After a pause, such as a phone's sleep, one frame is longer than the whole animation.
+TEST(JugglerTest, AnAnimationThatBeginsAnewWhenItEndsDoesNotHoldUpALongFrame) {
+    const auto juggler = make<Juggler>();
+    const auto target = make<Picture>();
+    int rounds = 0;
+    std::function<void()> blink = [&] {
+        if (++rounds > 100) return; // without end
+        const auto tween = make<Tween>(target.get(), 0.5);
+        tween->fadeTo(rounds % 2);
+        tween->setOnComplete({target.get(), [&] { blink(); }});
+        juggler->add(tween);
+    };
+    blink();
+    juggler->advanceTime(1);
+    EXPECT_LE(rounds, 3);
+    juggler->advanceTime(0.5);
+    EXPECT_GT(rounds, 3); // it goes on
+    EXPECT_LE(rounds, 5);
+}
+
 TEST(JugglerTest, EachObjectTakesOneStepInAFrameWhateverComesAndGoes) {
     auto juggler = make<Juggler>();
     std::string log;

@@ -69,8 +69,10 @@ void Juggler::sweep() {
 void Juggler::advanceTime(double seconds) {
     ++walk_;
     ++walking_;
-    // By index, and to the end as it is then: the list grows while objects are advanced.
-    for (size_t i = 0; i < entries_.size(); ++i) {
+    // By index: the list grows while objects are advanced. What they add takes part; what that adds in turn
+    // waits, or an animation that begins anew whenever it ends would hold up a long frame forever.
+    const size_t before = entries_.size();
+    for (size_t i = 0, end = before; i < end; ++i) {
         Entry& e = entries_[i];
         if (e.removed || e.walk == walk_) continue;
         const Ref<Object> alive = e.object.lock();
@@ -80,6 +82,7 @@ void Juggler::advanceTime(double seconds) {
         }
         e.walk = walk_;
         guarded("frame", [item = e.item, seconds] { item->advanceTime(seconds); });
+        if (i < before) end = entries_.size();
     }
     --walking_;
     sweep();
