@@ -3,6 +3,8 @@
 #include "platform/core/Clock.h"
 #include "platform/core/Log.h"
 
+#include <SDL_cpuinfo.h>
+
 #include <algorithm>
 #include <condition_variable>
 #include <deque>
@@ -19,6 +21,9 @@ using detail::Job;
 class Workers {
 public:
     Workers() {
+        // SDL looks at the processor when first asked. Two threads at once could make it believe that it
+        // cannot play sound.
+        SDL_HasSSE2();
         const unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 5u) - 1;
         for (unsigned i = 0; i < count; ++i) threads_.emplace_back([this] { run(); });
     }
