@@ -133,6 +133,8 @@ void HttpLoader::load(HttpCall given) {
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, 5L);
     set(CURLOPT_NOSIGNAL, 1L);
+    // Else a transfer that ends early would wait for the lookup of the server's name, and hold up the frame.
+    set(CURLOPT_QUICK_EXIT, 1L);
     set(CURLOPT_BUFFERSIZE, 512L * 1024);
     set(CURLOPT_WRITEDATA, static_cast<void*>(this));
     set(
