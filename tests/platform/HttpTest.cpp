@@ -146,6 +146,27 @@ TEST_F(HttpTest, TellsWhyItFailed) {
     EXPECT_EQ(load({.url = server->url(), .timeout = 50}), "ioError timeout");
 }
 
+TEST_F(HttpTest, SendsAnOrderOnceWhenItsAnswerGetsLost) {
+    load({.url = server->url()}); // leaves a connection open
+    answer.reset();
+    told.clear();
+    loader->load({.url = server->url(), .method = "POST", .body = {1}});
+    ASSERT_TRUE(framesUntil([&] { return asked.method == "POST"; }));
+
+    // The server starts anew. It must not get the order again.
+    const uint16_t port = server->port();
+    int orders = 0;
+    server = nullptr;
+    server = make<HttpServer>([&](const HttpQuery&) {
+        ++orders;
+        return HttpAnswer{"fine"};
+    });
+    ASSERT_TRUE(server->listen(port));
+    ASSERT_TRUE(framesUntil([&] { return !told.empty(); }));
+    EXPECT_EQ(told.substr(0, 7), "ioError");
+    EXPECT_EQ(orders, 0);
+}
+
 TEST_F(HttpTest, CallsServicesOfAGateway) {
     const auto reply = [&](const char* kind, Value body) {
         const Bytes bytes = encodeRemoting({{std::string("/1/") + kind, "null", std::move(body)}});

@@ -191,6 +191,8 @@ void HttpLoader::load(HttpCall given) {
     } else if (call.method == "POST") {
         set(CURLOPT_POSTFIELDS, "");
     }
+    // On a used connection the library repeats a request whose answer got lost, an order too.
+    if (call.method != "GET") set(CURLOPT_FRESH_CONNECT, 1L);
     if (call.method != "GET" && call.method != "POST") set(CURLOPT_CUSTOMREQUEST, call.method.c_str());
 
     HttpLoop::get().add(this);
