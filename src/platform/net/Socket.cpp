@@ -8,6 +8,8 @@
 #include <asio/ip/tcp.hpp>
 #include <asio/write.hpp>
 
+#include <netinet/tcp.h>
+
 namespace platform {
 
 using asio::ip::tcp;
@@ -20,6 +22,17 @@ struct Socket::Line : std::enable_shared_from_this<Line> {
         connected = true;
         wire.non_blocking(true, ignored);
         wire.set_option(tcp::no_delay(true), ignored);
+        wire.set_option(tcp::socket::keep_alive(true), ignored);
+#ifdef TCP_USER_TIMEOUT
+        // A line may die without a word, as when a phone changes its network. The system would notice it only
+        // after a quarter of an hour.
+        const auto set = [this](int option, int value) {
+            setsockopt(wire.native_handle(), IPPROTO_TCP, option, &value, sizeof value);
+        };
+        set(TCP_KEEPIDLE, 10);
+        set(TCP_KEEPINTVL, 5);
+        set(TCP_USER_TIMEOUT, 30'000); // milliseconds, the others are seconds
+#endif
     }
 
     // False when the event's listeners have let the line go.
