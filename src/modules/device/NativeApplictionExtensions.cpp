@@ -3,6 +3,7 @@
 #include "config/Config.h"
 #include "modules/sound/SoundManager.h"
 #include "modules/storage/LocalStorageManager.h"
+#include "modules/voice/TalkAneManager.h"
 #include "platform/Runtime.h"
 #include "platform/device/DeviceInfo.h"
 #include "platform/utils/StringUtils.h"
@@ -40,6 +41,7 @@ void NativeApplictionExtensions::construct() {
     });
     stage.on(events::DEACTIVATE, this, [](Event&) {
         SoundManager::getInstance().setEnanble(false);
+        voice::TalkAneManager::getInstance().stopPlaying();
         LocalStorageManager::getInstance().savaData();
     });
     stage.on(events::EXITING, this, [](Event&) { LocalStorageManager::getInstance().savaData(); });

@@ -41,6 +41,7 @@
 #include "modules/scene/roles/Transporter.h"
 #include "modules/sound/SoundManager.h"
 #include "modules/update/BaseUpdate.h"
+#include "modules/voice/TalkAneManager.h"
 #include "net/CommonNet.h"
 #include "net/LoginNetActions.h"
 #include "net/Requests.h"
@@ -274,6 +275,7 @@ void SceneController::playerSelected(Ref<platform::Container> picked) {
 void SceneController::onLoginOutHandler() {
     if (!Pools::scene) return;
     if (Hero* const hero = currentHero()) hero->halt();
+    voice::TalkAneManager::getInstance().stopPlaying();
     AutoPlay::stop();
     AutoPlay::isPreAutoState = false;
     CommonData::isTransing = false;

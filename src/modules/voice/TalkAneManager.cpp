@@ -81,6 +81,13 @@ void TalkAneManager::playerRecord(const std::string& clip) {
     extension_->play(clip);
 }
 
+void TalkAneManager::stopPlaying() {
+    if (!extension_->playing()) return;
+    const std::string clip = extension_->id();
+    extension_->breakPlayer();
+    onPlayed(clip);
+}
+
 void TalkAneManager::onPlayed(const std::string& clip) {
     widgets::ChatSoundLinkManager::refresh(clip);
     SoundManager::getInstance().setMuted(false);

@@ -18,6 +18,7 @@ public:
     void startRecord(int32_t channel);
     void stopRecord(bool send = true);
     void playerRecord(const std::string& clip);
+    void stopPlaying();
     bool checkAudioisOK() const { return !extension_->coding() && !extension_->playing(); }
     const std::string& curMsgId() const { return curMsgId_; }
 
