@@ -14,7 +14,7 @@ static constexpr int mostSounds = 32; // at the same time; further ones are not 
 bool soundDevice() {
     if (runtime().isOpen() && runtime().options().headless) return false;
     static const bool there = [] {
-        if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0) {
+        if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 2048) == 0) {
             Mix_AllocateChannels(mostSounds);
             return true;
         }
