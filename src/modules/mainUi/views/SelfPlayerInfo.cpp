@@ -66,7 +66,7 @@ void SelfPlayerInfo::addMoney(const Layout& layout) {
         const auto amount = portrait_->add<UiLabel>("0", text.colour(), text.number("fontSize"));
         amount->setName(money.name);
         place(icon).size(iconSize, iconSize).left(cell).centreY(cell);
-        place(amount).rightOf(icon).centreY(cell);
+        place(amount).rightOf(icon).centreY(cell).within(cell);
         amounts_.push_back(amount);
     }
 }
