@@ -17,7 +17,7 @@ public:
 
     // Adds an object that is not here yet. It is not kept alive and leaves when it ends; only timed
     // animations (tweens, delayed calls) live on here. Added during a frame, it still takes part in that
-    // frame.
+    // frame, unless what adds it was itself added during the frame.
     template <class T>
     void add(T* object) {
         if (!object || !insert(object, object, std::is_base_of_v<TimedAnimation, T>)) return;
