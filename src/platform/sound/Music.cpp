@@ -2,8 +2,6 @@
 
 #include "platform/sound/Sound.h"
 
-#include <SDL_mixer.h>
-
 #include <algorithm>
 
 namespace platform {

@@ -5,7 +5,7 @@
 #include "platform/core/Clock.h"
 #include "platform/core/EventDispatcher.h"
 
-typedef struct _Mix_Music Mix_Music;
+#include <SDL_mixer.h>
 
 namespace platform {
 
