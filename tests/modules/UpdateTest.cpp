@@ -10,7 +10,6 @@
 #include "platform/Frames.h"
 #include "platform/data/Crypto.h"
 #include "support/ExpectedError.h"
-#include "ui/AssetsManager.h"
 #include "ui/UiText.h"
 #include "world/World.h"
 
@@ -321,32 +320,19 @@ void startProgram() {
     UpdateFecade::stop();
 }
 
-// The same in processes of their own: the n-th one is killed at its n-th change of a file, until one gets
-// through. The test below runs this in a program that has no other threads, so that it can divide itself.
-TEST(KilledUpdate, DISABLED_Starts) {
+// The same in a process of its own, which is killed at one of its changes. The test below runs it.
+TEST(KilledUpdate, DISABLED_Start) {
     const support::MissingFilesAccepted noArt;
     const auto given = [](const char* name) { return std::string(getenv(name)); };
     const Device device;
     folders().install = Folder(given("PROGRAM"), false);
+    folders().documents = Folder(given("DOCUMENTS"));
     GameConfig::httpUrl = given("GATEWAY");
     config::settings().packageKey = given("KEY");
-    // The loading screen's pictures and font are loaded once for all. Showing it would start threads.
-    for (const char* key : {"IMAGE1", "IMAGE2"}) ui::AssetsManager::getInstane().getEmbedInstance(key);
-    make<ui::UiLabel>("加载")->width();
-    while (std::distance(std::filesystem::directory_iterator("/proc/self/task"), {}) > 1)
-        usleep(1000); // the search for the font has threads of its own
-    int status = SIGKILL;
-    for (int changes = 1; status == SIGKILL; ++changes) {
-        const pid_t process = fork();
-        if (process == 0) {
-            folders().documents = Folder(given("DOCUMENTS")).folder(std::to_string(changes));
-            changesLeft = changes;
-            startProgram();
-            _exit(0);
-        }
-        waitpid(process, &status, 0);
-    }
-    _exit(status);
+    make<ui::UiLabel>("加载")->width(); // the search for the font may write files of its own
+    changesLeft = std::stoi(given("CHANGES"));
+    startProgram();
+    _exit(HasFailure());
 }
 
 TEST_F(UpdateTest, KilledAnywhereItEndsWithWholeResources) {
@@ -357,16 +343,20 @@ TEST_F(UpdateTest, KilledAnywhereItEndsWithWholeResources) {
     setenv("PROGRAM", program.path("").c_str(), 1);
     setenv("GATEWAY", GameConfig::httpUrl.c_str(), 1);
     setenv("KEY", world.files->publicKey().c_str(), 1);
-    setenv("DOCUMENTS", documents.path("").c_str(), 1);
     const char* const arguments[] = {"update", "--gtest_filter=KilledUpdate.*",
-                                     "--gtest_also_run_disabled_tests", nullptr};
-    pid_t process = 0;
-    int status = -1;
-    ASSERT_EQ(
-        posix_spawn(&process, "/proc/self/exe", nullptr, nullptr, const_cast<char**>(arguments), environ), 0);
-    while (waitpid(process, &status, WNOHANG) == 0) {
-        waitForNetwork(1);
-        runtime().frame();
+                                     "--gtest_also_run_disabled_tests", "--gtest_brief=1", nullptr};
+    int status = SIGKILL;
+    for (int changes = 1; status == SIGKILL; ++changes) {
+        setenv("DOCUMENTS", documents.path(std::to_string(changes)).c_str(), 1);
+        setenv("CHANGES", std::to_string(changes).c_str(), 1);
+        pid_t process = 0;
+        ASSERT_EQ(
+            posix_spawn(&process, "/proc/self/exe", nullptr, nullptr, const_cast<char**>(arguments), environ),
+            0);
+        while (waitpid(process, &status, WNOHANG) == 0) {
+            waitForNetwork(1);
+            runtime().frame();
+        }
     }
     ASSERT_EQ(status, 0);
 
