@@ -118,6 +118,7 @@ TEST(NumbersTest, Conversions) {
     for (auto [from, to] : texts) EXPECT_EQ(numberText(from), to);
     EXPECT_EQ(parseColour("#ff00"), 0xff00u);
     EXPECT_EQ(parseNumber(" 12.5 "), 12.5);
+    EXPECT_EQ(parseNumber("1e999"), INFINITY);
     EXPECT_TRUE(std::isnan(parseNumber("12a")));
 }
 

@@ -1,5 +1,7 @@
 #include "platform/core/Numbers.h"
 
+#include <fast_float/fast_float.h>
+
 #include <charconv>
 #include <cmath>
 #include <limits>
@@ -48,8 +50,9 @@ double parseNumber(std::string_view text) {
     }
     if (text.front() == '+') text.remove_prefix(1);
     double value = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    if (text.empty() || error != std::errc{} || end != text.data() + text.size())
+    const auto [end, error] = fast_float::from_chars(text.data(), text.data() + text.size(), value);
+    // Numbers too large or too small become infinite or 0. Newer versions of fast_float report that, too.
+    if (text.empty() || error == std::errc::invalid_argument || end != text.data() + text.size())
         return std::numeric_limits<double>::quiet_NaN();
     return value;
 }
