@@ -24,7 +24,7 @@ public:
     static constexpr uint32_t PATH_TRANSLUCENCE = 2;
 
     // Null between maps.
-    inline static platform::Ref<MapConfig> instance;
+    static platform::Ref<MapConfig> instance;
 
     std::string mapName;
     int mapWidth = 0, mapHeight = 0; // pixels
@@ -52,5 +52,7 @@ public:
     // Whether a straight walk between two map pixels stays on free cells, tried every `step` pixels.
     bool isPassAToB(int ax, int ay, int bx, int by, double step) const;
 };
+
+inline platform::Ref<MapConfig> MapConfig::instance;
 
 } // namespace engine
