@@ -8,6 +8,7 @@
 
 #include <iostream>
 #include <poll.h>
+#include <unistd.h>
 
 static void run(world::World& world, const std::string& line) {
     try {
@@ -33,20 +34,19 @@ int main(int argc, char** argv) {
               << "Clients join with --gateway=" << world.gateway->url() << " --account-port "
               << world.account->port() << " --forum-port " << world.forum->port() << std::endl;
 
-    std::ios::sync_with_stdio(false);
     pollfd input{STDIN_FILENO, POLLIN, 0};
+    std::string typed;
     while (true) {
         platform::waitForNetwork(20);
         platform::runtime().frame();
         if (input.fd < 0 || poll(&input, 1, 0) <= 0) continue;
-        do {
-            std::string line;
-            if (std::getline(std::cin, line)) {
-                if (!line.empty()) run(world, line);
-            } else {
-                if (input.revents & POLLHUP) return 0; // whoever held the other end is gone
-                input.fd = -1;                         // nobody ever types
-            }
-        } while (std::cin.rdbuf()->in_avail() > 0);
+        char more[4096];
+        const ssize_t size = read(input.fd, more, sizeof more);
+        typed += size > 0 ? std::string_view(more, size) : "\n"; // the last line may lack its end
+        for (size_t end; (end = typed.find('\n')) != std::string::npos; typed.erase(0, end + 1))
+            if (end) run(world, typed.substr(0, end));
+        if (size > 0) continue;
+        if (input.revents & POLLHUP) return 0; // whoever held the other end is gone
+        input.fd = -1;                         // nobody ever types
     }
 }
