@@ -14,14 +14,15 @@ void ignoreFlare() {
 }
 
 fs::path flareFile(const std::string& name) {
+    if (!flareInstalled()) return {};
     for (const char* mod : {"fantasycore", "empyrean_campaign"})
         if (fs::exists(mods / mod / name)) return mods / mod / name;
-    if (flareInstalled()) throw std::runtime_error("the package flare-game has no " + name);
-    return {};
+    throw std::runtime_error("the package flare-game has no " + name);
 }
 
 bool flareInstalled() {
-    return fs::exists(mods / "fantasycore");
+    // From version 1.15 on, its figures have other names and sizes.
+    return fs::exists(mods / "fantasycore/animations/enemies/wyvern_adult.txt");
 }
 
 Animation::Animation(const std::string& name) {

@@ -9,10 +9,9 @@
 
 namespace art {
 
-// Files are named relative to their mod, as "images/icons/icons.png". Only without the package one may be
-// missing.
+// Files are named relative to their mod, as "images/icons/icons.png". Empty only when it is not installed.
 std::filesystem::path flareFile(const std::string& name);
-bool flareInstalled();
+bool flareInstalled(); // in a version that this program knows
 // Acts as if the package were not there.
 void ignoreFlare();
 
