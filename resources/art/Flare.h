@@ -9,7 +9,7 @@
 
 namespace art {
 
-// Files are named relative to their mod, as "images/icons/icons.png". Empty only when it is not installed.
+// Files are named relative to their mod, as "images/icons/icons.png". Empty only without the package.
 std::filesystem::path flareFile(const std::string& name);
 bool flareInstalled(); // in a version that this program knows
 // Acts as if the package were not there.
