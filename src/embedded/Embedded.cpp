@@ -6,15 +6,19 @@
 #include <string>
 #include <unordered_map>
 
-// EMBEDDED_PACK is the generator's file: for each entry the lengths of its name and of its content, then
-// both.
-asm(".section .rodata\n"
-    ".balign 8\n"
-    "embeddedPack: .incbin \"" EMBEDDED_PACK "\"\n"
-    "embeddedPackEnd: .byte 0\n"
-    ".previous\n");
-extern "C" const uint8_t embeddedPack[] __attribute__((visibility("hidden")));
-extern "C" const uint8_t embeddedPackEnd[] __attribute__((visibility("hidden")));
+#ifdef __APPLE__
+#define CONSTANTS ".const\n"
+#else
+#define CONSTANTS ".section .rodata\n"
+#endif
+
+// The length of EMBEDDED_PACK, and that file, which the generator has made: for each entry the lengths of its
+// name and of its content, then both.
+asm(CONSTANTS ".balign 8\n"
+              "embeddedPack: .int 2f - 1f\n"
+              "1: .incbin \"" EMBEDDED_PACK "\"\n"
+              "2: .previous\n");
+extern const uint32_t embeddedPack[] asm("embeddedPack") __attribute__((visibility("hidden")));
 
 namespace embedded {
 
@@ -25,7 +29,7 @@ using Files = std::unordered_map<std::string_view, std::span<const uint8_t>>;
 const Files& files() {
     static const Files all = [] {
         Files read;
-        platform::ByteReader pack({embeddedPack, embeddedPackEnd});
+        platform::ByteReader pack({reinterpret_cast<const uint8_t*>(embeddedPack + 1), embeddedPack[0]});
         while (pack.left()) {
             const uint32_t name = pack.u32(), size = pack.u32();
             const auto key = pack.bytes(name);

@@ -53,9 +53,16 @@ public:
         return true;
     }
     bool sync() const { return fsync(handle_) == 0; }
-    bool settle() const { return syncfs(handle_) == 0; } // the whole disk on which it lies
     // Some errors of writing are only told here.
     bool close() { return ::close(std::exchange(handle_, -1)) == 0; }
+    // Syncs the whole disk on which it lies.
+    bool settle() const {
+#ifdef __GLIBC__
+        return syncfs(handle_) == 0;
+#else
+        return ::sync(), true; // not every phone can do that for a single disk
+#endif
+    }
 
 private:
     int handle_;
