@@ -142,7 +142,12 @@ void Socket::connect(const std::string& host, uint32_t port) {
     const std::string service = std::to_string(port);
     std::error_code isName;
     const auto address = asio::ip::make_address(host, isName);
-    if (isName) return line->resolver.async_resolve(host, service, reach);
+#ifdef __APPLE__
+    constexpr bool translates = true; // a lookup finds a way to the address where there is no IPv4
+#else
+    constexpr bool translates = false;
+#endif
+    if (isName || translates) return line->resolver.async_resolve(host, service, reach);
     // Nobody has to be asked for it, which would take another thread.
     const tcp::endpoint place(address, static_cast<uint16_t>(port));
     asio::post(networkLoop(), [=] { reach({}, tcp::resolver::results_type::create(place, host, service)); });
