@@ -28,7 +28,6 @@ TEST(PartnerAccount, PasswordsLeaveOnlyEncrypted) {
 }
 
 TEST(PartnerAccount, EachRequestGetsItsOwnAnswer) {
-    setenv("no_proxy", "127.0.0.1", 1);
     std::vector<std::string> forms, told;
     std::vector<std::string> answers = {"<status>1</status><message>好</message>",
                                         "<status>0</status><message>不行</message>", "<broken",
@@ -62,7 +61,6 @@ TEST(PartnerAccount, EachRequestGetsItsOwnAnswer) {
 
 // The service keeps the address of its first use, so one test is for all pages.
 TEST(PartnerAccount, EachPageAsksForItsOwnDeedAndShowsNoMarkup) {
-    setenv("no_proxy", "127.0.0.1", 1);
     std::string status = "1", hint, asked;
     const auto server = make<HttpServer>([&](const HttpQuery& query) {
         asked = query.body;

@@ -32,7 +32,7 @@ struct HttpTest : testing::Test {
     int progress = 0;
 
     HttpTest() {
-        setenv("no_proxy", "127.0.0.1", 1);
+        setenv("http_proxy", "http://127.0.0.1:1", 1); // leads nowhere, and is not asked
         EXPECT_TRUE(server->listen());
         loader->on(events::PROGRESS, nullptr, [this](Event&) { ++progress; });
         loader->on(events::COMPLETE, nullptr, [this](Event&) { told += "complete"; });
@@ -144,6 +144,17 @@ TEST_F(HttpTest, TellsWhyItFailed) {
     EXPECT_EQ(load({.url = nobody}).substr(0, 7), "ioError");
     answer.reset();
     EXPECT_EQ(load({.url = server->url(), .timeout = 50}), "ioError timeout");
+}
+
+TEST_F(HttpTest, AsksTheProxyUnlessThePlayerHasNamedTheServer) {
+    setenv("http_proxy", server->url().c_str(), 1);
+    setenv("no_proxy", "", 1); // the same as none
+    const HttpCall call{.url = "http://127.0.0.9:1/"};
+    EXPECT_EQ(load(call), "complete");
+    EXPECT_EQ(asked.path, call.url);
+    setenv("NO_PROXY", "127.0.0.9", 1);
+    EXPECT_NE(load(call), "complete");
+    unsetenv("NO_PROXY");
 }
 
 TEST_F(HttpTest, SendsAnOrderOnceWhenItsAnswerGetsLost) {

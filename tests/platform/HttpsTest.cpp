@@ -87,7 +87,6 @@ private:
 };
 
 TEST(Https, ARedirectNeverSendsAPasswordInTheClear) {
-    setenv("no_proxy", "127.0.0.1", 1);
     std::string heard;
     const auto plain = make<HttpServer>([&](const HttpQuery& query) {
         heard += query.body;

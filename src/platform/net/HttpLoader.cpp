@@ -10,6 +10,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <cstdlib>
 #include <optional>
 
 namespace platform {
@@ -19,6 +20,14 @@ static constexpr const char* tooLong = "the answer is too long";
 
 std::string withoutPassword(std::string_view url) {
     return StringUtils::replace(url, "//[^/?#]*@", "//", "");
+}
+
+// The servers that no proxy is asked for: this machine, as in browsers, and those that the player has named.
+static std::string withoutProxy() {
+    const char* named = std::getenv("no_proxy");
+    if (!named || !*named) named = std::getenv("NO_PROXY");
+    const std::string list = named ? named : "";
+    return list == "*" ? list : "localhost,127.0.0.1,::1," + list;
 }
 
 struct HttpLoader::Transfer {
@@ -133,6 +142,7 @@ void HttpLoader::load(HttpCall given) {
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, 5L);
     set(CURLOPT_NOSIGNAL, 1L);
+    set(CURLOPT_NOPROXY, withoutProxy().c_str());
     // Else a transfer that ends early would wait for the lookup of the server's name, and hold up the frame.
     set(CURLOPT_QUICK_EXIT, 1L);
     set(CURLOPT_BUFFERSIZE, 512L * 1024);
