@@ -168,7 +168,8 @@ void UiScroll::mouseMoveHandler() {
     const double before = sliderPos();
     setSliderPos(pressPos_ + (vertical_ ? at.y - pressPoint_.y : at.x - pressPoint_.x));
     delta_ = sliderPos() - before;
-    distance_ += std::abs(delta_) + std::abs(vertical_ ? at.x - pressPoint_.x : at.y - pressPoint_.y);
+    const double aside = vertical_ ? at.x - pressPoint_.x : at.y - pressPoint_.y;
+    distance_ = std::max(distance_, std::abs(sliderPos() - pressPos_) + std::abs(aside));
     if (isMove()) {
         giveUpTarget();
         showScrollBar();

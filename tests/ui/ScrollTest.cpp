@@ -145,6 +145,16 @@ TEST_F(ScrollTest, HandsTapsToButtonsButNotPulls) {
     EXPECT_EQ(pixel(*button, 5, 5), 1u);
     stage.touchEnd(1, {50, 35});
     EXPECT_EQ(clicks->size(), 2u);
+
+    // A fingertip rolls a little: the first one is a tap, the second one pulls.
+    for (const Point to : {Point{54, 23}, Point{56, 26}}) {
+        wait(1000);
+        stage.touchBegin(1, {50, 20});
+        stage.touchMove(1, to);
+        wait(200);
+        stage.touchEnd(1, to);
+        EXPECT_EQ(clicks->size(), 3u);
+    }
 }
 
 TEST_F(ScrollTest, LeavesTouchesBesideItsWindowToOthers) {
