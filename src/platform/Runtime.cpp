@@ -57,9 +57,11 @@ bool Runtime::open(const ScreenOptions& options) {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         if (findDisplay()) {
+            // Only the whole screen asks for all pixels: in a window, they would make the interface smaller.
             window_ = SDL_CreateWindow(options_.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                                        whole ? 960 : options_.width, whole ? 640 : options_.height,
-                                       whole ? SDL_WINDOW_FULLSCREEN_DESKTOP : SDL_WINDOW_RESIZABLE);
+                                       whole ? SDL_WINDOW_FULLSCREEN_DESKTOP | SDL_WINDOW_ALLOW_HIGHDPI
+                                             : SDL_WINDOW_RESIZABLE);
         }
         if (window_) renderer = SDL_CreateRenderer(window_, -1, SDL_RENDERER_PRESENTVSYNC);
         if (window_ && !renderer) renderer = SDL_CreateRenderer(window_, -1, SDL_RENDERER_SOFTWARE);
@@ -71,10 +73,11 @@ bool Runtime::open(const ScreenOptions& options) {
         window_ = nullptr;
         return false;
     }
-    float density = 0;
+    float diagonal = 0, across = 0;
     if (!options_.density && window_ &&
-        SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window_), &density, nullptr, nullptr) == 0)
-        options_.density = density;
+        SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window_), &diagonal, &across, nullptr) == 0)
+        // An iPhone's screen has the same density in all directions, but SDL tells 1.4 times as much here.
+        options_.density = std::string_view(SDL_GetPlatform()) == "iOS" ? across : diagonal;
     if (!options_.density) options_.density = 160;
     Painter::setRenderer(renderer);
     open_ = true;
@@ -159,9 +162,17 @@ void Runtime::keepAwake(bool awake) {
         SDL_EnableScreenSaver();
 }
 
+Matrix Runtime::fromPoints() const {
+    int points = 0, pixels = 0;
+    if (window_) SDL_GetWindowSize(window_, &points, nullptr);
+    if (window_) SDL_GetWindowSizeInPixels(window_, &pixels, nullptr);
+    const double scale = points ? double(pixels) / points : 1;
+    return {.a = scale, .d = scale};
+}
+
 void Runtime::showKeyboard(bool show, const Rect& field) {
     if (!window_) return;
-    const SDL_Rect area = wholePixels(field);
+    const SDL_Rect area = wholePixels(fromPoints().inverted().apply(field));
     SDL_SetTextInputRect(&area);
     if (show)
         SDL_StartTextInput();
@@ -188,7 +199,7 @@ void Runtime::pollEvents() {
 }
 
 void Runtime::handle(const SDL_Event& event) {
-    const auto place = [&](double x, double y) { return Point{x, y}; };
+    const auto place = [&](double x, double y) { return fromPoints().apply(Point{x, y}); };
     switch (event.type) {
     case SDL_QUIT:
         quit();
@@ -238,8 +249,7 @@ void Runtime::handle(const SDL_Event& event) {
     case SDL_FINGERMOTION:
     case SDL_FINGERUP: {
         // The device's finger ids are any numbers; ours count from 1 by order of arrival.
-        const Point point =
-            place(event.tfinger.x * stage_->stageWidth(), event.tfinger.y * stage_->stageHeight());
+        const Point point{event.tfinger.x * stage_->stageWidth(), event.tfinger.y * stage_->stageHeight()};
         const auto found = std::find(fingers_.begin(), fingers_.end(), event.tfinger.fingerId);
         const bool known = found != fingers_.end();
         if (event.type == SDL_FINGERDOWN && !known) {

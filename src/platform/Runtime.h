@@ -70,6 +70,8 @@ private:
         std::function<void()> poll;
     };
     void close();
+    // The mouse's places come in points, each of which is several pixels wide on a dense screen.
+    Matrix fromPoints() const;
     void handle(const SDL_Event& event);
     void pollEvents();
 
