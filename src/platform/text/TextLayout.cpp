@@ -1,6 +1,7 @@
 #include "platform/text/TextLayout.h"
 
 #include "platform/core/Log.h"
+#include "platform/io/Folder.h"
 #include "platform/text/Utf8.h"
 
 #include <SDL_filesystem.h>
@@ -41,11 +42,11 @@ Rect fromPango(const PangoRectangle& r) {
 }
 
 // Only the one face that the program needs: quick to start, and texts look alike on every device. It is
-// looked for beside the program first, then where the system keeps it.
+// looked for beside the program and in the install folder first, then where the system keeps it.
 void useOwnFace(PangoFontMap* fonts) {
-    std::vector<std::string> places{"/usr/share/fonts/truetype/wqy/wqy-microhei.ttc",
-                                    "/usr/share/fonts/wqy-microhei/wqy-microhei.ttc",
-                                    "/system/fonts/wqy-microhei.ttc"};
+    std::vector<std::string> places{
+        folders().install.path("fonts/wqy-microhei.ttc"), "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc",
+        "/usr/share/fonts/wqy-microhei/wqy-microhei.ttc", "/system/fonts/wqy-microhei.ttc"};
     if (char* const base = SDL_GetBasePath()) {
         places.insert(places.begin(), std::string(base) + "fonts/wqy-microhei.ttc");
         SDL_free(base);
