@@ -1,31 +1,20 @@
 // Redirects of encrypted requests, against a TLS server with a throwaway certificate.
 
 #include "Frames.h"
+#include "platform/io/Folder.h"
 #include "platform/net/HttpLoader.h"
 #include "platform/net/HttpServer.h"
 
-#include <curl/curl.h>
 #include <gtest/gtest.h>
+#include <openssl/pem.h>
 #include <openssl/ssl.h>
 
-#include <dlfcn.h>
+#include <cstdio>
 #include <netinet/in.h>
 #include <thread>
 #include <unistd.h>
 
 using namespace platform;
-
-static bool trustAnyCertificate = false;
-
-// Takes the place of libcurl's function, so that the loader needs no switch that turns verification off.
-extern "C" CURL* curl_easy_init() {
-    CURL* const easy = reinterpret_cast<CURL* (*)()>(dlsym(RTLD_NEXT, "curl_easy_init"))();
-    if (trustAnyCertificate) {
-        curl_easy_setopt(easy, CURLOPT_SSL_VERIFYPEER, 0L);
-        curl_easy_setopt(easy, CURLOPT_SSL_VERIFYHOST, 0L);
-    }
-    return easy;
-}
 
 namespace {
 
@@ -47,6 +36,7 @@ public:
         });
     }
     ~RedirectingTlsServer() {
+        folders().install = {};
         shutdown(socket_, SHUT_RDWR);
         if (const int open = guest_; open >= 0) shutdown(open, SHUT_RD);
         thread_.join();
@@ -63,13 +53,18 @@ private:
         X509_gmtime_adj(X509_getm_notBefore(certificate.get()), 0);
         X509_gmtime_adj(X509_getm_notAfter(certificate.get()), 60);
         X509_NAME* const name = X509_get_subject_name(certificate.get());
-        X509_NAME_add_entry_by_txt(name, "CN", MBSTRING_ASC, reinterpret_cast<const uint8_t*>("test"), -1, -1,
-                                   0);
+        X509_NAME_add_entry_by_txt(name, "CN", MBSTRING_ASC, reinterpret_cast<const uint8_t*>("127.0.0.1"),
+                                   -1, -1, 0);
         X509_set_issuer_name(certificate.get(), name);
         X509_set_pubkey(certificate.get(), key.get());
         X509_sign(certificate.get(), key.get(), EVP_sha256());
         SSL_CTX_use_certificate(context_.get(), certificate.get());
         SSL_CTX_use_PrivateKey(context_.get(), key.get());
+
+        folders().install = Folder(testing::TempDir());
+        FILE* const trusted = fopen(folders().install.path("certificates.pem").c_str(), "w");
+        PEM_write_X509(trusted, certificate.get());
+        fclose(trusted);
     }
     void answer(const std::string& text) {
         guest_ = accept(socket_, nullptr, nullptr);
@@ -98,9 +93,7 @@ TEST(Https, ARedirectNeverSendsAPasswordInTheClear) {
     const auto loader = make<HttpLoader>();
     bool refused = false;
     loader->on(events::SECURITY_ERROR, nullptr, [&](Event&) { refused = true; });
-    trustAnyCertificate = true;
     loader->load({.url = encrypted.url, .method = "POST", .form = {{"password", "secret"}}});
-    trustAnyCertificate = false;
     ASSERT_TRUE(framesUntil([&] { return !loader->running(); }));
     EXPECT_EQ(loader->status(), 307);
     EXPECT_TRUE(refused);

@@ -1,6 +1,7 @@
 #include "platform/net/HttpLoader.h"
 
 #include "platform/Runtime.h"
+#include "platform/io/Folder.h"
 #include "platform/net/NetworkLoop.h"
 #include "platform/utils/StringUtils.h"
 
@@ -143,6 +144,9 @@ void HttpLoader::load(HttpCall given) {
     set(CURLOPT_MAXREDIRS, 5L);
     set(CURLOPT_NOSIGNAL, 1L);
     set(CURLOPT_NOPROXY, withoutProxy().c_str());
+    // A phone has no certificates that the library could read.
+    const Folder& install = folders().install;
+    if (install.exists("certificates.pem")) set(CURLOPT_CAINFO, install.path("certificates.pem").c_str());
     // Else a transfer that ends early would wait for the lookup of the server's name, and hold up the frame.
     set(CURLOPT_QUICK_EXIT, 1L);
     set(CURLOPT_BUFFERSIZE, 512L * 1024);
