@@ -23,12 +23,17 @@ struct Socket::Line : std::enable_shared_from_this<Line> {
         wire.non_blocking(true, ignored);
         wire.set_option(tcp::no_delay(true), ignored);
         wire.set_option(tcp::socket::keep_alive(true), ignored);
-#ifdef TCP_USER_TIMEOUT
         // A line may die without a word, as when a phone changes its network. The system would notice it only
         // after a quarter of an hour.
         const auto set = [this](int option, int value) {
             setsockopt(wire.native_handle(), IPPROTO_TCP, option, &value, sizeof value);
         };
+#ifdef __APPLE__
+        set(TCP_KEEPALIVE, 10);
+        set(TCP_KEEPINTVL, 5);
+        set(TCP_KEEPCNT, 4); // probes, the others are seconds
+        set(TCP_RXT_CONNDROPTIME, 30);
+#else
         set(TCP_KEEPIDLE, 10);
         set(TCP_KEEPINTVL, 5);
         set(TCP_USER_TIMEOUT, 30'000); // milliseconds, the others are seconds
