@@ -169,7 +169,7 @@ void UiScroll::mouseMoveHandler() {
     setSliderPos(pressPos_ + (vertical_ ? at.y - pressPoint_.y : at.x - pressPoint_.x));
     delta_ = sliderPos() - before;
     const double aside = vertical_ ? at.x - pressPoint_.x : at.y - pressPoint_.y;
-    distance_ = std::max(distance_, std::abs(sliderPos() - pressPos_) + std::abs(aside));
+    distance_ = std::max({distance_, std::abs(sliderPos() - pressPos_), std::abs(aside)});
     if (isMove()) {
         giveUpTarget();
         showScrollBar();

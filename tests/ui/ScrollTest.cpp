@@ -147,7 +147,7 @@ TEST_F(ScrollTest, HandsTapsToButtonsButNotPulls) {
     EXPECT_EQ(clicks->size(), 2u);
 
     // A fingertip rolls a little: the first one is a tap, the second one pulls.
-    for (const Point to : {Point{54, 23}, Point{56, 26}}) {
+    for (const Point to : {Point{56, 27}, Point{53, 31}}) {
         wait(1000);
         stage.touchBegin(1, {50, 20});
         stage.touchMove(1, to);
