@@ -255,6 +255,9 @@ void SceneController::roleLevelup(int32_t id) {
 
 void SceneController::stageSelected(engine::StagePress press, bool jump) {
     if (!Pools::scene || Pools::scene->lock() || !currentHero()) return;
+    // While one thumb holds the joystick, the other one may miss a button.
+    const auto* const canvas = RoleCanvas::current();
+    if (!jump && canvas && !canvas->touchChildren()) return;
     const platform::Point point = Pools::scene->fromStage(press.stage);
     localDispatch(PlayerActionEvents::PLAYER_CLICK_SCENEN, point);
     Seek::clearTarget();
