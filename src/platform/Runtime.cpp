@@ -2,7 +2,6 @@
 
 #include "platform/core/Log.h"
 #include "platform/display/Painter.h"
-#include "platform/display/PixelCache.h"
 
 #include <SDL.h>
 
@@ -37,6 +36,11 @@ void Runtime::close() {
     memory_ = nullptr;
 }
 
+static SDL_Renderer* createRenderer(SDL_Window* window) {
+    SDL_Renderer* const renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
+    return renderer ? renderer : SDL_CreateRenderer(window, -1, SDL_RENDERER_SOFTWARE);
+}
+
 bool Runtime::open(const ScreenOptions& options) {
     close();
     options_ = options;
@@ -63,8 +67,7 @@ bool Runtime::open(const ScreenOptions& options) {
                                        whole ? SDL_WINDOW_FULLSCREEN_DESKTOP | SDL_WINDOW_ALLOW_HIGHDPI
                                              : SDL_WINDOW_RESIZABLE);
         }
-        if (window_) renderer = SDL_CreateRenderer(window_, -1, SDL_RENDERER_PRESENTVSYNC);
-        if (window_ && !renderer) renderer = SDL_CreateRenderer(window_, -1, SDL_RENDERER_SOFTWARE);
+        if (window_) renderer = createRenderer(window_);
         if (renderer) SDL_GetRendererOutputSize(renderer, &options_.width, &options_.height);
     }
     if (!renderer) {
@@ -216,10 +219,15 @@ void Runtime::handle(const SDL_Event& event) {
     case SDL_RENDER_TARGETS_RESET:
         stage_->invalidate();
         break;
-    case SDL_RENDER_DEVICE_RESET:
-        PixelCache::texturesLost();
+    case SDL_RENDER_DEVICE_RESET: {
+        // The renderer belongs to a context that Android has taken away: it would draw nothing any more.
+        SDL_Renderer* const lost = Painter::renderer();
+        Painter::setRenderer(nullptr);
+        SDL_DestroyRenderer(lost);
+        Painter::setRenderer(createRenderer(window_));
         stage_->invalidate();
         break;
+    }
     case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_EXPOSED) stage_->invalidate();
         if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {

@@ -43,7 +43,7 @@ public:
 
     // The renderer of the program. Without a screen, a small one in memory is made when it is first needed.
     static SDL_Renderer* renderer();
-    // Set when a screen opens or closes; null forgets all textures.
+    // Set when a screen opens, closes or loses its graphics device; null forgets all textures.
     static void setRenderer(SDL_Renderer* renderer);
     // Whether a graphics device draws, not the processor.
     static bool accelerated();
