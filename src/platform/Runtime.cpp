@@ -41,6 +41,21 @@ static SDL_Renderer* createRenderer(SDL_Window* window) {
     return renderer ? renderer : SDL_CreateRenderer(window, -1, SDL_RENDERER_SOFTWARE);
 }
 
+// A phone that is held upright turns its screen only once the window is there, and some desktops tell the
+// size only after the first picture. Waits for a wide screen that keeps its size, but not for ever.
+static void awaitWideScreen(SDL_Renderer* renderer) {
+    SDL_Point size{};
+    for (int looks = 0, same = 0; looks < 40 && same < 4; ++looks) {
+        const SDL_Point before = size;
+        SDL_RenderClear(renderer);
+        SDL_RenderPresent(renderer);
+        SDL_Delay(50);
+        SDL_PumpEvents();
+        SDL_GetRendererOutputSize(renderer, &size.x, &size.y);
+        same = size.x > size.y && size.x == before.x && size.y == before.y ? same + 1 : 0;
+    }
+}
+
 bool Runtime::open(const ScreenOptions& options) {
     close();
     options_ = options;
@@ -68,6 +83,7 @@ bool Runtime::open(const ScreenOptions& options) {
                                              : SDL_WINDOW_RESIZABLE);
         }
         if (window_) renderer = createRenderer(window_);
+        if (renderer && whole) awaitWideScreen(renderer);
         if (renderer) SDL_GetRendererOutputSize(renderer, &options_.width, &options_.height);
     }
     if (!renderer) {

@@ -143,6 +143,8 @@ bool DrawList::looksLike(const DrawList& other) const {
 void DrawList::draw() const {
     SDL_Renderer* const renderer = Painter::renderer();
     SDL_Rect clip = area_;
+    // When an iPhone turns a program that has just started, SDL may keep the size of the upright picture.
+    SDL_RenderSetViewport(renderer, nullptr);
     SDL_RenderSetClipRect(renderer, &clip);
     if (!uncovered_.empty()) {
         setDrawColour(renderer, background_);
