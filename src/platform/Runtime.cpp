@@ -189,14 +189,20 @@ Matrix Runtime::fromPoints() const {
     return {.a = scale, .d = scale};
 }
 
-void Runtime::showKeyboard(bool show, const Rect& field) {
+void Runtime::showKeyboard(bool show) {
     if (!window_) return;
-    const SDL_Rect area = wholePixels(fromPoints().inverted().apply(field));
+    // One on the screen may have been put away with a key of its own, of which Android tells nobody.
+    const bool onScreen = SDL_HasScreenKeyboardSupport();
+    if (show && (onScreen || !SDL_IsTextInputActive())) SDL_StartTextInput();
+    if (!show && !onScreen) SDL_StopTextInput();
+}
+
+void Runtime::writeAt(const Rect& line) {
+    if (!window_) return;
+    const SDL_Rect area = wholePixels(fromPoints().inverted().apply(line));
     SDL_SetTextInputRect(&area);
-    if (show)
-        SDL_StartTextInput();
-    else
-        SDL_StopTextInput();
+    // Android moves the picture for it only when asked for the keyboard.
+    if (std::exchange(lineTop_, area.y) != area.y && keyboardShown_) SDL_StartTextInput();
 }
 
 void Runtime::setClipboard(const std::string& text) {
@@ -215,6 +221,9 @@ void Runtime::pollEvents() {
     // The player may put the keyboard away by himself: then he has finished writing.
     const bool shown = window_ && SDL_HasScreenKeyboardSupport() && SDL_IsScreenKeyboardShown(window_);
     if (std::exchange(keyboardShown_, shown) && !shown) stage_->setFocus(nullptr);
+    // Not as soon as a field loses the focus: where the next one gets it at once, an iPhone's keyboard would
+    // stay, but count as put away. An iPhone also shows it again by itself when the program comes back.
+    if (window_ && !stage_->focus() && (shown || SDL_IsTextInputActive())) SDL_StopTextInput();
 }
 
 void Runtime::handle(const SDL_Event& event) {

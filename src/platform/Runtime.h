@@ -54,7 +54,10 @@ public:
     PixelData picture();
 
     void keepAwake(bool awake);
-    void showKeyboard(bool show, const Rect& field = {});
+    // For a text field. A keyboard on the screen stays for the next one, and goes when nothing has the focus.
+    void showKeyboard(bool show);
+    // The line being written: the keyboard leaves it free, and input methods show their choices beside it.
+    void writeAt(const Rect& line);
     void setClipboard(const std::string& text);
     // A key of the keyboard or the device (events::KEY_DOWN, events::KEY_UP). The back key ends the program,
     // unless a handler prevents it.
@@ -81,6 +84,7 @@ private:
     SDL_Surface* memory_ = nullptr;
     bool open_ = false, quitting_ = false, active_ = true, keyboardShown_ = false, drawing_ = true;
     int status_ = 0;
+    int lineTop_ = 0; // of the line being written
     uint64_t frames_ = 0, framesDrawn_ = 0;
     std::deque<Poller> pollers_; // one that runs stays in its place while others come
     static constexpr int64_t noFinger = INT64_MIN;

@@ -35,8 +35,8 @@ void TextEditor::focus(bool in) {
             lit_ = !lit_;
             field_.redraw();
         });
-    runtime().showKeyboard(in, field_.stageMatrix().apply(field_.contentBounds()));
     moved();
+    runtime().showKeyboard(in);
 }
 
 void TextEditor::setCaret(size_t offset) {
@@ -51,6 +51,7 @@ void TextEditor::textSet() {
 }
 
 void TextEditor::press(PointerEvent& event) {
+    if (focused_) runtime().showKeyboard(true); // the player may have put it away
     setCaret(field_.layout().gapAt(event.in(field_)-field_.origin()));
 }
 
@@ -72,6 +73,9 @@ void TextEditor::moved() {
         scroll_.x =
             field_.wordWrap() ? 0 : follow(scroll_.x, caret.x, caret.x + 2, field_.textWidth() + 2, width);
         scroll_.y = follow(scroll_.y, caret.y, caret.bottom(), field_.textHeight(), height);
+        // Not the whole field: an iPhone would push the first lines of a high one out of the screen.
+        const Rect line{box.x, caret.y - scroll_.y, box.width, caret.height + 2 * TextField::margin};
+        if (focused_) runtime().writeAt(field_.stageMatrix().apply(line));
     }
     field_.redraw();
 }
