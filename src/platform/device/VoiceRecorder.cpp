@@ -20,9 +20,13 @@ static int16_t tone(size_t sample) {
 }
 
 // Only real time and a real device make a real recording.
-static uint32_t openMicrophone() {
+static bool canListen() {
     const char* const driver = soundDevice() ? SDL_GetCurrentAudioDriver() : nullptr;
-    if (!driver || std::string_view(driver) == "dummy" || clock().drivenByHand()) return 0;
+    return driver && std::string_view(driver) != "dummy" && !clock().drivenByHand();
+}
+
+// 0 when there is none, or the player does not allow it. An iPhone records silence then.
+static uint32_t openMicrophone() {
     SDL_AudioSpec wanted{};
     wanted.freq = amrRate;
     wanted.format = AUDIO_S16SYS;
@@ -65,11 +69,11 @@ int VoiceRecorder::record(const std::string& id) {
     if (path.empty()) return UNKNOWN;
     std::error_code error;
     if (!std::filesystem::is_directory(folder_, error)) return NO_STORAGE;
+    if (canListen() && !(microphone_ = openMicrophone())) return UNKNOWN;
     recording_ = path;
     encoder_ = std::make_unique<AmrEncoder>();
     start_ = clock().now();
     heard_ = 0;
-    microphone_ = openMicrophone();
     listening_ = clock().every(listenInterval, this, [this] { listen(); });
     return RECORDING;
 }

@@ -1,5 +1,5 @@
 // Records voice clips and plays them. A clip is the file <id>.amr in the folder given at the start. Where
-// there is no microphone, a clip holds a tone as long as the recording took.
+// there is no sound at all, and in scripts, a clip holds a tone as long as the recording took.
 //   "recorderInitilize" folder   "encorder" id -> a result code   "generate"   "player" id   "breakPlayer"
 // reports "generateComplete", "playComplete", "recordFail" and "playFail" as codes; the level tells why.
 #pragma once
