@@ -32,7 +32,10 @@ static uint32_t openMicrophone() {
     wanted.format = AUDIO_S16SYS;
     wanted.channels = 1;
     wanted.samples = 512;
+    // An iPhone has to be told. SDL does it when a device is opened or closed.
+    SDL_SetHint(SDL_HINT_AUDIO_CATEGORY, "AVAudioSessionCategoryPlayAndRecord");
     const uint32_t device = SDL_OpenAudioDevice(nullptr, 1, &wanted, nullptr, 0);
+    SDL_SetHint(SDL_HINT_AUDIO_CATEGORY, "AVAudioSessionCategoryAmbient");
     if (device) SDL_PauseAudioDevice(device, 0);
     return device;
 }

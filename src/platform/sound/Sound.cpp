@@ -14,6 +14,8 @@ static constexpr int mostSounds = 32; // at the same time; further ones are not 
 bool soundDevice() {
     if (runtime().isOpen() && runtime().options().headless) return false;
     static const bool there = [] {
+        // Else an iPhone plays it aloud even when switched to silence, and turns the player's own music down.
+        SDL_SetHint(SDL_HINT_AUDIO_CATEGORY, "AVAudioSessionCategoryAmbient");
         if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 2048) == 0) {
             Mix_AllocateChannels(mostSounds);
             return true;
